@@ -1,0 +1,4 @@
+export enum LanguageEnum {
+  EN = 'en',
+  AR = 'ar',
+}
