@@ -18,7 +18,7 @@ module.exports = {
       preset: 'jest-expo',
       displayName: 'app',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
-      setupFiles: ['<rootDir>/scripts/jestWindow.js'],
+      setupFiles: ['<rootDir>/scripts/jestSetup.js'],
       moduleNameMapper: webRooms,
     },
   ],

@@ -1,0 +1,15 @@
+import { reloadAppAsync } from 'expo';
+import { I18nManager } from 'react-native';
+
+const rightToLeft = I18nManager.isRTL;
+
+/** The layout's direction, fixed from one start to the next. */
+export const isRightToLeft = (): boolean => rightToLeft;
+
+/** Takes effect with the next start. */
+export function forceDirection(wanted: { rightToLeft: boolean }): void {
+  I18nManager.allowRTL(wanted.rightToLeft);
+  I18nManager.forceRTL(wanted.rightToLeft);
+}
+
+export const restart = (): Promise<void> => reloadAppAsync('The direction of the layout changed');
