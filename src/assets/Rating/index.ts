@@ -1,0 +1,10 @@
+export { default as ActiveRating1 } from './active_rating_1.png';
+export { default as ActiveRating2 } from './active_rating_2.png';
+export { default as ActiveRating3 } from './active_rating_3.png';
+export { default as ActiveRating4 } from './active_rating_4.png';
+export { default as ActiveRating5 } from './active_rating_5.png';
+export { default as InactiveRating1 } from './inactive_rating_1.png';
+export { default as InactiveRating2 } from './inactive_rating_2.png';
+export { default as InactiveRating3 } from './inactive_rating_3.png';
+export { default as InactiveRating4 } from './inactive_rating_4.png';
+export { default as InactiveRating5 } from './inactive_rating_5.png';

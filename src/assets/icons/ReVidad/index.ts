@@ -1,0 +1,12 @@
+export { default as DefaultCardIcon } from './card.png';
+export { default as DoviCardIcon } from './dovi.png';
+export { default as ManageWalletIcon } from './manageWallet.png';
+export { default as PlanCalendarIcon } from './calendar.png';
+export { default as RoundedManageAccountIcon } from './roundedManageAccount.png';
+export { default as RoundedPlusIcon } from './roundedPlus.png';
+export { default as RoundedProfileIcon } from './roundedProfile.png';
+export { default as SmsIcon } from './sms.png';
+export { default as SmsIconSquare } from './sms.square.png';
+export { default as VoiceIcon } from './voice.png';
+export { default as WalletLessIcon } from './walletLess.png';
+export { default as WifiIcon } from './wifi.png';

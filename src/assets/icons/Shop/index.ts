@@ -1,0 +1,9 @@
+export { default as ArrowIcon } from './arrow.png';
+export { default as FilledFavoriteIcon } from './favoriteFilled.png';
+export { default as FilterIcon } from './filter.png';
+export { default as GiftPlusIcon } from './giftPlus.png';
+export { default as GiftSendIcon } from './giftSend.png';
+export { default as GridIcon } from './grid.png';
+export { default as ListIcon } from './list.png';
+export { default as ShopPlusIcon } from './plus.png';
+export { default as ShopSubtractIcon } from './subtract.png';
