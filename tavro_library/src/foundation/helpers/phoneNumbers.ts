@@ -1,0 +1,41 @@
+const SAUDI_INDICATIVE = '966';
+const SAUDI_INDICATIVE_FORMS = [SAUDI_INDICATIVE, '+966', '00966', '0'];
+
+/** A Saudi mobile number as written at home: "5" or "05" and eight digits. */
+export const NATIONAL_MOBILE_REGEX = /^0?5[0-9]{8}$/;
+
+export const SAUDI_INDICATIVE_REGEX = /^966$/;
+
+/** The same number with or without its country part. */
+export const SAUDI_MOBILE_REGEX = /^(\+*966)?0?5[0-9]{8}$/;
+
+/** Writes Arabic-Indic digits, of either form, as ASCII digits. */
+export const transformPhoneNumber = (text: string) =>
+  // The last four bits of these code points are the digit's value.
+  text.replace(/[\u0660-\u0669\u06F0-\u06F9]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+
+/** The number as international digits; a text that isn't a number comes back as it was. */
+export function numberCleanup({
+  msisdn,
+  numberIndicative = SAUDI_INDICATIVE,
+}: {
+  msisdn: string | null | undefined;
+  numberIndicative?: string;
+}) {
+  if (!msisdn) return '';
+  const digits = msisdn.replace(/\s/g, '').replace(/^\+/, '').replace(/^0+/, '');
+  if (!/^[0-9]+$/.test(digits)) return msisdn;
+  const isInternational = digits.startsWith(numberIndicative) || digits.length > 10;
+  return isInternational ? digits : numberIndicative + digits;
+}
+
+/** Whether the number carries the Saudi country part; always true when any country will do. */
+export const isSaudiIndicative = (number: string, saudiOnly: boolean) =>
+  !saudiOnly || number.startsWith(SAUDI_INDICATIVE);
+
+export const isValidMobileNumber = (number: string | number, saudiOnly: boolean) =>
+  (saudiOnly ? SAUDI_MOBILE_REGEX : /^[0-9]+$/).test(String(number));
+
+/** Whether a country part stands for Saudi Arabia, as none does. */
+export const isIndicativeValid = (indicative?: string | null) =>
+  !indicative || SAUDI_INDICATIVE_FORMS.includes(indicative);
