@@ -1,0 +1,103 @@
+import type { CacheDescriptor } from './cacheRules';
+import type { EnvEnum, LanguageEnum, SystemEnum } from './clientValues';
+
+export type Translate = (key: string, options?: Record<string, unknown>) => string;
+
+export interface AnalyticsCallbacks {
+  logEvent: (
+    name: string,
+    parameters?: Record<string, unknown>,
+    userProperties?: Record<string, unknown>,
+  ) => void;
+  setUserPropertiesCallback?: (userProperties: Record<string, unknown>) => void;
+}
+
+/** The host's storage of values by key. What comes back may be from an older build: check it. */
+export interface KeyValueStorage {
+  get: (key: string) => Promise<unknown>;
+  set: (key: string, value: unknown) => Promise<boolean>;
+  remove: (key: string) => Promise<boolean>;
+}
+
+export interface ShopSettings {
+  /** The category of this name is the plans category. */
+  plansCategoryNameIdentifier?: string;
+  /** Opened in the shop by who wants a new SIM. */
+  simPlansCategoryIdentifier?: string;
+  boostersCategoryNameIdentifier?: string;
+  addonsCategoryName?: string;
+}
+
+export interface ServiceSettings {
+  apiGatewayEndpoint?: string;
+  apiGatewayKey?: string;
+  /** The client token that the games get; they call the gateway themselves. */
+  apiGateway6DSdkKey?: string;
+  esbServicesEndpoint?: string;
+  mockServerEndpoint?: string;
+  /** The content server. */
+  hostname?: string;
+  microServicesEndpoint?: string;
+  /** Where the web portal finds content, if not behind the gateway. */
+  adobeExperienceManagerApiEndpoint?: string;
+}
+
+export interface PayfortSettings {
+  shaRequestPhrase?: string;
+  accessCode?: string;
+  merchantIdentifier?: string;
+  purchaseReturnUrl?: string;
+  encryptionKey?: string;
+  appleMerchantId?: string;
+}
+
+export interface OtpTemplateIds {
+  mnp?: string;
+  mnpVek?: string;
+  checkout?: string;
+  manageNumber?: string;
+  deliveryContact?: string;
+  simTermination?: string;
+}
+
+export interface SelfActivationSettings {
+  apikey?: string;
+  systemId?: string;
+  destinationURL?: string;
+  callbackUrl?: string;
+}
+
+export type LinkByLanguage = Partial<Record<`${LanguageEnum}`, string>>;
+
+/** All that the library knows of its host. A nested record is one value: it is replaced whole. */
+export interface LibraryConfig {
+  env: EnvEnum;
+  system: SystemEnum;
+  cachedDescriptors: CacheDescriptor[];
+  shop: ShopSettings;
+  timeoutRequestsInMilliseconds: number;
+  analytics: AnalyticsCallbacks;
+  /** The care agent in whose name identities are checked. */
+  agentIdNumber: string;
+  translate: Translate;
+  language: LanguageEnum;
+  localStorage: KeyValueStorage;
+  /** Completes a birth date that is given as month and year only. */
+  defaultBirthDayFor2Fa: string;
+  version?: string;
+  /** Environment of the feature-flag service. */
+  featureTogglesKey?: string;
+  /** Whether the phone has the Huawei services. */
+  hasHms?: boolean;
+  remoteConfigValues?: Record<string, string>;
+  payfort?: PayfortSettings;
+  services?: ServiceSettings;
+  geolocation?: { mapsKey?: string };
+  selfActivation?: SelfActivationSettings;
+  /** Message template of each purpose of a one-time code. */
+  otpTemplateIds?: OtpTemplateIds;
+  /** Offers of plastic SIM cards, separated by ";": their lines may change to an eSIM. */
+  physicalSimIds?: string;
+  termsAndConditionsLink?: LinkByLanguage;
+  privacyPolicyLink?: LinkByLanguage;
+}

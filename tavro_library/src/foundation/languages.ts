@@ -1,4 +1,0 @@
-export enum LanguageEnum {
-  EN = 'en',
-  AR = 'ar',
-}

@@ -1,0 +1,175 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { LanguageEnum, SystemEnum } from '../configuration/clientValues';
+import { getConfigs, updateConfigs } from '../configuration/configs';
+import { ResponseStatusEnum, unwrapResponse } from './apiResponse';
+import { setDefaultHeaders, type WatchedRequest, watchRequests } from './httpClient';
+import { ErrorCodeEnum } from './requestValues';
+import { httpDelete, httpGet, httpPost } from './sendRequest';
+
+type Service = (request: IncomingMessage, response: ServerResponse) => void;
+
+let server: Server;
+let address: string;
+let service: Service;
+let received: IncomingMessage[];
+
+const json =
+  (status: number, body?: unknown, headers: Record<string, string> = {}): Service =>
+  (_request, response) =>
+    response.writeHead(status, headers).end(body === undefined ? undefined : JSON.stringify(body));
+
+beforeAll(async () => {
+  server = createServer((request, response) => {
+    received.push(request);
+    service(request, response);
+  });
+  await new Promise<void>((resolve) => server.listen(0, resolve));
+  address = `http://localhost:${(server.address() as AddressInfo).port}`;
+});
+
+afterAll(() => new Promise((resolve) => server.close(resolve)));
+
+beforeEach(() => {
+  received = [];
+  service = json(200, {});
+  updateConfigs({ system: SystemEnum.AppAndroid, language: LanguageEnum.AR });
+  setDefaultHeaders({
+    'client-token': 'key',
+    'X-App-Version': '2.14.0',
+    Authorization: 'session token',
+    authenticationToken: 'session auth',
+  });
+});
+
+const identity = {
+  'client-token': 'key',
+  'x-app-version': '2.14.0',
+  authorization: 'session token',
+  authenticationtoken: 'session auth',
+  'x-channel': 'DIGAPP',
+};
+
+test('tells the back end who asks, from where and in which language', async () => {
+  await httpPost(address, { a: 1 }, { headers: { 'device-key': 'd' } });
+  expect(received[0]?.headers).toMatchObject({
+    ...identity,
+    'accept-language': 'ar-SA,ar;q=0.5',
+    'device-key': 'd',
+    'content-type': 'application/json',
+  });
+});
+
+test('tells an address outside nothing but the language', async () => {
+  await httpGet(address, { external: true, language: 'AR' });
+  const headers = received[0]?.headers ?? {};
+  expect(headers['accept-language']).toBe('AR-SA');
+  expect(Object.keys(identity).filter((name) => name in headers)).toEqual([]);
+});
+
+test.each([
+  [404, undefined, {}],
+  [400, { errorCode: '400', remainingAttempts: 2 }, { errorCode: '400', remainingAttempts: 2 }],
+  [502, 'Bad gateway', {}],
+])('a status of %i with the body %j is a failure with its details', async (status, body, error) => {
+  service = json(status, body, { 'Retry-After': '5' });
+  const answer = await httpGet(address);
+  expect(answer).toMatchObject({ status: ResponseStatusEnum.ERROR, statusCode: status, error });
+  expect(answer.headers?.['retry-after']).toBe('5');
+  expect(await unwrapResponse(httpGet(address))).toEqual({ data: null, error });
+});
+
+test('no answer in time is a failure like any other', async () => {
+  service = () => {};
+  const { timeoutRequestsInMilliseconds } = getConfigs();
+  updateConfigs({ timeoutRequestsInMilliseconds: 20 });
+  expect(await httpGet(address)).toEqual({
+    status: ResponseStatusEnum.ERROR,
+    error: { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR },
+  });
+  updateConfigs({ timeoutRequestsInMilliseconds });
+  server.closeAllConnections();
+});
+
+describe('a watcher', () => {
+  test('sees what left and what came back, good or failed', async () => {
+    const seen: unknown[] = [];
+    const stop = watchRequests((request) => ({ status, isSuccess, headers }) => {
+      seen.push({ ...request, status, isSuccess, token: headers.newlightweighttoken });
+    });
+    service = json(200, {}, { NewLightweightToken: 'new token' });
+    await httpGet(address);
+    service = json(401);
+    await httpGet(address, { headers: { authorization: 'token of another number' } });
+    await httpGet(address, { external: true });
+
+    const request = { url: address, authorization: 'session token', hasOwnAuthorization: false };
+    expect(seen).toEqual([
+      { ...request, status: 200, isSuccess: true, token: 'new token' },
+      {
+        ...request,
+        authorization: 'token of another number',
+        hasOwnAuthorization: true,
+        status: 401,
+        isSuccess: false,
+      },
+    ]);
+    stop();
+  });
+
+  test('sees a request before its sender goes on, and no answer once it has stopped', async () => {
+    const left: WatchedRequest[] = [];
+    const onAnswer = jest.fn();
+    const stop = watchRequests((request) => {
+      left.push(request);
+      return onAnswer;
+    });
+    const signOut = httpDelete(address);
+    setDefaultHeaders({ Authorization: undefined });
+    expect(left).toMatchObject([{ authorization: 'session token' }]);
+    stop();
+    await signOut;
+    expect(received[0]?.headers.authorization).toBe('session token');
+    expect(onAnswer).not.toHaveBeenCalled();
+  });
+});
+
+describe('the cache', () => {
+  const offer = 'products/offers/BND1002687?context=CUSTOMER_TYPE=GUEST&expand=allowance';
+  const places = 'content/delivery-content?lang=en';
+  const content = 'tvr-exp-delivery-content-v1/product-catalog/product?ids=A1,b-2&sort=desc';
+  const minutes = (amount: number) => amount * 60_000;
+
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] }));
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    [offer, 15],
+    [places, 60],
+    [content, 15],
+  ])('answers %s for %i minutes', async (path, kept) => {
+    const url = `${address}/${path}`;
+    service = json(500);
+    await httpGet(url);
+    service = json(200, [{ id: 'first' }]);
+    const first = await httpGet<{ id: string }[]>(url);
+    if (first.status === ResponseStatusEnum.SUCCESS) first.data.pop();
+    service = json(200, [{ id: 'second' }]);
+    await httpPost(url);
+
+    jest.advanceTimersByTime(minutes(kept) - 1);
+    expect(await httpGet(url)).toMatchObject({ data: [{ id: 'first' }] });
+    jest.advanceTimersByTime(1);
+    expect(await httpGet(url)).toMatchObject({ data: [{ id: 'second' }] });
+  });
+
+  test.each([
+    ['a list of offers', 'products/offers/browse?path=1&context=A', [{}]],
+    ['content that is not there yet', content.replace('A1', 'C3'), []],
+  ])('never answers for %s', async (_what, path, body) => {
+    service = json(200, body);
+    await httpGet(`${address}/${path}`);
+    await httpGet(`${address}/${path}`);
+    expect(received).toHaveLength(2);
+  });
+});

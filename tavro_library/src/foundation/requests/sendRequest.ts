@@ -1,0 +1,121 @@
+import { ChannelEnum, LanguageEnum, SystemEnum } from '../configuration/clientValues';
+import { getConfigs } from '../configuration/configs';
+import {
+  type ApiError,
+  type ApiResponse,
+  type ApiSuccess,
+  ResponseStatusEnum,
+} from './apiResponse';
+import {
+  type HttpAnswer,
+  type HttpMethod,
+  type PreparedRequest,
+  sendExternalRequest,
+  sendSharedRequest,
+} from './httpClient';
+import { ErrorCodeEnum } from './requestValues';
+import { cacheResponse, findCachedResponse, findCacheRule } from './responseCache';
+
+export interface RequestOptions {
+  /** Replace default headers of the same name. */
+  headers?: Record<string, string>;
+  /** Asks for the answer in this language instead of the user's. */
+  language?: string;
+  /** For addresses outside the back end: sends neither tokens nor client keys. */
+  external?: boolean;
+}
+
+const systemChannels: Record<SystemEnum, ChannelEnum> = {
+  [SystemEnum.WebPortal]: ChannelEnum.DIGWEB,
+  [SystemEnum.AppAndroid]: ChannelEnum.DIGAPP,
+  [SystemEnum.AppIOS]: ChannelEnum.DIGAPP,
+};
+
+export const getSystemChannel = () => systemChannels[getConfigs().system] ?? ChannelEnum.DIGWEB;
+
+const addRegion = (language: string) =>
+  `${language}-${language.toLowerCase() === LanguageEnum.AR ? 'SA' : 'GB'}`;
+
+const withFallback = (language: LanguageEnum) => `${addRegion(language)},${language};q=0.5`;
+
+function getAcceptedLanguages(language?: string) {
+  if (language) return addRegion(language);
+  const userLanguage = getConfigs().language;
+  return withFallback(userLanguage === LanguageEnum.AR ? LanguageEnum.AR : LanguageEnum.EN);
+}
+
+const readError = (body: unknown): ApiError =>
+  typeof body === 'object' && body !== null && !Array.isArray(body) ? { ...body } : {};
+
+function toApiResponse({ isSuccess, status, headers, data }: HttpAnswer): ApiResponse {
+  return isSuccess
+    ? { status: ResponseStatusEnum.SUCCESS, statusCode: status, data, headers }
+    : { status: ResponseStatusEnum.ERROR, statusCode: status, headers, error: readError(data) };
+}
+
+function keepByRule(url: string, answer: ApiSuccess<unknown>) {
+  const duration = findCacheRule(url)?.duration;
+  if (!duration) return;
+  cacheResponse(url, answer, typeof duration === 'function' ? duration(answer.data) : duration);
+}
+
+function send(request: PreparedRequest, isExternal = false) {
+  if (isExternal) return sendExternalRequest(request);
+  const headers = { ...request.headers, 'X-Channel': getSystemChannel() };
+  return sendSharedRequest({ ...request, headers });
+}
+
+async function exchange(
+  method: HttpMethod,
+  url: string,
+  body: unknown,
+  { headers, language, external }: RequestOptions,
+): Promise<ApiResponse> {
+  const isGet = method === 'get';
+  const cached = isGet && findCachedResponse(url);
+  if (cached) return cached;
+
+  const request: PreparedRequest = {
+    method,
+    url,
+    body,
+    headers: { ...headers, 'Accept-Language': getAcceptedLanguages(language) },
+    timeout: getConfigs().timeoutRequestsInMilliseconds,
+  };
+  const response = toApiResponse(await send(request, external));
+  if (isGet && response.status === ResponseStatusEnum.SUCCESS) keepByRule(url, response);
+  return response;
+}
+
+/**
+ * Never rejects: whatever goes wrong is in the result. The request leaves before the call returns,
+ * so a sign-out can be sent and the tokens removed right after. `Data` is what the caller expects
+ * the service to answer; nothing checks it.
+ */
+export async function sendRequest<Data>(
+  method: HttpMethod,
+  url: string,
+  body?: unknown,
+  options: RequestOptions = {},
+): Promise<ApiResponse<Data>> {
+  try {
+    return (await exchange(method, url, body, options)) as ApiResponse<Data>;
+  } catch {
+    return {
+      status: ResponseStatusEnum.ERROR,
+      error: { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR },
+    };
+  }
+}
+
+export const httpGet = <Data>(url: string, options?: RequestOptions) =>
+  sendRequest<Data>('get', url, undefined, options);
+
+export const httpPost = <Data>(url: string, body?: unknown, options?: RequestOptions) =>
+  sendRequest<Data>('post', url, body, options);
+
+export const httpPatch = <Data>(url: string, body?: unknown, options?: RequestOptions) =>
+  sendRequest<Data>('patch', url, body, options);
+
+export const httpDelete = <Data>(url: string, options?: RequestOptions) =>
+  sendRequest<Data>('delete', url, undefined, options);
