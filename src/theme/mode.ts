@@ -1,0 +1,4 @@
+export enum ThemeMode {
+  LIGHT = 'light',
+  DARK = 'dark',
+}
