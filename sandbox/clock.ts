@@ -1,0 +1,25 @@
+/** The sandbox's own time: every date, expiry and lock follows it, so that a test can move it on. */
+export type Clock = {
+  now: () => Date;
+  forward: (seconds: number) => void;
+  reset: () => void;
+};
+
+export const createClock = (): Clock => {
+  let ahead = 0;
+  return {
+    now: () => new Date(Date.now() + ahead),
+    forward: (seconds) => {
+      ahead += seconds * 1000;
+    },
+    reset: () => {
+      ahead = 0;
+    },
+  };
+};
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** A moment so many days from the given one; a negative distance lies in the past. */
+export const daysFrom = (moment: Date, days: number) =>
+  new Date(moment.getTime() + days * DAY).toISOString();

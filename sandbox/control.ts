@@ -1,0 +1,79 @@
+import { Hono } from 'hono';
+import { streamSSE } from 'hono/streaming';
+import { refuse, refuseUnknown } from './refusal';
+import { UNKNOWN_NUMBER } from './seed/people';
+import type { Fault, World } from './world';
+
+const ROLES = {
+  '/admin': 'admin',
+  '/users': 'user',
+  '/initial': 'initial',
+  '/guestBau': 'guestBau',
+};
+
+/** The address by which people and tests steer the sandbox. */
+export const controlAddress = (world: World) =>
+  new Hono()
+    .get('/people', (c) =>
+      c.json([
+        ...world.model.people.map(({ msisdn, group, about }) => ({
+          msisdn,
+          role: ROLES[group],
+          about,
+        })),
+        { msisdn: UNKNOWN_NUMBER, role: 'none', about: 'Belongs to nobody: signing in is refused' },
+      ]),
+    )
+
+    .get('/codes/:receiver', (c) => {
+      const code = world.codes.lastSentTo(c.req.param('receiver')) ?? refuseUnknown('Code');
+      return c.json({ code });
+    })
+
+    .get('/events', (c) =>
+      streamSSE(c, async (stream) => {
+        const tell = (data: object) =>
+          stream.writeSSE({ event: 'code', data: JSON.stringify(data) });
+        world.events.on('code', tell);
+        await new Promise<void>((resolve) => stream.onAbort(resolve));
+        world.events.off('code', tell);
+      }),
+    )
+
+    .get('/requests', (c) => c.json(world.calls))
+
+    .post('/faults', async (c) => {
+      const fault = await c.req.json<Fault>();
+      new RegExp(fault.path);
+      world.faults.push(fault);
+      return c.body(null, 204);
+    })
+
+    .post('/flags', async (c) => {
+      const changes = await c.req.json<Record<string, boolean>>();
+      const unknown = Object.keys(changes).filter((key) => !(key in world.flags));
+      if (unknown.length)
+        return refuse(400, {
+          errorCode: '400',
+          errorMessage: `No such flag: ${unknown.join(', ')}`,
+        });
+      Object.assign(world.flags, changes);
+      return c.body(null, 204);
+    })
+
+    .post('/tokens', async (c) => {
+      const { always } = await c.req.json<{ always: boolean }>();
+      world.newTokensAlways = always;
+      return c.body(null, 204);
+    })
+
+    .post('/clock', async (c) => {
+      const { forward } = await c.req.json<{ forward: number }>();
+      world.clock.forward(forward);
+      return c.json({ now: world.clock.now().toISOString() });
+    })
+
+    .post('/reset', (c) => {
+      world.reset();
+      return c.body(null, 204);
+    });

@@ -1,0 +1,60 @@
+import { randomUUID } from 'node:crypto';
+import { dirname, join } from 'node:path';
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { streamSSE } from 'hono/streaming';
+import { readPicture } from './pictures';
+import type { World } from './world';
+
+const FLAG_PICTURES = join(dirname(require.resolve('svg-country-flags/package.json')), 'png100px');
+
+/** Pages of the web site that the app only opens. */
+const PAGES: Record<string, string> = {
+  'complaint-en': 'Raise a complaint',
+  'complaint-ar': 'تقديم شكوى',
+  'esim-en': 'Install your eSIM',
+  'esim-ar': 'تثبيت الشريحة الإلكترونية',
+  'terms-en': 'Terms and conditions',
+  'terms-ar': 'الشروط والأحكام',
+  'privacy-en': 'Privacy notice',
+  'privacy-ar': 'إشعار الخصوصية',
+  guest: 'Tavro guest programme',
+};
+
+const showPage = (title: string, language: string) =>
+  html`<!doctype html>
+    <html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>${title}</title>
+      <body style="font: 17px/1.5 system-ui; margin: 32px">
+        <h1>${title}</h1>
+      </body>
+    </html>`;
+
+/** Everything that belongs to somebody else: flag pictures, web pages, the push service. */
+export const outsideServices = (world: World) =>
+  new Hono()
+    .get('/flags/w20/:file{[a-z]{2}\\.png}', (c) =>
+      readPicture(join(FLAG_PICTURES, c.req.param('file'))),
+    )
+
+    .get('/pages/:file{.+\\.html}', (c) => {
+      const name = c.req.param('file').replace(/\.html$/, '');
+      const title = PAGES[name];
+      return title ? c.html(showPage(title, name.endsWith('-ar') ? 'ar' : 'en')) : c.notFound();
+    })
+
+    .post('/push/tokens', (c) => c.json({ token: randomUUID() }))
+
+    .get('/push/:token/events', (c) =>
+      streamSSE(c, async (stream) => {
+        const deliver = ({ token, data }: { token: string; data: Record<string, string> }) => {
+          if (token === c.req.param('token'))
+            void stream.writeSSE({ event: 'push', data: JSON.stringify(data) });
+        };
+        world.events.on('push', deliver);
+        await new Promise<void>((resolve) => stream.onAbort(resolve));
+        world.events.off('push', deliver);
+      }),
+    );

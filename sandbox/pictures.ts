@@ -1,0 +1,32 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join } from 'node:path';
+import { Hono } from 'hono';
+import { refuseUnknown } from './refusal';
+
+const FOLDER = join(__dirname, 'pictures');
+const CONTENT_PATH = '/content/dam/tavro';
+const TYPES: Record<string, string> = {
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+};
+
+export const readPicture = async (path: string) => {
+  const type = TYPES[extname(path)];
+  if (!type || path.includes('..')) return refuseUnknown('Picture');
+  const bytes = await readFile(path).catch(() => refuseUnknown('Picture'));
+  return new Response(new Uint8Array(bytes), {
+    headers: { 'content-type': type, 'cache-control': 'max-age=3600' },
+  });
+};
+
+/** A content picture in one size, as the content services describe it. */
+export const picture = (name: string) => ({
+  renditions: [{ path: `${CONTENT_PATH}/${name}`, rendition: 'ORIGINAL' }],
+});
+
+/** The content server keeps a picture's sizes below its own name; here all are the one we have. */
+export const pictureService = () =>
+  new Hono().get(`${CONTENT_PATH}/:name{.+}`, (c) =>
+    readPicture(join(FOLDER, c.req.param('name').replace(/\/jcr:content\/renditions\/.*$/, ''))),
+  );

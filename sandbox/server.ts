@@ -1,0 +1,108 @@
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createAdaptorServer } from '@hono/node-server';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
+import { controlAddress } from './control';
+import { playFaults, recordCalls, renewTokens } from './received';
+import { accountServices } from './services/account';
+import { communicationServices } from './services/communication';
+import { contentServices } from './services/content';
+import { flagServices } from './services/flags';
+import { technicalServices } from './services/technical';
+import { userServices } from './services/user';
+import { outsideServices } from './outside';
+import { pictureService } from './pictures';
+import { textService } from './texts';
+import { createWorld, type World } from './world';
+
+export type SandboxOptions = {
+  /** A free port is taken when none is given. */
+  port?: number;
+  onCode?: (msisdn: string, code: string) => void;
+  /** Answers whatever is not the sandbox's own, so that the web page can stand on the same port. */
+  page?: (request: Request) => Response | Promise<Response>;
+};
+
+export type Sandbox = {
+  address: string;
+  port: number;
+  server: Server;
+  close: () => Promise<void>;
+};
+
+/** The headers that a browser would otherwise hide from the page. */
+const READ_BY_THE_APP = [
+  'newlightweighttoken',
+  'authenticationtoken',
+  'retry-after',
+  'x-total-count',
+  'x-total-pages',
+  'x-total-records',
+  'x-returned-count',
+];
+
+const JOURNEYS: Record<string, (world: World) => Hono> = {
+  '/tvr-exp-account-v1': accountServices,
+  '/tvr-exp-communication-management-v1': communicationServices,
+  '/tvr-exp-delivery-content-v1': contentServices,
+  '/tvr-exp-feature-toggle-v1': flagServices,
+  '/tvr-exp-technical-v1': technicalServices,
+  '/tvr-exp-user-v1': userServices,
+};
+
+const createApp = (world: World, page: SandboxOptions['page']) => {
+  const app = new Hono();
+  app.use(cors({ origin: (origin) => origin, exposeHeaders: READ_BY_THE_APP }));
+  app.route('/_sandbox', controlAddress(world));
+
+  for (const own of ['/gateway/*', '/content-server/*', '/texts/*', '/outside/*'])
+    app.use(own, recordCalls(world), playFaults(world), renewTokens(world));
+  for (const [prefix, services] of Object.entries(JOURNEYS))
+    app.route(`/gateway${prefix}`, services(world));
+  app.route('/content-server', pictureService());
+  app.route('/texts', textService());
+  app.route('/outside', outsideServices(world));
+
+  app.notFound((c) => {
+    const isOwn = /^\/(gateway|content-server|texts|outside|_sandbox)(\/|$)/.test(c.req.path);
+    if (page && !isOwn) return page(c.req.raw);
+    const errorMessage = `Nothing answers ${c.req.method} ${c.req.path}`;
+    return c.json({ errorCode: '404', errorMessage }, 404);
+  });
+  app.onError((error, c) => {
+    if (error instanceof HTTPException) return error.getResponse();
+    if (error instanceof SyntaxError)
+      return c.json({ errorCode: 'APIM-400', errorMessage: error.message }, 400);
+    console.error(error);
+    return c.json({ errorCode: '500', errorMessage: 'The sandbox failed' }, 500);
+  });
+  return app;
+};
+
+/** Starts the local back end. Each one has a state of its own, so several can run side by side. */
+export const startSandbox = async ({
+  port = 0,
+  onCode,
+  page,
+}: SandboxOptions = {}): Promise<Sandbox> => {
+  const world = createWorld();
+  if (onCode) world.events.on('code', ({ msisdn, code }) => onCode(msisdn, code));
+  const server = createAdaptorServer({ fetch: createApp(world, page).fetch }) as Server;
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, resolve);
+  });
+  const taken = (server.address() as AddressInfo).port;
+  return {
+    address: `http://localhost:${taken}`,
+    port: taken,
+    server,
+    close: () =>
+      new Promise((resolve, reject) => {
+        server.close((error) => (error ? reject(error) : resolve()));
+        server.closeAllConnections();
+      }),
+  };
+};

@@ -1,0 +1,14 @@
+import { randomUUID } from 'node:crypto';
+import { Hono } from 'hono';
+import { callerOf, giveNewTokens, type World } from '../world';
+
+export const technicalServices = (world: World) =>
+  new Hono()
+    .get('/refreshToken', (c) => {
+      giveNewTokens(world, c, callerOf(world, c));
+      return c.json({});
+    })
+    .post('/khorosToken', (c) => {
+      callerOf(world, c);
+      return c.json({ token: randomUUID() });
+    });

@@ -1,0 +1,62 @@
+import { Hono } from 'hono';
+import { personByNumber, type Person } from '../model';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { callerOf, type World } from '../world';
+
+type Credentials = {
+  msisdn?: string;
+  otp?: string;
+  temporaryToken?: string;
+  otpTransactionId?: string;
+};
+
+export const userServices = (world: World) => {
+  const signIn = (person: Person) => {
+    const { token, auth } = world.tokens.issue(world.model, person);
+    return { authorization: { token }, authenticationToken: auth };
+  };
+  const personWith = (msisdn: string) =>
+    personByNumber(world.model, msisdn) ?? refuseUnknown('Number');
+
+  return new Hono()
+    .post('/users/authenticate', async (c) => {
+      const { msisdn, otp, temporaryToken, otpTransactionId } = await c.req.json<Credentials>();
+      if (otp && temporaryToken)
+        return c.json(signIn(personWith(world.codes.redeem('login', temporaryToken, otp))));
+      if (!msisdn) return refuseMissing(['msisdn']);
+      const person = personWith(msisdn);
+      if (otpTransactionId)
+        return world.codes.claimRedeemed(otpTransactionId, msisdn)
+          ? c.json(signIn(person))
+          : refuse(400, { errorCode: '400', errorMessage: 'No code was checked for this number' });
+      if (person.refusesCodes)
+        return refuse(403, {
+          errorCode: '403',
+          errorMessage: 'The number uses the guest programme',
+        });
+      const { transactionId, expiresIn } = world.codes.send('login', msisdn);
+      return c.json({ temporaryToken: transactionId, otpExpiresIn: expiresIn });
+    })
+
+    .post('/otp', async (c) => {
+      const body = await c.req.json<{
+        msisdn?: string;
+        email?: string;
+        otp?: string;
+        otpTransactionId?: string;
+      }>();
+      if (c.req.query('action') === 'submit') {
+        world.codes.redeem('journey', body.otpTransactionId ?? '', body.otp ?? '');
+        return c.json({ status: 'Success' });
+      }
+      const receiver = body.msisdn ?? body.email ?? refuseMissing(['msisdn']);
+      const { transactionId, expiresIn } = world.codes.send('journey', receiver);
+      return c.json({ otpTransactionId: transactionId, otpExpiresIn: expiresIn });
+    })
+
+    .delete('/users/session', (c) => {
+      callerOf(world, c);
+      world.tokens.signOut(c.req.header('Authorization') ?? '');
+      return c.body(null, 204);
+    });
+};

@@ -1,0 +1,48 @@
+import { startSandbox, type Sandbox } from './server';
+
+export type Answer<T> = { status: number; headers: Headers; body: T };
+
+/** A sandbox with the calls that tests make again and again. */
+export const startTestClient = async () => {
+  const sandbox: Sandbox = await startSandbox();
+  let headers: Record<string, string> = {};
+
+  const call = async <T>(method: string, path: string, body?: unknown): Promise<Answer<T>> => {
+    const response = await fetch(sandbox.address + path, {
+      method,
+      headers: { ...headers, 'content-type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    const text = await response.text();
+    return {
+      status: response.status,
+      headers: response.headers,
+      body: (text ? JSON.parse(text) : undefined) as T,
+    };
+  };
+
+  const codeOf = async (msisdn: string) =>
+    (await call<{ code: string }>('GET', `/_sandbox/codes/${msisdn}`)).body.code;
+
+  const authenticate = <T>(body: object) =>
+    call<T>('POST', '/gateway/tvr-exp-user-v1/users/authenticate?type=otp', body);
+
+  /** Signs in and sends the tokens from now on; gives the claims of the session token. */
+  const signIn = async (msisdn: string) => {
+    headers = {};
+    const { temporaryToken } = (await authenticate<{ temporaryToken: string }>({ msisdn })).body;
+    const { authorization, authenticationToken } = (
+      await authenticate<{ authorization: { token: string }; authenticationToken: string }>({
+        temporaryToken,
+        otp: await codeOf(msisdn),
+      })
+    ).body;
+    headers = { Authorization: authorization.token, authenticationToken };
+    return claimsOf(authorization.token);
+  };
+
+  return { call, authenticate, codeOf, signIn, close: sandbox.close };
+};
+
+export const claimsOf = (token: string) =>
+  JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString());

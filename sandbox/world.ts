@@ -1,0 +1,101 @@
+import { EventEmitter } from 'node:events';
+import type { Context } from 'hono';
+import { createClock, type Clock } from './clock';
+import { createCodeDesk, type CodeDesk } from './codes';
+import { createModel, lineByNumber, type Model, type Person } from './model';
+import { refuse, refuseUnknown } from './refusal';
+import { FLAG_KEYS, FLAGS_OFF } from './seed/flags';
+import { createTokenDesk, type TokenDesk } from './tokens';
+
+/** A call as it was received; the answer's status is there once it was given. */
+export type ReceivedCall = {
+  method: string;
+  path: string;
+  query: string;
+  headers: Record<string, string>;
+  body: unknown;
+  status?: number;
+};
+
+export type Fault = {
+  method?: string;
+  path: string;
+  status?: number;
+  body?: unknown;
+  headers?: Record<string, string>;
+  delay?: number;
+  times?: number;
+};
+
+/** What a reset brings back to its beginning. */
+type State = {
+  model: Model;
+  codes: CodeDesk;
+  tokens: TokenDesk;
+  flags: Record<string, boolean>;
+  /** Gives new tokens with every good answer, not only when they are asked for. */
+  newTokensAlways: boolean;
+  calls: ReceivedCall[];
+  faults: Fault[];
+};
+
+/** What page and tests can listen to: codes sent to a number, pushes sent to a device. */
+type Events = {
+  code: [{ msisdn: string; code: string }];
+  push: [{ token: string; data: Record<string, string> }];
+};
+
+export type World = State & {
+  clock: Clock;
+  events: EventEmitter<Events>;
+  reset: () => void;
+};
+
+export const createWorld = (): World => {
+  const clock = createClock();
+  const events = new EventEmitter<Events>().setMaxListeners(0);
+  const freshState = (): State => ({
+    model: createModel(clock.now()),
+    codes: createCodeDesk(clock, (msisdn, code) => events.emit('code', { msisdn, code })),
+    tokens: createTokenDesk(clock),
+    flags: Object.fromEntries(FLAG_KEYS.map((key) => [key, !FLAGS_OFF.includes(key)])),
+    newTokensAlways: false,
+    calls: [],
+    faults: [],
+  });
+  const world: World = {
+    ...freshState(),
+    clock,
+    events,
+    reset: () => {
+      clock.reset();
+      Object.assign(world, freshState());
+    },
+  };
+  return world;
+};
+
+export const visitorOf = (world: World, c: Context): Person | undefined =>
+  world.tokens.ownerOf(world.model, c.req.header('Authorization') ?? '');
+
+/** The person whose token came with the call; without a good one the call is refused. */
+export const callerOf = (world: World, c: Context): Person =>
+  visitorOf(world, c) ??
+  refuse(401, { errorCode: '401', errorMessage: 'The session has ended or never began' });
+
+/** The account in the address, which must exist and be the caller's own. */
+export const callersAccount = (world: World, c: Context) => {
+  const caller = callerOf(world, c);
+  const id = c.req.param('accountId');
+  const account = world.model.accounts.find((each) => each.id === id) ?? refuseUnknown('Account');
+  if (lineByNumber(world.model, caller.msisdn)?.accountId !== account.id)
+    refuse(403, { errorCode: '403', errorMessage: "This account is not the caller's" });
+  return account;
+};
+
+/** New tokens travel in the headers of an answer, whatever the call was. */
+export const giveNewTokens = (world: World, c: Context, person: Person) => {
+  const { token, auth } = world.tokens.issue(world.model, person);
+  c.header('newlightweighttoken', token);
+  c.header('authenticationtoken', auth);
+};
