@@ -10,9 +10,7 @@ export interface CountryCode {
   readonly flag: string;
 }
 
-/** Saudi Arabia in the nationalities of the reference data, whose ids aren't those of this list. */
-export const DEFAULT_SAUDI_COUNTRY_ID = '113';
-
+/** Below the host that served the page. */
 const FLAG_PICTURES = '/outside/flags';
 
 const countries: readonly (readonly [code: string, name: string, ...callingCodes: string[]])[] = [

@@ -25,3 +25,13 @@ export enum BiometricValidationStatusEnum {
   SUCCESS = 'success',
   ERROR = 'error',
 }
+
+/** Errors of validating a customer in a checkout. */
+export enum CustomerValidationErrorCodeEnum {
+  COJ_E032 = 'COJ-E032',
+  COJ_E033 = 'COJ-E033',
+  COJ_E034 = 'COJ-E034',
+  COJ_E035 = 'COJ-E035',
+  COJ_E036 = 'COJ-E036',
+  COJ_E037 = 'COJ-E037',
+}

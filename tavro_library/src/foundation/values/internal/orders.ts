@@ -152,8 +152,9 @@ export const OPEN_ORDER_STATES: readonly ProductOrderStateEnum[] = Object.values
 const { IN_PROGRESS, SUSPENDED, CANCELLED_BY_CUSTOMER, CANCELLED_BY_LMD, COMPLETED, ERROR } =
   OrderManagementStatusEnum;
 
+/** A state that isn't listed here has no status to show. */
 export const ORDER_MANAGEMENT_STATUS_BY_STATE: Readonly<
-  Record<ProductOrderStateEnum, OrderManagementStatusEnum>
+  Partial<Record<string, OrderManagementStatusEnum>>
 > = {
   [ProductOrderStateEnum.OPEN_NOT_STARTED]: IN_PROGRESS,
   [ProductOrderStateEnum.OPEN_SCHEDULED]: IN_PROGRESS,
@@ -169,4 +170,17 @@ export const ORDER_MANAGEMENT_STATUS_BY_STATE: Readonly<
   [ProductOrderStateEnum.CLOSED_ABORTED_ABORTED_BYSERVER]: CANCELLED_BY_LMD,
   [ProductOrderStateEnum.CLOSED_COMPLETED]: COMPLETED,
   [ProductOrderStateEnum.ERROR]: ERROR,
-};
+} satisfies Record<ProductOrderStateEnum, OrderManagementStatusEnum>;
+
+/** What the care portal can search orders by. */
+export enum OrderSearchFieldEnum {
+  MSISDN = 'msisdn',
+  PROMO_CODE = 'promoCode',
+  PAYMENT_ID = 'paymentId',
+  ORDER_NUMBER = 'orderNumber',
+  DELIVERY_ORDER_NUMBER = 'deliveryOrderNumber',
+  CONTACT_NUMBER = 'contactNumber',
+  ORDER_STATUS = 'orderStatus',
+  ICCID = 'iccid',
+  CUSTOMER_ID = 'customerId',
+}

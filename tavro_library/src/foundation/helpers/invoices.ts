@@ -1,0 +1,43 @@
+import { LanguageEnum } from '../configuration/clientValues';
+import type { BasketProduct } from '../holders/clientBasket';
+import { ProductCharacteristicEnum, RelatedEntityType } from '../values/cart';
+
+const BETWEEN_LANGUAGES = ' | ';
+
+/** Some names come in both languages at once, English first. */
+export function pickLanguageHalf(name: string, language: LanguageEnum) {
+  const [english, other] = name.split(BETWEEN_LANGUAGES);
+  return (language === LanguageEnum.EN ? english : other) ?? name;
+}
+
+export const getProductMsisdn = (product: Pick<BasketProduct, 'relatedEntity'>) =>
+  product.relatedEntity?.find(({ type }) => type === RelatedEntityType.MSISDN)?.id;
+
+/** The category of a chosen number, which decides its price. */
+export function getMsisdnCategoryId({ characteristics }: Pick<BasketProduct, 'characteristics'>) {
+  if (!characteristics) throw new Error('Msisdn must have a related category id');
+  const category = characteristics.find(
+    ({ id }) => id === ProductCharacteristicEnum.MSISDN_CATEGORY,
+  );
+  return category?.value ?? '';
+}
+
+/** What these readers need of a checkout's summary. */
+interface PurchaseSummary {
+  numberSelectionDetails?: { selectedNumbers?: readonly { phoneNumber: string }[] };
+  invoiceDetails?: {
+    itemRows: readonly { label: string; esimSwapNumberInfo?: unknown }[];
+    swapNumberInfo?: { msisdn: string };
+  };
+}
+
+export const getPurchasedMsisdn = ({ numberSelectionDetails }: PurchaseSummary) =>
+  numberSelectionDetails?.selectedNumbers?.[0]?.phoneNumber;
+
+/** The line whose SIM is replaced. */
+export const getReplacedMsisdn = ({ invoiceDetails }: PurchaseSummary) =>
+  invoiceDetails?.swapNumberInfo?.msisdn;
+
+/** The rows of products; a swapped number has a row of its own, which isn't one. */
+export const getPurchasedItemLabels = ({ invoiceDetails }: PurchaseSummary) =>
+  invoiceDetails?.itemRows.filter((row) => !row.esimSwapNumberInfo).map(({ label }) => label);
