@@ -1,17 +1,14 @@
-import { readLeadingNumber } from './numbers';
+import type { Translate } from '../configuration/libraryConfig';
+import { formatDecimals, readLeadingNumber } from './numbers';
 
-/** Turns a translation key into the text shown. */
-type Translate = (key: string) => string;
+type Amount = number | string | null | undefined;
 
-const toTwoDecimals = (amount: number) => amount.toFixed(2).replace('-0.00', '0.00');
-
-const formatPriceValue = (value: number | string | null | undefined) => {
+function formatPriceValue(value: Amount) {
   const amount = readLeadingNumber(value);
-  return amount === undefined ? '' : toTwoDecimals(amount);
-};
+  return amount === undefined ? '' : formatDecimals(amount, 2);
+}
 
-const formatAmountValue = (value: number | string | null | undefined) =>
-  formatPriceValue(value).replace(/\.00$/, '');
+const formatAmountValue = (value: Amount) => formatPriceValue(value).replace(/\.00$/, '');
 
 /** Texts of amounts, in riyals unless a record names another unit. */
 export const CurrencyHelper = {
@@ -19,7 +16,7 @@ export const CurrencyHelper = {
   formatAmountValue,
 
   /** The unit in front: "SAR 12.50". */
-  formatAmountValueWithCurrency(value: number | string | null | undefined, unit: string) {
+  formatAmountValueWithCurrency(value: Amount, unit: string) {
     const amount = formatAmountValue(value);
     return amount && `${unit} ${amount}`;
   },

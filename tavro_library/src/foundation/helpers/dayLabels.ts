@@ -1,0 +1,63 @@
+import type { Translate } from '../configuration/libraryConfig';
+import { isToday, isYesterday, withLeadingZero } from './dates';
+import { translateMonthName } from './monthNames';
+import { parseDateTime } from './serverDates';
+
+const translateToday = (translate: Translate) => translate('historyPage.time.today.title');
+
+function getDayName(time: number | undefined, translate: Translate) {
+  if (time === undefined) return undefined;
+  if (isToday(new Date(time))) return translateToday(translate);
+  return isYesterday(new Date(time)) ? translate('historyPage.time.yesterday.title') : undefined;
+}
+
+/** The heading of a day in a history, from its "2024-03-05": "Today, 05.03.2024". */
+export function formatHistoryDayLabel(day: string, translate: Translate) {
+  const label = day.split('-').reverse().join('.');
+  const dayName = getDayName(parseDateTime(day), translate);
+  return dayName ? `${dayName}, ${label}` : label;
+}
+
+/** "Today, 05 Mar 24", or less of it. */
+export function formatDayMonthLabel({
+  translator,
+  date,
+  includeTodayLabel = false,
+  includeYear = false,
+  abreviateMonths = false,
+}: {
+  translator: Translate;
+  date: Date;
+  includeTodayLabel?: boolean;
+  includeYear?: boolean;
+  abreviateMonths?: boolean;
+}) {
+  const today = includeTodayLabel && isToday(date) ? `${translateToday(translator)}, ` : '';
+  const monthName = translateMonthName(translator, date.getMonth() + 1);
+  const month = abreviateMonths ? monthName.slice(0, 3) : monthName;
+  const year = includeYear ? ` ${String(date.getFullYear()).slice(2, 4)}` : '';
+  return `${today}${withLeadingZero(date.getDate())} ${month}${year}`;
+}
+
+/** What a date filter is set to: "28 Feb - 05 Mar 24", one day, or nothing. */
+export function formatDateRangeLabel(
+  translator: Translate,
+  abreviateMonths: boolean,
+  start?: Date,
+  end?: Date,
+) {
+  const write = (date: Date, includeYear = true) =>
+    formatDayMonthLabel({
+      translator,
+      date,
+      includeTodayLabel: true,
+      includeYear,
+      abreviateMonths,
+    });
+  if (!start || !end || start.getTime() === end.getTime()) {
+    const day = start ?? end;
+    return day && write(day);
+  }
+  const isOverNewYear = start.getFullYear() !== end.getFullYear();
+  return `${write(start, isOverNewYear)} - ${write(end)}`;
+}
