@@ -1,30 +1,33 @@
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { loadFonts } from './fonts';
 import { ThemeMode } from './mode';
 import { fetchUserThemePreference, storeUserThemePreference } from './preference';
 import { ThemeContext } from './ThemeContext';
 import { darkThemeV1, lightThemeV1 } from './themes';
 
-/** Draws the app in the remembered mode, and nothing before that mode is known. */
+/** Draws the app in the remembered mode, and nothing before that mode and the fonts are there. */
 export function ThemeManager({ children }: { children: ReactNode }) {
   const [mode, holdMode] = useState<string>();
 
   useEffect(() => {
     // Nothing is written back: a choice that couldn't be read now may still be there next time.
-    fetchUserThemePreference().then((stored) => holdMode(stored || ThemeMode.LIGHT));
+    void Promise.all([fetchUserThemePreference(), loadFonts()]).then(([stored]) =>
+      holdMode(stored || ThemeMode.LIGHT),
+    );
   }, []);
 
   const setMode = useCallback((chosen: ThemeMode) => {
     holdMode(chosen);
-    storeUserThemePreference(chosen);
+    void storeUserThemePreference(chosen);
   }, []);
 
   const { theme } = mode === ThemeMode.DARK ? darkThemeV1 : lightThemeV1;
 
   useEffect(() => {
     // What shows behind the app while it turns, resizes or scrolls past its end.
-    if (mode) setBackgroundColorAsync(theme.background);
+    if (mode) void setBackgroundColorAsync(theme.background);
   }, [mode, theme]);
 
   if (!mode) return null;

@@ -1,4 +1,5 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { alignText } from './textAlign';
 import { useTheme } from './ThemeContext';
 import { type Theme } from './themes';
 
@@ -21,7 +22,11 @@ export function createStyles<Styles extends NamedStyles>(
   return (theme) => {
     const known = sheets.get(theme);
     if (known) return known;
-    const sheet: Styles = StyleSheet.create(describe(theme));
+    const described: Styles = describe(theme);
+    for (const style of Object.values<TextStyle>(described)) {
+      if (style.textAlign) style.textAlign = alignText(style.textAlign);
+    }
+    const sheet = StyleSheet.create(described);
     sheets.set(theme, sheet);
     return sheet;
   };

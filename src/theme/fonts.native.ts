@@ -1,0 +1,2 @@
+/** Phones have the fonts built in. */
+export const loadFonts = (): Promise<void> => Promise.resolve();
