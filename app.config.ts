@@ -1,4 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
+import settings from './settings.json';
+
+/** A build's values: those of the sandbox, replaced by environment variables of the same names. */
+const valuesOfBuild = (names: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(names).map(([name, value]) => [name, process.env[name] ?? value]),
+  );
 
 const config: ExpoConfig = {
   name: 'Tavro',
@@ -17,6 +24,11 @@ const config: ExpoConfig = {
     'expo-splash-screen',
     ['expo-localization', { supportsRTL: true }],
   ],
+  extra: {
+    public: valuesOfBuild(settings.public),
+    secret: valuesOfBuild(settings.secret),
+    sandboxAddress: process.env.SANDBOX_ADDRESS,
+  },
 };
 
 export default config;

@@ -17,8 +17,13 @@ module.exports = defineConfig([
     },
   },
   {
+    // Playwright reads from the pattern which fixtures a fixture needs, and wants one even for none.
+    files: ['e2e/**'],
+    rules: { 'no-empty-pattern': 'off' },
+  },
+  {
     files: ['scripts/**', 'sandbox/**', '*.config.*'],
-    languageOptions: { globals: { __dirname: 'readonly', process: 'readonly' } },
+    languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly', process: 'readonly' } },
     rules: { 'no-console': 'off' },
   },
 ]);

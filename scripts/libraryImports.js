@@ -91,6 +91,8 @@ const libraryImports = ({ types: t }) => ({
 
 /** Changes whenever a name moves to another module; bundles made before are then out of date. */
 const libraryImportsVersion = () =>
-  JSON.stringify([...exportsOf(ENTRY)].map(([name, { file }]) => [name, path.relative(__dirname, file)]));
+  JSON.stringify(
+    [...exportsOf(ENTRY)].map(([name, { file }]) => [name, path.relative(__dirname, file)]),
+  );
 
 module.exports = { libraryImports, libraryImportsVersion };

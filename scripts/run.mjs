@@ -46,4 +46,4 @@ while (!isInstalled()) {
 }
 
 const [task, ...args] = process.argv.slice(2);
-process.exit(run(process.execPath, ['--import', 'tsx', join('scripts', `${task}.ts`), ...args]));
+process.exit(run(process.execPath, ['--import', 'tsx', join('scripts', `${task}.mts`), ...args]));

@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
-import { LanguageEnum } from 'tavro_library';
+import { Suspense } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { Welcome } from './Welcome';
 
 export function App() {
   return (
-    <View>
-      <Text>Tavro {LanguageEnum.EN}</Text>
-    </View>
+    <Suspense fallback={<ActivityIndicator style={{ flex: 1 }} />}>
+      <Welcome />
+    </Suspense>
   );
 }

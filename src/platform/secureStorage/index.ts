@@ -4,7 +4,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 // those of the sandbox, so its ordinary storage will do.
 const PREFIX = 'secure:';
 
-export const getSecret = (key: string): Promise<string | null> => AsyncStorage.getItem(PREFIX + key);
+export const getSecret = (key: string): Promise<string | null> =>
+  AsyncStorage.getItem(PREFIX + key);
 
 export const setSecret = (key: string, value: string): Promise<void> =>
   AsyncStorage.setItem(PREFIX + key, value);

@@ -1,9 +1,28 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The value stored under a key; nothing when it is missing or unreadable. */
-export async function getStorageData<Value = unknown>(key: string): Promise<Value | undefined> {
+/** The text stored under a key; nothing when it is missing or unreadable. */
+export async function getStoredText(key: string): Promise<string | undefined> {
   try {
-    const text = await AsyncStorage.getItem(key);
+    return (await AsyncStorage.getItem(key)) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the text was written. */
+export async function storeText(key: string, text: string): Promise<boolean> {
+  try {
+    await AsyncStorage.setItem(key, text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The value whose JSON text is stored under a key; nothing when there is none. */
+export async function getStorageData<Value = unknown>(key: string): Promise<Value | undefined> {
+  const text = await getStoredText(key);
+  try {
     return text ? (JSON.parse(text) as Value) : undefined;
   } catch {
     return undefined;
@@ -11,15 +30,10 @@ export async function getStorageData<Value = unknown>(key: string): Promise<Valu
 }
 
 /** Whether the value was written. An empty value (none, false, 0, "") reads back as nothing. */
-export async function setStorageData(key: string, value: unknown): Promise<boolean> {
-  try {
-    await AsyncStorage.setItem(key, value ? JSON.stringify(value) : '');
-    return true;
-  } catch {
-    return false;
-  }
-}
+export const setStorageData = (key: string, value: unknown): Promise<boolean> =>
+  storeText(key, value ? JSON.stringify(value) : '');
 
+/** Whether the key was removed. */
 export async function removeStorageData(key: string): Promise<boolean> {
   try {
     await AsyncStorage.removeItem(key);

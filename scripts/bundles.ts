@@ -1,0 +1,84 @@
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { readFile, readdir, rename, rm, stat, symlink, utimes } from 'node:fs/promises';
+import { join } from 'node:path';
+
+export type Platform = 'web' | 'android' | 'ios';
+
+const DIST = 'dist';
+const SOURCES = [
+  'app.config.ts',
+  'babel.config.js',
+  'index.ts',
+  'metro.config.js',
+  'package-lock.json',
+  'public',
+  'scripts/libraryImports.js',
+  'settings.json',
+  'src',
+  'tavro_library',
+];
+const KEPT_FOR = 24 * 60 * 60_000;
+
+async function filesBelow(path: string): Promise<string[]> {
+  if ((await stat(path)).isFile()) return [path];
+  const entries = await readdir(path, { withFileTypes: true });
+  const below = entries
+    .filter(({ name }) => name !== 'node_modules' && !/\.(test|stories)\.tsx?$/.test(name))
+    .map((entry) => filesBelow(join(path, entry.name)));
+  return (await Promise.all(below)).flat();
+}
+
+async function hashOfSources(): Promise<string> {
+  const hash = createHash('sha1');
+  const files = (await Promise.all(SOURCES.map(filesBelow))).flat().sort();
+  for (const file of files) hash.update(file).update(await readFile(file));
+  return hash.digest('hex').slice(0, 12);
+}
+
+export function run(
+  command: string,
+  args: string[],
+  env: Record<string, string> = {},
+): Promise<number> {
+  const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+  return new Promise((resolve) => child.on('close', (code) => resolve(code ?? 1)));
+}
+
+async function removeOldBundles(current: string) {
+  for (const name of await readdir(DIST)) {
+    const folder = join(DIST, name);
+    const isOld = async () => Date.now() - (await stat(folder)).mtimeMs > KEPT_FOR;
+    if (/^\.?(web|android|ios)-/.test(name) && folder !== current && (await isOld()))
+      await rm(folder, { recursive: true, force: true });
+  }
+}
+
+/**
+ * The folder with a platform's bundle of the sources as they are now, built when there is none yet.
+ * Its name holds what it was made from, so runs side by side never change each other's files.
+ */
+export async function bundleFor(platform: Platform): Promise<string> {
+  const folder = join(DIST, `${platform}-${await hashOfSources()}`);
+  if (!existsSync(folder)) {
+    const unfinished = join(DIST, `.${platform}-${process.pid}`);
+    const status = await run('npx', [
+      ...['expo', 'export', '--platform', platform, '--output-dir', unfinished],
+    ]);
+    if (status !== 0) throw new Error(`The ${platform} bundle could not be built`);
+    await rename(unfinished, folder).catch(() => rm(unfinished, { recursive: true, force: true }));
+  }
+  const now = new Date();
+  await utimes(folder, now, now);
+  await removeOldBundles(folder);
+  return folder;
+}
+
+/** Gives the newest bundle of a platform its plain name, `dist/web` and so on. */
+export async function nameBundle(platform: Platform, folder: string): Promise<string> {
+  const name = join(DIST, platform);
+  await rm(name, { recursive: true, force: true });
+  await symlink(folder.slice(DIST.length + 1), name);
+  return name;
+}

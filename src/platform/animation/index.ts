@@ -1,0 +1,2 @@
+export { type AnimationDocument, type AnimationPlayerProps } from './animationPlayer';
+export { AnimationPlayer } from './WebPlayer';

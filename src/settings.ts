@@ -1,0 +1,28 @@
+import Constants from 'expo-constants';
+import type values from '../settings.json';
+
+type PublicValues = typeof values.public;
+type SecretValues = typeof values.secret;
+
+interface BuildValues {
+  public: PublicValues;
+  secret: SecretValues;
+  /** Where phones reach the sandbox; the web page is served by it. */
+  sandboxAddress?: string;
+}
+
+const build = Constants.expoConfig?.extra as BuildValues;
+
+const origin =
+  (globalThis as { location?: Location }).location?.origin ?? build.sandboxAddress ?? '';
+
+/** Addresses without a host of their own lie on the sandbox. */
+const complete = (value: string) => (value.startsWith('/') ? origin + value : value);
+
+/** The build's public values; all are texts. */
+export const EnvironmentConfig = Object.fromEntries(
+  Object.entries(build.public).map(([name, value]) => [name, complete(value)]),
+) as PublicValues;
+
+/** A secret value of the build. Read it when it is needed and keep no copy. */
+export const secureFor = (name: keyof SecretValues): string => build.secret[name];

@@ -1,0 +1,52 @@
+import type { BackendModule, ReadCallback } from 'i18next';
+import { getStorageData, setStorageData } from '../platform/storage';
+import { EnvironmentConfig, secureFor } from '../settings';
+import { builtInTexts } from './builtInTexts';
+import { isSupportedLanguage } from './language';
+
+export const DEFAULT_NAMESPACE = 'app';
+
+const TIMEOUT = 30_000;
+
+type TextDocument = Record<string, string>;
+
+const cacheKey = (language: string) => `stored_${language}_translation`;
+
+async function requestDocument(language: string): Promise<TextDocument | undefined> {
+  const abandon = new AbortController();
+  const timer = setTimeout(() => abandon.abort(), TIMEOUT);
+  try {
+    const address = `${EnvironmentConfig.I18N_URL}/translation/${language}/${DEFAULT_NAMESPACE}`;
+    const response = await fetch(address, {
+      headers: { 'client-token': secureFor('GATEWAY_SERVICES_API_KEY') },
+      signal: abandon.signal,
+    });
+    return response.ok ? ((await response.json()) as TextDocument) : undefined;
+  } catch {
+    return undefined;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The texts of the server, else the ones it last gave, else the built-in ones. */
+async function loadDocument(language: string, namespace: string) {
+  const fallback = async () =>
+    (await getStorageData<TextDocument>(cacheKey(language))) ??
+    (isSupportedLanguage(language) ? builtInTexts : undefined);
+
+  if (namespace !== DEFAULT_NAMESPACE) return fallback();
+  const texts = await requestDocument(language);
+  if (!texts) return fallback();
+  void setStorageData(cacheKey(language), texts);
+  return texts;
+}
+
+export const AsyncBackend: BackendModule = {
+  type: 'backend',
+  init: () => undefined,
+  create: () => undefined,
+  read(language: string, namespace: string, done: ReadCallback) {
+    void loadDocument(language, namespace).then((texts) => done(null, texts ?? false));
+  },
+};
