@@ -1,0 +1,114 @@
+import { use, useId, useLayoutEffect, useRef, useState, type Context, type ReactNode } from 'react';
+import { Animated, type ColorValue } from 'react-native';
+import {
+  LayerStackContext,
+  type Layer,
+  type LayerEvents,
+  type OverlayMotion,
+  type OverlayPlacement,
+} from './layers';
+import { OverlayHost } from './OverlayHost';
+import { Surroundings, useSurroundings } from './surroundings';
+
+export interface OverlayProps extends LayerEvents {
+  children?: ReactNode;
+  /** Open while true; an overlay that is simply drawn is open until it is removed. */
+  isVisible?: boolean | undefined;
+  /** "floating" leaves the screen below usable, "toast" also stands above everything opened later. */
+  kind?: Layer['kind'] | undefined;
+  /** Where the content stands; "fill" gives it the whole screen. */
+  placement?: OverlayPlacement | undefined;
+  motion?: OverlayMotion | undefined;
+  /** Milliseconds to appear and to leave. */
+  duration?: number | undefined;
+  backdropColor?: ColorValue | undefined;
+  /** Opacity of the backdrop, on top of what its colour already has. */
+  backdropOpacity?: number | undefined;
+  /** Moves the content above the keyboard. */
+  avoidKeyboard?: boolean | undefined;
+  /** What a screen reader calls the overlay. */
+  label?: string | undefined;
+  /** The back press also reaches what lies below. */
+  letsBackThrough?: boolean | undefined;
+}
+
+/**
+ * Draws its children above the whole app. Nothing closes by itself: the back button, the backdrop and
+ * a drag are reported, and the owner answers by clearing `isVisible` or by no longer drawing it.
+ */
+export function Overlay({ isVisible = true, ...props }: OverlayProps) {
+  const id = useId();
+  const stack = use(LayerStackContext);
+  const { onBackdropPress, onBack, onDragAway, onShown, onHidden } = props;
+  const events = useRef<LayerEvents>({});
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useLayoutEffect(() => {
+    events.current = { onBackdropPress, onBack, onDragAway, onShown, onHidden };
+  });
+  useLayoutEffect(() => () => void (events.current = {}), []);
+
+  // A component drawn by itself, as in a test or a story, brings its own host.
+  if (!stack)
+    return (
+      <OverlayHost>
+        <Overlay {...props} isVisible={isVisible} />
+      </OverlayHost>
+    );
+
+  if (!isVisible) return null;
+  return (
+    <Surroundings>
+      {(contexts) => (
+        <OpenLayer {...props} id={id} contexts={contexts} events={events} shown={shown} />
+      )}
+    </Surroundings>
+  );
+}
+
+interface OpenLayerProps extends OverlayProps, Pick<Layer, 'id' | 'events' | 'shown'> {
+  contexts: ReadonlySet<Context<unknown>>;
+}
+
+function OpenLayer({
+  id,
+  children,
+  kind = 'modal',
+  placement = 'bottom',
+  motion = 'slide',
+  duration = 250,
+  backdropColor = 'black',
+  backdropOpacity = kind === 'modal' ? 0.7 : 0,
+  avoidKeyboard = false,
+  label,
+  letsBackThrough = false,
+  onDragAway,
+  contexts,
+  events,
+  shown,
+}: OpenLayerProps) {
+  const stack = use(LayerStackContext);
+  const surroundings = useSurroundings(contexts);
+  const [failure, setFailure] = useState<{ error: unknown }>();
+  if (failure) throw failure.error;
+
+  // Before the screen is painted, so that the overlay never lags behind the screen's own state.
+  useLayoutEffect(() => {
+    stack?.put({
+      id,
+      isOpen: true,
+      kind,
+      look: { placement, motion, duration, backdropColor, backdropOpacity, avoidKeyboard, label },
+      content: children,
+      surroundings,
+      shown,
+      canDrag: Boolean(onDragAway),
+      letsBackThrough,
+      events,
+      onError: (error) => setFailure({ error }),
+    });
+  });
+  useLayoutEffect(() => () => stack?.close(id), [stack, id]);
+
+  return null;
+}

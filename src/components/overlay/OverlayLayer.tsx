@@ -1,0 +1,156 @@
+import { Component, memo, useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type Layer, type OverlayPlacement } from './layers';
+import { useLayerFocus } from './layerFocus';
+import { nativeDriver } from './nativeDriver';
+import { WithSurroundings } from './surroundings';
+import { useVerticalDrag } from './useVerticalDrag';
+
+const FAR_ENOUGH = 80;
+const FAST_ENOUGH = 0.5;
+
+export interface OverlayLayerProps {
+  layer: Layer;
+  /** A modal stands above this layer. */
+  isCovered: boolean;
+  /** The layer has left the screen. */
+  onGone: (id: string) => void;
+}
+
+export const OverlayLayer = memo(function OverlayLayer({
+  layer,
+  isCovered,
+  onGone,
+}: OverlayLayerProps) {
+  const { id, isOpen, kind, look, shown, events } = layer;
+  const isModal = kind === 'modal';
+  const { height: windowHeight } = useWindowDimensions();
+  const [contentHeight, setContentHeight] = useState(windowHeight);
+  const distance = look.placement === 'center' ? windowHeight : contentHeight;
+  const container = useRef<View>(null);
+  useLayerFocus(container, isModal && isOpen && !isCovered);
+
+  useEffect(() => {
+    const movement = Animated.timing(shown, {
+      toValue: isOpen ? 1 : 0,
+      duration: look.motion === 'none' ? 0 : look.duration,
+      ...nativeDriver,
+    });
+    movement.start(({ finished }) => {
+      if (!finished) return;
+      if (isOpen) {
+        events.current.onShown?.();
+      } else {
+        onGone(id);
+        events.current.onHidden?.();
+      }
+    });
+    return () => movement.stop();
+  }, [id, isOpen, shown, look.motion, look.duration, events, onGone]);
+
+  const drag = useVerticalDrag({
+    onMove: (dragged) => shown.setValue(Math.min(1, 1 - dragged / distance)),
+    onEnd: (dragged, speed) => {
+      Animated.spring(shown, { toValue: 1, bounciness: 0, ...nativeDriver }).start();
+      if (dragged > FAR_ENOUGH || speed > FAST_ENOUGH) events.current.onDragAway?.();
+    },
+  });
+
+  const awayBy = look.placement === 'top' ? -distance : distance;
+  const movements = {
+    none: undefined,
+    fade: { opacity: shown },
+    slide: {
+      transform: [
+        { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [awayBy, 0] }) },
+      ],
+    },
+  };
+
+  return (
+    <View
+      ref={container}
+      style={StyleSheet.absoluteFill}
+      pointerEvents={!isOpen ? 'none' : isModal ? 'auto' : 'box-none'}
+      accessibilityElementsHidden={isCovered || !isOpen}
+      importantForAccessibility={isCovered || !isOpen ? 'no-hide-descendants' : 'auto'}
+      onAccessibilityEscape={() => events.current.onBack?.()}
+    >
+      {isModal && (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            {
+              backgroundColor: look.backdropColor,
+              opacity: Animated.multiply(shown, look.backdropOpacity),
+            },
+          ]}
+        >
+          {/* A second way out for fingers only: keyboards and screen readers have "back". */}
+          <Pressable
+            testID="backdrop"
+            style={styles.whole}
+            accessible={false}
+            aria-hidden
+            tabIndex={-1}
+            onPress={() => events.current.onBackdropPress?.()}
+          />
+        </Animated.View>
+      )}
+      <KeyboardAvoidingView
+        enabled={look.avoidKeyboard}
+        behavior="padding"
+        style={[styles.whole, placements[look.placement]]}
+        pointerEvents="box-none"
+      >
+        <Animated.View
+          style={[look.placement === 'fill' && styles.whole, movements[look.motion]]}
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent }) =>
+            setContentHeight(nativeEvent.layout.height || windowHeight)
+          }
+          {...(layer.canDrag && drag)}
+        >
+          <ErrorReporter onError={layer.onError}>
+            <WithSurroundings surroundings={layer.surroundings}>{layer.content}</WithSurroundings>
+          </ErrorReporter>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+});
+
+/** Lets a screen's own error boundary catch what breaks in its overlays. */
+class ErrorReporter extends Component<
+  { onError: (error: unknown) => void; children: ReactNode },
+  { hasFailed: boolean }
+> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown) {
+    this.props.onError(error);
+  }
+
+  render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
+
+const placements: Record<OverlayPlacement, ViewStyle> = {
+  top: { justifyContent: 'flex-start' },
+  center: { justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  fill: {},
+};
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

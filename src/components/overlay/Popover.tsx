@@ -1,0 +1,144 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { isRightToLeft } from '../../platform/direction';
+import { Overlay } from './Overlay';
+
+/** A place on the screen, as React Native measures it. */
+export interface Rectangle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export interface PopoverProps {
+  isVisible: boolean;
+  /** What the bubble holds. */
+  content: ReactNode;
+  /** The element that the bubble points at, drawn in place. */
+  children?: ReactNode;
+  /** Points at this place instead of an element. */
+  from?: Rectangle | undefined;
+  placement?: 'top' | 'bottom' | undefined;
+  /** Space between the element and the bubble. */
+  offset?: number | undefined;
+  /** Leaves the screen below usable and undimmed. */
+  isTooltip?: boolean | undefined;
+  /** Draws a pointer in this colour. */
+  pointerColor?: ColorValue | undefined;
+  backdropOpacity?: number | undefined;
+  /** Milliseconds to appear. */
+  duration?: number | undefined;
+  style?: StyleProp<ViewStyle>;
+  /** A press beside the bubble or the back button. */
+  onRequestClose?: (() => void) | undefined;
+  /** The bubble has gone. */
+  onClosed?: (() => void) | undefined;
+  /** What a screen reader calls the bubble. */
+  label?: string | undefined;
+}
+
+const NOWHERE: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
+const POINTER = 14;
+const EDGE = 10;
+
+/** A bubble above or below an element, centred on it as far as the screen's edges allow. */
+export function Popover({
+  isVisible,
+  content,
+  children,
+  from,
+  placement = 'bottom',
+  offset = 0,
+  isTooltip = false,
+  pointerColor,
+  backdropOpacity = 0.5,
+  duration = 200,
+  style,
+  onRequestClose,
+  onClosed,
+  label,
+}: PopoverProps) {
+  const element = useRef<View>(null);
+  const window = useWindowDimensions();
+  const [measured, setMeasured] = useState(NOWHERE);
+  const [bubbleWidth, setBubbleWidth] = useState(0);
+
+  useEffect(() => {
+    if (isVisible)
+      element.current?.measureInWindow((x, y, width, height) =>
+        setMeasured({ x, y, width, height }),
+      );
+  }, [isVisible]);
+
+  const target = from ?? measured;
+  const centre = target.x + target.width / 2;
+  // Measured places always count from the left, margins from the start.
+  const fromStart = isRightToLeft() ? window.width - centre : centre;
+  const furthest = Math.max(EDGE, window.width - bubbleWidth - EDGE);
+  const bubbleStart = Math.min(Math.max(fromStart - bubbleWidth / 2, EDGE), furthest);
+
+  const pointer = pointerColor !== undefined && (
+    <View
+      style={[
+        styles.pointer,
+        { backgroundColor: pointerColor, marginStart: fromStart - POINTER / 2 },
+        placement === 'bottom' ? styles.pointsUp : styles.pointsDown,
+      ]}
+    />
+  );
+
+  return (
+    <>
+      {children !== undefined && (
+        <View ref={element} collapsable={false}>
+          {children}
+        </View>
+      )}
+      <Overlay
+        isVisible={isVisible}
+        kind={isTooltip ? 'floating' : 'modal'}
+        placement="fill"
+        motion="fade"
+        duration={duration}
+        backdropOpacity={isTooltip ? 0 : backdropOpacity}
+        label={label}
+        onBack={onRequestClose}
+        onBackdropPress={onRequestClose}
+        onHidden={onClosed}
+      >
+        <View
+          pointerEvents="box-none"
+          style={
+            placement === 'bottom'
+              ? { marginTop: target.y + target.height + offset }
+              : { height: target.y - offset, justifyContent: 'flex-end' }
+          }
+        >
+          {placement === 'bottom' && pointer}
+          <View
+            style={[styles.bubble, style, { marginStart: bubbleStart }]}
+            onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
+          >
+            {content}
+          </View>
+          {placement === 'top' && pointer}
+        </View>
+      </Overlay>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { alignSelf: 'flex-start' },
+  pointer: { width: POINTER, height: POINTER, transform: [{ rotate: '45deg' }] },
+  pointsUp: { marginBottom: -POINTER / 2 },
+  pointsDown: { marginTop: -POINTER / 2 },
+});

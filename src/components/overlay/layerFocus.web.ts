@@ -1,0 +1,28 @@
+import { useEffect, useLayoutEffect, type RefObject } from 'react';
+import { type View } from 'react-native';
+
+/** Keeps the keyboard's focus in the layer on top, and gives it back to where it was. */
+export function useLayerFocus(container: RefObject<View | null>, isOnTop: boolean): void {
+  useLayoutEffect(() => setInert(container.current, !isOnTop), [container, isOnTop]);
+  useEffect(() => moveFocusInto(container.current), [container]);
+}
+
+const toElement = (view: View | null) => view as unknown as HTMLElement | null;
+
+function setInert(view: View | null, isInert: boolean) {
+  const element = toElement(view);
+  if (element) element.inert = isInert;
+}
+
+function moveFocusInto(view: View | null) {
+  const element = toElement(view);
+  const previous = document.activeElement;
+  if (element && !element.contains(previous)) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+    element.focus({ preventScroll: true });
+  }
+  return () => {
+    if (previous instanceof HTMLElement && previous.isConnected) previous.focus();
+  };
+}

@@ -1,0 +1,94 @@
+import { type ReactNode } from 'react';
+
+export interface ToastOptions {
+  /** Goes away by itself, unless false. */
+  autoHide?: boolean | undefined;
+  /** Milliseconds until it does. */
+  visibilityTime?: number | undefined;
+  /** The toast has appeared. */
+  onShow?: (() => void) | undefined;
+  /** The toast has gone. */
+  onHide?: (() => void) | undefined;
+}
+
+export interface ShownToast {
+  id: number;
+  isVisible: boolean;
+  content: ReactNode;
+}
+
+export interface ToastRequest<Data, Renderer extends keyof Data> extends ToastOptions {
+  renderer: Renderer;
+  data: Data[Renderer];
+}
+
+export interface Toasts<Data> {
+  /** Shows a toast in place of the one on screen, if any. */
+  show: <Renderer extends keyof Data>(request: ToastRequest<Data, Renderer>) => void;
+  hide: () => void;
+  /** What a host needs to draw them. */
+  source: ToastSource;
+}
+
+export interface ToastSource {
+  get: () => ShownToast | undefined;
+  subscribe: (listener: () => void) => () => void;
+  reportShown: (id: number) => void;
+  reportHidden: (id: number) => void;
+}
+
+const STANDARD_TIME = 4000;
+
+/** A presenter of toasts, one at a time, each drawn by the renderer it names. */
+export function createToasts<Data>(renderers: {
+  [Renderer in keyof Data]: (data: Data[Renderer]) => ReactNode;
+}): Toasts<Data> {
+  let count = 0;
+  let toast: ShownToast | undefined;
+  let reports: Pick<ToastOptions, 'onShow' | 'onHide'> = {};
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const listeners = new Set<() => void>();
+
+  const set = (next: ShownToast | undefined) => {
+    toast = next;
+    listeners.forEach((listener) => listener());
+  };
+
+  const hide = () => {
+    clearTimeout(timer);
+    if (toast?.isVisible) set({ ...toast, isVisible: false });
+  };
+
+  return {
+    show: ({ renderer, data, autoHide = true, visibilityTime = STANDARD_TIME, onShow, onHide }) => {
+      clearTimeout(timer);
+      const { onHide: reportReplaced } = reports;
+      reports = { onShow, onHide };
+      set({ id: ++count, isVisible: true, content: renderers[renderer](data) });
+      if (autoHide) timer = setTimeout(hide, visibilityTime);
+      reportReplaced?.();
+    },
+    hide,
+    source: {
+      get: () => toast,
+      subscribe: (listener) => {
+        listeners.add(listener);
+        return () => void listeners.delete(listener);
+      },
+      reportShown: (id) => {
+        if (id !== toast?.id) return;
+        const { onShow, onHide } = reports;
+        // Once only, though the toast appears anew when a modal opens below it.
+        reports = { onHide };
+        onShow?.();
+      },
+      reportHidden: (id) => {
+        if (id !== toast?.id) return;
+        const { onHide } = reports;
+        reports = {};
+        set(undefined);
+        onHide?.();
+      },
+    },
+  };
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { PanResponder, type GestureResponderHandlers } from 'react-native';
+
+export interface VerticalDrag {
+  /** Distance from where the finger went down; downwards is positive. */
+  onMove: (distance: number) => void;
+  /** The finger has left, or a scrolling list took the gesture over, which counts as no distance. */
+  onEnd: (distance: number, speed: number) => void;
+}
+
+const CLEARLY_A_DRAG = 8;
+
+function createDrag() {
+  let drag: VerticalDrag | undefined;
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+      Math.abs(dy) > CLEARLY_A_DRAG && Math.abs(dy) > Math.abs(dx),
+    onPanResponderMove: (_, { dy }) => drag?.onMove(dy),
+    onPanResponderRelease: (_, { dy, vy }) => drag?.onEnd(dy, vy),
+    onPanResponderTerminate: () => drag?.onEnd(0, 0),
+    // Lists inside the view go on scrolling and take the gesture over when they do.
+    onShouldBlockNativeResponder: () => false,
+  });
+  return { panHandlers, reportTo: (newest: VerticalDrag) => void (drag = newest) };
+}
+
+/** Handlers for a view that is dragged up and down; presses inside it still work. */
+export function useVerticalDrag(drag: VerticalDrag): GestureResponderHandlers {
+  const [{ panHandlers, reportTo }] = useState(createDrag);
+  useEffect(() => reportTo(drag));
+  return panHandlers;
+}
