@@ -1,0 +1,90 @@
+import { startSandbox } from '../../../../sandbox/server';
+import { SystemEnum } from '../configuration/clientValues';
+import { updateConfigs } from '../configuration/configs';
+import { renderHook } from '../testing/renderHook';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  type FeatureToggles,
+  FeatureTogglesProvider,
+  useFeatureTogglesContext,
+  useFeatureToggles,
+} from './FeatureToggles';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+let stored: unknown;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.close());
+
+const control = (path: string, body: unknown = {}) =>
+  fetch(`${sandbox.address}/_sandbox/${path}`, { method: 'POST', body: JSON.stringify(body) });
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await control('reset');
+  stored = undefined;
+  updateConfigs({
+    system: SystemEnum.AppAndroid,
+    featureTogglesKey: 'environment',
+    timeoutRequestsInMilliseconds: 60_000,
+    services: { apiGatewayEndpoint: `${sandbox.address}/gateway`, apiGatewayKey: 'key' },
+    localStorage: {
+      get: async () => stored,
+      set: async (_key, value) => {
+        stored = value;
+        return true;
+      },
+      remove: async () => true,
+    },
+  });
+});
+
+const openScreen = () => renderHook(useFeatureTogglesContext, undefined, FeatureTogglesProvider);
+
+test('takes the flags of the service and keeps them for the next start', async () => {
+  await control('flags', { 'enable-save-cards': false, 'tvr-3184-googlemaps-mock': true });
+  const first = await openScreen();
+  expect(first.result()).toMatchObject({ isInitiating: true, isOutOfScope: true });
+  await first.until(({ isInitiating }) => !isInitiating);
+  const fetched = { enableSaveCards: false, enableUsageData: true, enableGoogleMapsMock: false };
+  expect(first.result()).toMatchObject({ ...fetched, toggle: 81, isFeatureAvailable: true });
+
+  await control('faults', { path: 'feature-toggle', status: 500 });
+  const next = await openScreen();
+  await next.until(({ isInitiating }) => !isInitiating);
+  expect(next.result()).toMatchObject(fetched);
+});
+
+test('shows the stored flags until the service answers, the defaults for those it lacks', async () => {
+  stored = { enableSaveCards: false };
+  const opened = await openScreen();
+  await opened.until(({ isInitiating }) => !isInitiating);
+  expect(opened.result()).toMatchObject({ enableSaveCards: false, isOutOfScope: true, toggle: 0 });
+  await opened.until(({ toggle }) => toggle > 0);
+  expect(opened.result().enableSaveCards).toBe(true);
+});
+
+test.each([
+  ['never answers', { delay: 500 }, 'environment'],
+  ['fails', { status: 503 }, 'environment'],
+  ['has no environment to tell', {}, ''],
+])('the start goes on when the service %s', async (_what, fault, featureTogglesKey) => {
+  await control('faults', { path: 'feature-toggle', ...fault });
+  updateConfigs({ timeoutRequestsInMilliseconds: 50, featureTogglesKey });
+  const opened = await openScreen();
+  await opened.until(({ isInitiating }) => !isInitiating);
+  expect(opened.result()).toEqual({ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, isInitiating: false });
+});
+
+test('a portal waits for its configuration', async () => {
+  updateConfigs({ system: SystemEnum.WebPortal });
+  const useToggles = (isConfigLoaded: boolean) => useFeatureToggles(90, isConfigLoaded);
+  stored = { enableSaveCards: true };
+  const opened = await renderHook<FeatureToggles, boolean>(useToggles, false);
+  expect(opened.result()).toMatchObject({ isInitiating: true, enableSaveCards: false });
+  await opened.rerender(true);
+  await opened.until(({ toggle }) => toggle > 0);
+  expect(opened.result()).toMatchObject({ isInitiating: false, isFeatureAvailable: false });
+});
