@@ -1,0 +1,76 @@
+import { useContext, useMemo } from 'react';
+import { getConfigs } from '../configuration/configs';
+import { formatDayAndMonth } from '../helpers/dates';
+import { ErrorCodeEnum } from '../requests/requestValues';
+import { SessionContext } from '../session/sessionContext';
+import type { UserSession } from '../session/userSession';
+import { AnalyticsEventNamesEnum } from './eventNames';
+import { buildAnalyticsUserProperties } from './userProperties';
+
+type EventParameters = Record<string, unknown>;
+
+function formatToday() {
+  const today = new Date();
+  const { day, month } = formatDayAndMonth(today);
+  return `${today.getFullYear()}-${month}-${day}`;
+}
+
+/** Events go out in the background: what goes wrong with one is no matter of the screen's. */
+function handOver(name: string, parameters: EventParameters, userProperties: EventParameters) {
+  try {
+    getConfigs().analytics.logEvent(name, parameters, userProperties);
+  } catch {
+    // The host reports its own failures.
+  }
+}
+
+export function useAnalytics() {
+  if (!getConfigs().analytics) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  const { SSOId, msisdn, accountId } = useContext(SessionContext).session;
+  const userProperties = useMemo(
+    () => buildAnalyticsUserProperties(SSOId, msisdn, accountId),
+    [SSOId, msisdn, accountId],
+  );
+  const { user_id, account_name } = userProperties;
+
+  const logEvent = (name: AnalyticsEventNamesEnum, parameters: object = {}) =>
+    handOver(name, { ...parameters }, { ...userProperties });
+
+  return {
+    userProperties,
+    logEvent,
+    logECommerce: logEvent,
+
+    /** For the session just set up, which the screen has yet to learn of. */
+    logLogin(parameters: EventParameters, session: UserSession) {
+      const user = buildAnalyticsUserProperties(session.SSOId, session.msisdn, session.accountId);
+      const last_login_date = formatToday();
+      handOver(
+        AnalyticsEventNamesEnum.LOGIN,
+        {
+          ...parameters,
+          login_platform: getConfigs().system,
+          account_name: user.account_name,
+          last_login_date,
+          user_id: user.user_id,
+        },
+        { ...user, last_login_date },
+      );
+    },
+
+    logRegistration: (userId = '') =>
+      logEvent(AnalyticsEventNamesEnum.SIGN_UP, {
+        user_id: userId,
+        account_name,
+        registration_platform: getConfigs().system,
+      }),
+
+    logError: (parameters: EventParameters) =>
+      logEvent(AnalyticsEventNamesEnum.ENCOUNTERED_ERROR, {
+        ...parameters,
+        platform: getConfigs().system,
+        account_name,
+        user_id,
+      }),
+  };
+}

@@ -1,0 +1,30 @@
+import { createContext, type ReactNode, useMemo, useState } from 'react';
+
+export interface InboxBadge {
+  /** How many notifications of the inbox to flag. */
+  badgeNumber: number;
+}
+
+export interface InboxNotification {
+  inbox: InboxBadge;
+  updateInboxContextValue: (changes: Partial<InboxBadge>) => void;
+}
+
+const EMPTY_INBOX: InboxBadge = { badgeNumber: 0 };
+
+export const InboxNotificationContext = createContext<InboxNotification>({
+  inbox: EMPTY_INBOX,
+  updateInboxContextValue: () => {},
+});
+
+export function InboxProvider({ children }: { children?: ReactNode }) {
+  const [inbox, setInbox] = useState(EMPTY_INBOX);
+  const [updateInboxContextValue] = useState(
+    () => (changes: Partial<InboxBadge>) => setInbox((current) => ({ ...current, ...changes })),
+  );
+  const value = useMemo(
+    () => ({ inbox, updateInboxContextValue }),
+    [inbox, updateInboxContextValue],
+  );
+  return <InboxNotificationContext value={value}>{children}</InboxNotificationContext>;
+}

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+export interface LoadingCallbacks {
+  onLoadingStart?: () => void;
+  onLoadingDone?: () => void;
+}
+
+/**
+ * Reports a loading flag to the one who draws it: each change once, and again to callbacks that are
+ * new. A unit that starts idle says nothing until its first load.
+ */
+export function useLoadingCallbacks(
+  isLoading: boolean,
+  { onLoadingStart, onLoadingDone }: LoadingCallbacks,
+) {
+  const wasReported = useRef(false);
+  useEffect(() => {
+    if (isLoading) onLoadingStart?.();
+    else if (wasReported.current) onLoadingDone?.();
+    wasReported.current = true;
+  }, [isLoading, onLoadingStart, onLoadingDone]);
+
+  // A unit that goes while it loads, as the login does with its success, would leave the spinner on.
+  const leave = useEffectEvent(() => {
+    if (isLoading) onLoadingDone?.();
+  });
+  useEffect(() => () => leave(), []);
+}

@@ -1,0 +1,99 @@
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+import { buildAnalyticsUserProperties } from '../analytics/userProperties';
+import { getConfigs } from '../configuration/configs';
+import { useFeatureTogglesContext } from '../flags/FeatureToggles';
+import { keepSelection } from './buildSession';
+import { createSessionByFlags } from './createSession';
+import { followRequestUser, getRequestTokens } from './requestTokens';
+import { SessionContext, type SessionContextValue } from './sessionContext';
+import {
+  clearUserSession,
+  forceLogout,
+  getSession,
+  resetForcedLogout,
+  selectAccountOrSubscription,
+  setSession,
+  setSessionDevice,
+  setTemporaryToken,
+  subscribeToSession,
+  updateUserAccountRole,
+} from './sessionStore';
+import { isSessionToken } from './tokenClaims';
+import { watchTokens } from './watchTokens';
+
+const operations: Omit<SessionContextValue, 'session'> = {
+  clearUserSession,
+  setSession,
+  updateUserAccountRole,
+  selectAccountOrSubscription,
+  setTemporaryToken,
+  setDeviceInfo: setSessionDevice,
+  resetForcedLogout,
+};
+
+/**
+ * Makes the session anew from each new token, one at a time. Making it asks for the account's lines,
+ * whose answer may bring the next token: that one waits for the answer after it, or there would be
+ * no end.
+ */
+function useSessionRenewal() {
+  const flags = useFeatureTogglesContext();
+  const isRunning = useRef((): boolean => false);
+
+  const renewSession = useEffectEvent(async () => {
+    if (isRunning.current()) return;
+    const isSameUser = followRequestUser();
+    let hasEnded = false;
+    isRunning.current = () => isSameUser() && !hasEnded;
+    try {
+      const renewed = await createSessionByFlags(flags, getRequestTokens(), {
+        // The second generation takes the number from the token: it may have changed.
+        msisdn: flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
+      });
+      if (!isSameUser()) return;
+      const { device, selectedAccountOrSubscription } = getSession();
+      setSession(keepSelection({ ...renewed, device }, selectedAccountOrSubscription));
+    } catch {
+      // A buyer whose number has no session yet goes on buying.
+      if (isSameUser() && getSession().isUserAuthenticated) forceLogout();
+    } finally {
+      hasEnded = true;
+    }
+  });
+
+  // Before the effects of the screens inside, whose first requests must not go unwatched.
+  useLayoutEffect(
+    () =>
+      watchTokens({
+        isOwnToken: isSessionToken,
+        getToken: () => getSession().requestsToken.token,
+        onNewToken: () => void renewSession(),
+        onRefused: forceLogout,
+      }),
+    [],
+  );
+}
+
+function useAnalyticsUser(ssoId: string, msisdn: string, accountId: string) {
+  useEffect(() => {
+    const { setUserPropertiesCallback } = getConfigs().analytics;
+    setUserPropertiesCallback?.({ ...buildAnalyticsUserProperties(ssoId, msisdn, accountId) });
+  }, [ssoId, msisdn, accountId]);
+}
+
+/** Shows the session to the screens, and keeps it in step with what the gateway says of its tokens. */
+export function SessionProvider({ children }: { children?: ReactNode }) {
+  const session = useSyncExternalStore(subscribeToSession, getSession, getSession);
+  useSessionRenewal();
+  useAnalyticsUser(session.SSOId, session.msisdn, session.accountId);
+  const value = useMemo(() => ({ session, ...operations }), [session]);
+  return <SessionContext value={value}>{children}</SessionContext>;
+}

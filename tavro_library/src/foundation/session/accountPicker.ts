@@ -1,0 +1,50 @@
+import { ProductStatus } from '../values/plans';
+import { type AccountSubscription, SessionProviderRoleEnum, type UserSession } from './userSession';
+
+/** What the user can look at: the account or one of its lines. */
+export type AccountPickerEntry =
+  | { id: string; isAccount: true }
+  | { id: string; isAccount: false; msisdn: string; alias?: string };
+
+/** An admin without lines has nothing but the account to pick. */
+export function buildAccountDataList(
+  { role, accountId, accountSubscriptions }: UserSession,
+  enableUserAccountOption: boolean,
+): AccountPickerEntry[] {
+  const offersAccount =
+    role === SessionProviderRoleEnum.ADMIN &&
+    (enableUserAccountOption || accountSubscriptions.length === 0);
+  return [
+    ...(offersAccount ? [{ id: accountId, isAccount: true } as const] : []),
+    ...accountSubscriptions.map(
+      ({ id, msisdn, alias }) => ({ id, msisdn, alias, isAccount: false }) as const,
+    ),
+  ];
+}
+
+export function getCurrentAndRemainingAccounts<Entry extends { id: string }>(
+  entries: Entry[],
+  { selectedAccountOrSubscription: { id: selectedId } }: UserSession,
+) {
+  return {
+    currentAccount: entries.find(({ id }) => id === selectedId),
+    remainingAccounts: entries.filter(({ id }) => id !== selectedId),
+  };
+}
+
+const COUNTABLE: readonly (ProductStatus | undefined)[] = [
+  ProductStatus.ACTIVE,
+  ProductStatus.OG_BARED,
+  ProductStatus.FULL_BARED,
+];
+
+const VOLUNTARILY_BARRED: readonly (ProductStatus | undefined)[] = [
+  ProductStatus.VOLUNTARY_FULL_BARED,
+  ProductStatus.VOLUNTARY_OG_BARED,
+];
+
+/** Whether a line counts towards what an account may hold. */
+export const isCountableSIM = (
+  { status }: Pick<AccountSubscription, 'status'>,
+  countsVoluntaryBarring: boolean,
+) => COUNTABLE.includes(status) || (countsVoluntaryBarring && VOLUNTARILY_BARRED.includes(status));

@@ -1,0 +1,103 @@
+import type { RequestTokens } from './requestTokens';
+import { SessionGroupEnum, type TokenClaims } from './tokenClaims';
+import {
+  type AccountSubscription,
+  type SelectedAccountOrSubscription,
+  type SessionDevice,
+  SessionProviderRoleEnum,
+  SSOStatusEnum,
+  type UserSession,
+} from './userSession';
+
+/** What a new session takes over from before. */
+export interface KeptFields {
+  device?: SessionDevice;
+  previousSelection?: SelectedAccountOrSubscription;
+}
+
+interface SessionFields extends KeptFields {
+  claims: TokenClaims;
+  requestsToken: RequestTokens;
+  msisdn: string;
+  role: SessionProviderRoleEnum;
+  lines: AccountSubscription[];
+  isAccountOnly?: boolean;
+}
+
+/** Goes on showing what was shown before, as long as the session has a line of that id. */
+export const keepSelection = (
+  session: UserSession,
+  previous?: SelectedAccountOrSubscription,
+): UserSession =>
+  previous && session.accountSubscriptions.some(({ id }) => id === previous.id)
+    ? { ...session, selectedAccountOrSubscription: previous }
+    : session;
+
+export function buildSession({
+  claims,
+  requestsToken,
+  msisdn,
+  role,
+  lines,
+  isAccountOnly = false,
+  device,
+  previousSelection,
+}: SessionFields): UserSession {
+  const ownLine = lines.find((line) => line.msisdn === msisdn);
+  const session: UserSession = {
+    isUserAuthenticated: true,
+    SSOId: claims.ssoId ?? '',
+    msisdn,
+    accountId: claims.accountId ?? '',
+    role,
+    accountSubscriptions: lines,
+    selectedAccountOrSubscription: {
+      id: ownLine?.id || lines[0]?.id || '',
+      isAccount: isAccountOnly,
+    },
+    requestsToken,
+    SSOStatus: claims.status ?? SSOStatusEnum.ACTIVE,
+    device,
+    customerId: claims.customerId,
+    userType: claims.userType || undefined,
+  };
+  return keepSelection(session, previousSelection);
+}
+
+/** The user's own entry, made from nothing but the token. */
+export const describeOwnLine = (
+  claims: TokenClaims,
+  role: SessionProviderRoleEnum,
+  { id = '', deviceId = '' }: { id?: string; deviceId?: string } = {},
+): AccountSubscription => ({
+  id,
+  deviceId,
+  msisdn: claims.preferred_username ?? '',
+  canBuyESimSwap: false,
+  role,
+  isAdmin: role === SessionProviderRoleEnum.ADMIN,
+  SSOStatus: claims.status,
+});
+
+export const isGuestBau = ({ groups }: TokenClaims) =>
+  groups?.includes(SessionGroupEnum.GUEST_BAU) ?? false;
+
+/** A session that shows the account itself, since there are no lines to show. */
+export function createAccountSession(
+  requestsToken: RequestTokens,
+  claims: TokenClaims,
+  kept?: KeptFields,
+): UserSession {
+  const role = isGuestBau(claims)
+    ? SessionProviderRoleEnum.GUEST_BAU
+    : SessionProviderRoleEnum.ADMIN;
+  return buildSession({
+    ...kept,
+    claims,
+    requestsToken,
+    msisdn: claims.preferred_username ?? '',
+    role,
+    lines: [describeOwnLine(claims, role, { id: claims.accountId })],
+    isAccountOnly: true,
+  });
+}

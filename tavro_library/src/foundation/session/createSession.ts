@@ -1,0 +1,145 @@
+import { ErrorCodeEnum } from '../requests/requestValues';
+import {
+  fetchAccountSubscriptions,
+  mapAccountContextUsers,
+  mapTokenSubscriptions,
+} from './accountLines';
+import {
+  buildSession,
+  createAccountSession,
+  describeOwnLine,
+  isGuestBau,
+  type KeptFields,
+} from './buildSession';
+import type { RequestTokens } from './requestTokens';
+import {
+  decodeJwtPayload,
+  hasMandatoryTokenClaims,
+  SessionGroupEnum,
+  type TokenClaims,
+  toRole,
+} from './tokenClaims';
+import {
+  type SelectedAccountOrSubscription,
+  type SessionDevice,
+  SessionProviderRoleEnum,
+  UserAccountType,
+  type UserSession,
+} from './userSession';
+
+function fail(code: ErrorCodeEnum): never {
+  throw new Error(code);
+}
+
+/** First generation: the token lists the account's users side by side. */
+export async function createSessionFromToken(
+  token: string,
+  auth: string,
+  typedMsisdn?: string,
+  device?: SessionDevice,
+  previousSelection?: SelectedAccountOrSubscription,
+): Promise<UserSession> {
+  const claims = decodeJwtPayload(token);
+  const requestsToken = { token, auth };
+  const kept = { device, previousSelection };
+  const { accountId, status, groups, subscriptionId, preferred_username: msisdn } = claims;
+  if (!status || !(accountId || isGuestBau(claims))) fail(ErrorCodeEnum.INVALID_DATA);
+
+  const accountLines = accountId ? await fetchAccountSubscriptions(accountId) : [];
+  if (accountLines.length === 0) return createAccountSession(requestsToken, claims, kept);
+
+  const lines = mapTokenSubscriptions(claims, accountLines);
+  const role = toRole(groups?.[0]);
+  if (!role || lines.length === 0) fail(ErrorCodeEnum.INVALID_DATA);
+  const ownLine =
+    lines.find(
+      (line) =>
+        line.id === subscriptionId && (line.msisdn === typedMsisdn || line.msisdn === msisdn),
+    ) ?? describeOwnLine(claims, role, { id: subscriptionId, deviceId: claims.deviceId?.[0] });
+  return buildSession({
+    ...kept,
+    claims,
+    requestsToken,
+    msisdn: ownLine.msisdn,
+    role: ownLine.role,
+    lines: role === SessionProviderRoleEnum.USER ? [ownLine] : lines,
+  });
+}
+
+const GUEST_GROUPS: readonly (string | undefined)[] = [
+  SessionGroupEnum.INITIAL,
+  SessionGroupEnum.GUEST_BAU,
+];
+
+/** A guest who has yet to buy: the back end holds nothing to show. */
+const createInitialGuestSession = (
+  requestsToken: RequestTokens,
+  claims: TokenClaims,
+  kept: KeptFields,
+) =>
+  buildSession({
+    ...kept,
+    claims: { ...claims, customerId: '' },
+    requestsToken,
+    msisdn: claims.preferred_username ?? '',
+    role: SessionProviderRoleEnum.INITIAL,
+    lines: [describeOwnLine(claims, SessionProviderRoleEnum.INITIAL)],
+    isAccountOnly: true,
+  });
+
+interface SessionRequest {
+  requestsToken: RequestTokens;
+  /** The number typed at login. */
+  msisdn?: string;
+  sessionDevice?: SessionDevice;
+  previousSelectedAccountOrSubscription?: SelectedAccountOrSubscription;
+  /** Whether guests who have yet to buy get a role of their own. */
+  isTvr3690Enabled: boolean;
+}
+
+/** Second generation: the token describes each user of the account, and a guest may have none. */
+export async function createSessionFromTokenV2({
+  requestsToken,
+  msisdn: typedMsisdn,
+  sessionDevice: device,
+  previousSelectedAccountOrSubscription: previousSelection,
+  isTvr3690Enabled,
+}: SessionRequest): Promise<UserSession> {
+  const claims = decodeJwtPayload(requestsToken.token);
+  const kept = { device, previousSelection };
+  const { accountId, groups, userType, preferred_username: msisdn } = claims;
+
+  const isGuest = userType === UserAccountType.GUEST && GUEST_GROUPS.includes(groups?.[0]);
+  if (isTvr3690Enabled && isGuest) return createInitialGuestSession(requestsToken, claims, kept);
+  if (!accountId) {
+    if (groups?.[0] !== SessionGroupEnum.GUEST_BAU) fail(ErrorCodeEnum.MANDATORY_DATA);
+    return createAccountSession(requestsToken, claims, kept);
+  }
+
+  const accountLines = await fetchAccountSubscriptions(accountId);
+  const shownMsisdn = typedMsisdn || msisdn;
+  if (!accountLines.some((line) => line.msisdn === shownMsisdn))
+    return createAccountSession(requestsToken, claims, kept);
+
+  const role = toRole(groups?.[0]);
+  const users = claims.accountContextUsers ?? [];
+  const lines = mapAccountContextUsers(users, accountLines, msisdn, role);
+  if (!hasMandatoryTokenClaims(claims) || !msisdn || !role || lines.length === 0)
+    fail(ErrorCodeEnum.MANDATORY_DATA);
+  return buildSession({ ...kept, claims, requestsToken, msisdn, role, lines });
+}
+
+export interface SessionFlags {
+  enableAcountContextUsersJWTExtension: boolean;
+  isTvr3690Enabled: boolean;
+}
+
+/** The generation that the flags choose. */
+export const createSessionByFlags = (
+  { enableAcountContextUsersJWTExtension, isTvr3690Enabled }: SessionFlags,
+  requestsToken: RequestTokens,
+  { msisdn, device }: { msisdn?: string; device?: SessionDevice } = {},
+) =>
+  enableAcountContextUsersJWTExtension
+    ? createSessionFromTokenV2({ requestsToken, msisdn, sessionDevice: device, isTvr3690Enabled })
+    : createSessionFromToken(requestsToken.token, requestsToken.auth, msisdn, device);

@@ -1,0 +1,47 @@
+import { ResponseStatusEnum } from '../requests/apiResponse';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpPost } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { getSession, setSessionDevice } from './sessionStore';
+import type { DeviceInfo } from './userSession';
+
+/** A registration as the host keeps it, for the next start. */
+export interface StoredNotificationData {
+  id?: string;
+  token?: string;
+}
+
+export interface DeviceRegistration {
+  deviceInfo?: DeviceInfo;
+  storedNotificationData?: StoredNotificationData | null;
+  setStoredNotificationData: (data: { id: string; token: string }) => unknown;
+}
+
+/** Makes the device known to the back end, which then can send it push messages. */
+export const registerToken = (device: DeviceInfo) =>
+  httpPost<{ id?: string } | undefined>(
+    buildServiceUrl({ journey: ApiJourneyEnum.CommunicationManagement, path: 'devices' }),
+    device,
+  );
+
+async function findDeviceKey(
+  device: DeviceInfo,
+  { storedNotificationData, setStoredNotificationData }: DeviceRegistration,
+) {
+  if (!device.token) return '';
+  if (storedNotificationData?.id && storedNotificationData.token === device.token)
+    return storedNotificationData.id;
+  const response = await registerToken(device);
+  const id = response.status === ResponseStatusEnum.SUCCESS ? response.data?.id : undefined;
+  if (!id) return '';
+  await setStoredNotificationData({ id, token: device.token });
+  return id;
+}
+
+/** Registers the device for push messages. One that can't be registered is known all the same. */
+export async function registerDevice(registration: DeviceRegistration) {
+  const device = registration.deviceInfo ?? getSession().device;
+  if (!device) return;
+  const deviceKey = await findDeviceKey(device, registration).catch(() => '');
+  setSessionDevice({ ...device, deviceKey });
+}

@@ -1,0 +1,33 @@
+import { createContext, useContext } from 'react';
+import { emptyUserSession } from './userSession';
+import type { SessionDevice, SessionProviderRoleEnum, UserSession } from './userSession';
+import { getJWTMsisdn } from './jwtMsisdn';
+
+export interface SessionContextValue {
+  session: UserSession;
+  /** Signs out on this phone only; `useSessionOperations` also tells the back end. */
+  clearUserSession: (forced?: boolean) => void;
+  setSession: (session: UserSession) => void;
+  updateUserAccountRole: (role: SessionProviderRoleEnum) => void;
+  selectAccountOrSubscription: (id: string) => void;
+  setTemporaryToken: (token: string) => void;
+  setDeviceInfo: (device: SessionDevice) => void;
+  resetForcedLogout: () => void;
+}
+
+export const SessionContext = createContext<SessionContextValue>({
+  session: emptyUserSession,
+  clearUserSession: () => {},
+  setSession: () => {},
+  updateUserAccountRole: () => {},
+  selectAccountOrSubscription: () => {},
+  setTemporaryToken: () => {},
+  setDeviceInfo: () => {},
+  resetForcedLogout: () => {},
+});
+
+/** The session with the number that requests go out for. */
+export function useSession() {
+  const { session } = useContext(SessionContext);
+  return { session, sessionMsisdn: session.msisdn || getJWTMsisdn() };
+}

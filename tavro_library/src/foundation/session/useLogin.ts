@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { AnalyticsEventNamesEnum } from '../analytics/eventNames';
+import { useAnalytics } from '../analytics/useAnalytics';
+import { type FeatureFlags } from '../flags/featureFlags';
+import { useFeatureTogglesContext } from '../flags/FeatureToggles';
+import { useFeedbackOperations } from '../holders/feedback';
+import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
+import { createNewest } from '../newest';
+import { type ApiError, type ApiResponse, ResponseStatusEnum } from '../requests/apiResponse';
+import { ErrorCodeEnum, RequestStatusEnum } from '../requests/requestValues';
+import {
+  type AuthenticationAnswer,
+  authenticateUser,
+  submitImplicitLoginOtp,
+  submitLoginOtp,
+} from './authentication';
+import { type ShowToast, showOtpErrorToast, toOtpExpirySeconds } from './otpErrors';
+import type { RequestTokens } from './requestTokens';
+import { createSessionWithTokens } from './createSessionWithTokens';
+import { getSession, setSession, setTemporaryToken } from './sessionStore';
+import { isUserRegistered, type SessionDevice, type UserSession } from './userSession';
+
+/** What the two generations of the login do differently. */
+export interface LoginGeneration {
+  acceptsNumber: (msisdn: string, flags: FeatureFlags) => boolean;
+  acceptsCode: (otp: string) => boolean;
+  createSession: (
+    flags: FeatureFlags,
+    tokens: RequestTokens,
+    user: { msisdn: string; device?: SessionDevice },
+  ) => Promise<UserSession>;
+  /** Why a code was not sent, for the analytics; without it they learn nothing of it. */
+  getRequestFailure?: (error?: ApiError) => string;
+  /** Why a code was refused, for the analytics. */
+  getSubmissionFailure: (error?: ApiError) => string;
+  /** Whether the screen is told when the code was right and yet no session came of it. */
+  reportsFailedSession: boolean;
+}
+
+export interface LoginCredentials {
+  otp: string;
+  msisdn: string;
+  /** Signs in during a checkout, which has had the code checked already. */
+  otpTransactionId?: string;
+  onSuccess?: (isRegistered: boolean) => void;
+  onError?: () => void;
+}
+
+interface LoginRequestState {
+  status: RequestStatusEnum;
+  error?: ApiError;
+}
+
+interface CodeRequestState extends LoginRequestState {
+  /** Lifetime of the code in seconds. */
+  otpExpiresIn?: number;
+}
+
+const WAITING: LoginRequestState = { status: RequestStatusEnum.Waiting };
+const IN_PROGRESS: LoginRequestState = { status: RequestStatusEnum.InProgress };
+const FAILED: LoginRequestState = { status: RequestStatusEnum.Error };
+
+const findError = (response: ApiResponse) =>
+  response.status === ResponseStatusEnum.ERROR ? response.error : undefined;
+
+function findTokens(response: ApiResponse<AuthenticationAnswer | undefined>) {
+  if (response.status !== ResponseStatusEnum.SUCCESS) return undefined;
+  const token = response.data?.authorization?.token;
+  const auth = response.data?.authenticationToken;
+  return token && auth ? { token, auth } : undefined;
+}
+
+/** A session, or else what the server said against the code, if it said anything. */
+interface SignInResult {
+  session?: UserSession;
+  isRefused?: boolean;
+  error?: ApiError;
+}
+
+async function signIn(
+  { otp, msisdn, otpTransactionId }: LoginCredentials,
+  createSession: (tokens: RequestTokens, device?: SessionDevice) => Promise<UserSession>,
+): Promise<SignInResult> {
+  const { temporaryToken, device } = getSession();
+  try {
+    const response = await (otpTransactionId
+      ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
+      : submitLoginOtp(otp, temporaryToken, device));
+    const tokens = findTokens(response);
+    if (!tokens) return { isRefused: true, error: findError(response) };
+    const session = await createSessionWithTokens(tokens, () => createSession(tokens, device), {
+      keepsTokens: Boolean(otpTransactionId),
+    });
+    return { session };
+  } catch {
+    return {};
+  }
+}
+
+/** The login by one-time code, behind the hooks of both generations. */
+export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
+  const flags = useFeatureTogglesContext();
+  const { logEvent, logLogin } = useAnalytics();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const [codeRequest, setCodeRequest] = useState<CodeRequestState>(WAITING);
+  const [codeSubmission, setCodeSubmission] = useState(WAITING);
+  const [startCodeRequest] = useState(createNewest);
+
+  const isLoading = [codeRequest, codeSubmission].includes(IN_PROGRESS);
+  useLoadingCallbacks(isLoading, { onLoadingStart: showLoading, onLoadingDone: hideLoading });
+
+  const logFailure = (reason: string) => logEvent(AnalyticsEventNamesEnum.LOGIN_FAILED, { reason });
+
+  return {
+    codeRequest,
+    codeSubmission,
+
+    async requestCode(msisdn: string, onCodeSent?: (lifetime: number) => void) {
+      const isNewest = startCodeRequest();
+      setCodeSubmission(WAITING);
+      if (!generation.acceptsNumber(msisdn, flags)) {
+        setCodeRequest(FAILED);
+        return;
+      }
+      setCodeRequest(IN_PROGRESS);
+      const response = await authenticateUser({ msisdn });
+      if (!isNewest()) return;
+
+      if (response.status !== ResponseStatusEnum.SUCCESS || !response.data) {
+        const error = findError(response);
+        setCodeRequest({ ...FAILED, error });
+        if (generation.getRequestFailure) logFailure(generation.getRequestFailure(error));
+        return;
+      }
+      const otpExpiresIn = toOtpExpirySeconds(response.data.otpExpiresIn);
+      setTemporaryToken(response.data.temporaryToken ?? '');
+      setCodeRequest({ status: RequestStatusEnum.Success, otpExpiresIn });
+      try {
+        onCodeSent?.(otpExpiresIn);
+      } catch (error) {
+        setCodeRequest(FAILED);
+        logFailure(error instanceof Error ? error.message : ErrorCodeEnum.UNEXPECTED_ERROR);
+      }
+    },
+
+    async submitCode(credentials: LoginCredentials) {
+      const { otp, msisdn, otpTransactionId, onSuccess, onError } = credentials;
+      if (!generation.acceptsCode(otp)) {
+        setCodeSubmission(FAILED);
+        return;
+      }
+      setCodeSubmission(IN_PROGRESS);
+      const { session, isRefused, error } = await signIn(credentials, (tokens, device) =>
+        generation.createSession(flags, tokens, { msisdn, device }),
+      );
+      // A sign-in during a checkout is no login to the analytics.
+      const isLogin = !otpTransactionId;
+      if (!session) {
+        if (isLogin) logFailure(generation.getSubmissionFailure(error));
+        setCodeSubmission({ ...FAILED, error });
+        if (isRefused || generation.reportsFailedSession) onError?.();
+        showOtpErrorToast(error, showToast);
+        return;
+      }
+      setSession(session);
+      if (isLogin) logLogin({ login_method: 'phone_number', used_pass_code: false }, session);
+      setCodeSubmission({ status: RequestStatusEnum.Success });
+      onSuccess?.(isUserRegistered(session.SSOStatus));
+    },
+
+    resetLoginStatus() {
+      startCodeRequest();
+      setCodeRequest(WAITING);
+      setCodeSubmission(WAITING);
+      setTemporaryToken('');
+    },
+  };
+}

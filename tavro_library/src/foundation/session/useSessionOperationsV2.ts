@@ -1,0 +1,51 @@
+import { RequestStatusEnum, ErrorCodeEnum } from '../requests/requestValues';
+import { createSessionFromTokenV2 } from './createSession';
+import { findCreateErrorCode, getLoginErrorMessages, OtpCreateErrorCodesEnum } from './loginErrors';
+import { type ShowToast, toOtpErrorNotice } from './otpErrors';
+import { type LoginGeneration, useLogin } from './useLogin';
+import { useSignOut } from './useSignOut';
+
+const SECOND_GENERATION: LoginGeneration = {
+  acceptsNumber: () => true,
+  acceptsCode: () => true,
+  createSession: (_flags, requestsToken, { msisdn, device }) =>
+    createSessionFromTokenV2({
+      requestsToken,
+      msisdn,
+      sessionDevice: device,
+      isTvr3690Enabled: true,
+    }),
+  getRequestFailure: (error) => error?.errorMessage ?? '',
+  getSubmissionFailure: () => ErrorCodeEnum.UNEXPECTED_ERROR,
+  reportsFailedSession: true,
+};
+
+/** The second generation of the login. Its screens check the number and the code themselves. */
+export function useSessionOperationsV2({
+  showToastErrorCallback,
+}: { showToastErrorCallback?: ShowToast } = {}) {
+  const { codeRequest, codeSubmission, requestCode, submitCode, resetLoginStatus } = useLogin(
+    SECOND_GENERATION,
+    showToastErrorCallback,
+  );
+  const logout = useSignOut();
+
+  const errorCode = findCreateErrorCode(codeRequest.error);
+  const otpError = codeRequest.error ?? codeSubmission.error;
+
+  return {
+    createUserOtp: requestCode,
+    authenticateUserByOtp: submitCode,
+    logout,
+    resetLoginStatus,
+    otpExpiresInSeconds: codeRequest.otpExpiresIn,
+    /** Why no code was sent, when the screen has a text of its own for it. */
+    loginError: errorCode && {
+      errorCode,
+      status: RequestStatusEnum.Error,
+      isGuestBauError: errorCode === OtpCreateErrorCodesEnum.MSISDN_BAU,
+      ...getLoginErrorMessages({ errorCodeLogin: errorCode }),
+    },
+    otpError: otpError && toOtpErrorNotice(otpError),
+  };
+}

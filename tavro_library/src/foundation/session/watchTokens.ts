@@ -1,0 +1,37 @@
+import { getConfigs } from '../configuration/configs';
+import { watchRequests } from '../requests/httpClient';
+import { followRequestUser, renewRequestTokens } from './requestTokens';
+
+interface TokenWatcher {
+  /** Customers and agents each follow the tokens of their own kind. */
+  isOwnToken: (token?: string) => boolean;
+  /** The token that the session holds. */
+  getToken: () => string;
+  /** Requests go out with the new token already; the session has yet to learn of it. */
+  onNewToken: () => void;
+  /** The gateway takes the token no longer. */
+  onRefused: () => void;
+}
+
+const isGatewayAddress = (url: string) => {
+  const gateway = getConfigs().services?.apiGatewayEndpoint;
+  return Boolean(gateway && url.includes(gateway));
+};
+
+/**
+ * Follows what the gateway says of the signed-in user's tokens. The answer to a request that someone
+ * signed out since, or that went out with tokens of its own, says nothing about them.
+ */
+export const watchTokens = ({ isOwnToken, getToken, onNewToken, onRefused }: TokenWatcher) =>
+  watchRequests(({ url, authorization, hasOwnAuthorization }) => {
+    if (hasOwnAuthorization || !isOwnToken(authorization)) return undefined;
+    const isSameUser = followRequestUser();
+    return ({ isSuccess, status, headers }) => {
+      if (!isSameUser()) return;
+      const { newlightweighttoken: token, authenticationtoken: auth } = headers;
+      if (isSuccess && token && token !== getToken()) {
+        renewRequestTokens(token, auth);
+        onNewToken();
+      } else if (status === 401 && isGatewayAddress(url)) onRefused();
+    };
+  });
