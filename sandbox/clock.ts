@@ -23,3 +23,10 @@ const DAY = 24 * 60 * 60 * 1000;
 /** A moment so many days from the given one; a negative distance lies in the past. */
 export const daysFrom = (moment: Date, days: number) =>
   new Date(moment.getTime() + days * DAY).toISOString();
+
+/** A moment as the back end writes it in histories: local date and time, without a zone. */
+export const localDateTime = (moment: Date) =>
+  new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000)
+    .toISOString()
+    .slice(0, 19)
+    .replace('T', ' ');

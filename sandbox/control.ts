@@ -67,6 +67,14 @@ export const controlAddress = (world: World) =>
       return c.body(null, 204);
     })
 
+    .post('/push', async (c) => {
+      const { msisdn, data } = await c.req.json<{ msisdn: string; data: Record<string, string> }>();
+      const devices = world.model.devices.filter((device) => device.msisdn === msisdn);
+      if (!devices.length) return refuseUnknown('Device signed in with this number');
+      for (const { token } of devices) world.events.emit('push', { token, data });
+      return c.body(null, 204);
+    })
+
     .post('/clock', async (c) => {
       const { forward } = await c.req.json<{ forward: number }>();
       world.clock.forward(forward);

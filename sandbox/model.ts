@@ -1,6 +1,9 @@
 import { daysFrom } from './clock';
 import { accounts, lines, people } from './seed/people';
+import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
+import { products } from './seed/plans';
+import { createUsage } from './usage';
 
 /** One sign-in identity: every number has its own, with one role on its line. */
 export type Person = {
@@ -44,6 +47,41 @@ export type Line = {
   startedAt: string;
 };
 
+/** An offer that an account or a line has, with the changes made to it. */
+export type AccountProduct = {
+  id: string;
+  offerId: string;
+  accountId: string;
+  /** Only for an offer of one line. */
+  lineId?: string;
+  startsAt: string;
+  endsAt: string;
+  /** Absent when the offer simply ends. */
+  autoRenew?: boolean;
+  /** Bought, but not used before the customer starts it or its start date comes. */
+  waitsForStart?: boolean;
+  /** The size chosen for each allowance, in a plan that the customer put together. */
+  steps?: Record<string, string>;
+  /** What each line may use of an allowance, by allowance and line. */
+  reserved?: Record<string, Record<string, number>>;
+  redeemCode?: string;
+};
+
+export type UsageRecord = {
+  id: string;
+  lineId: string;
+  kind: 'DATA' | 'VOICE' | 'SMS';
+  at: string;
+  /** Kilobytes, seconds or messages. */
+  amount: number;
+  /** Where it was taken from; nothing for what costs nothing. */
+  productId?: string;
+  allowanceId?: string;
+  direction?: 'in' | 'out';
+  with?: string;
+  abroad?: string;
+};
+
 export type OrderParty = {
   type: string;
   name?: string;
@@ -58,16 +96,47 @@ export type Order = {
   createdAt: string;
   attributes: Record<string, string>;
   parties: OrderParty[];
+  items: { offerId: string; characteristics: Record<string, string> }[];
 };
 
+/** A line whose owner has proven that it may move into an account. */
+export type Join = { lineId: string; accountId: string };
+
+/** A phone or page that can receive pushes, and the number that is signed in on it. */
 export type Device = { id: string; token: string; msisdn?: string };
+
+export type MessageCharacteristic = { name: string; value: string; valueType?: string };
+
+export type InboxMessage = {
+  id: string;
+  msisdn: string;
+  category: 'Offers' | 'Alerts' | 'Notifications';
+  state: 'read' | 'unread';
+  createdAt: string;
+  /** Until when an offer can be taken. */
+  endsAt: string;
+  characteristics: MessageCharacteristic[];
+  body: Record<string, unknown>;
+};
+
+export type Push = {
+  id: string;
+  characteristics: MessageCharacteristic[];
+  message: Record<string, unknown>;
+  isAcknowledged?: boolean;
+};
 
 export type Model = {
   people: Person[];
   accounts: Account[];
   lines: Line[];
+  products: AccountProduct[];
+  usage: UsageRecord[];
   orders: Order[];
+  joins: Join[];
   devices: Device[];
+  messages: InboxMessage[];
+  pushes: Push[];
 };
 
 /** Seed records write their dates as distances from today, in days. */
@@ -81,11 +150,24 @@ export const createModel = (now: Date): Model => ({
     ...structuredClone(line),
     startedAt: daysFrom(now, line.startedAt),
   })),
+  products: products.map((product) => ({
+    ...structuredClone(product),
+    startsAt: daysFrom(now, product.startsAt),
+    endsAt: daysFrom(now, product.endsAt),
+  })),
+  usage: createUsage(now),
   orders: orders.map((order) => ({
     ...structuredClone(order),
     createdAt: daysFrom(now, order.createdAt),
   })),
+  joins: [],
   devices: [],
+  messages: messages.map((message) => ({
+    ...structuredClone(message),
+    createdAt: daysFrom(now, message.createdAt),
+    endsAt: daysFrom(now, message.endsAt),
+  })),
+  pushes: structuredClone(pushes),
 });
 
 export const personByNumber = (model: Model, msisdn: string) =>
@@ -99,3 +181,14 @@ export const lineByNumber = (model: Model, msisdn: string) =>
 
 export const linesOfAccount = (model: Model, accountId: string) =>
   model.lines.filter((line) => line.accountId === accountId);
+
+/** The open order by which a bought line, never signed in with before, can be registered. */
+export const findRegistrationOrder = (model: Model, msisdn: string) =>
+  model.orders.find(
+    ({ state, parties }) =>
+      state === 'OPEN.PROCESSING.PoNR' &&
+      parties.some(
+        ({ type, reference, details }) =>
+          type === 'Subscriber' && reference === msisdn && details?.isLoggedIn === 'false',
+      ),
+  );

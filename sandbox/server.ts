@@ -7,9 +7,13 @@ import { HTTPException } from 'hono/http-exception';
 import { controlAddress } from './control';
 import { playFaults, recordCalls, renewTokens } from './received';
 import { accountServices } from './services/account';
+import { campaignServices } from './services/campaign';
 import { communicationServices } from './services/communication';
 import { contentServices } from './services/content';
+import { customerServices } from './services/customer';
 import { flagServices } from './services/flags';
+import { orderServices } from './services/order';
+import { productServices } from './services/product';
 import { technicalServices } from './services/technical';
 import { userServices } from './services/user';
 import { outsideServices } from './outside';
@@ -45,9 +49,13 @@ const READ_BY_THE_APP = [
 
 const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-account-v1': accountServices,
+  '/tvr-exp-campaign-v1': campaignServices,
   '/tvr-exp-communication-management-v1': communicationServices,
+  '/tvr-exp-customer-management-v1': customerServices,
   '/tvr-exp-delivery-content-v1': contentServices,
   '/tvr-exp-feature-toggle-v1': flagServices,
+  '/tvr-exp-order-management-v1': orderServices,
+  '/tvr-exp-product-management-v1': productServices,
   '/tvr-exp-technical-v1': technicalServices,
   '/tvr-exp-user-v1': userServices,
 };

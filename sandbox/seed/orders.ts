@@ -12,5 +12,6 @@ export const orders: Seeded<Order, 'createdAt'>[] = [
       { type: 'Channel', name: 'DIGAPP' },
       { type: 'Account', reference: 'ACC-1007' },
     ],
+    items: [],
   },
 ];

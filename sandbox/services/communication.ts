@@ -1,16 +1,68 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { refuseMissing } from '../refusal';
-import type { World } from '../world';
+import { lineByNumber, type Person } from '../model';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { callerOf, type World } from '../world';
 
-export const communicationServices = (world: World) =>
-  new Hono().post('/devices', async (c) => {
-    const { token } = await c.req.json<{ token?: string }>();
-    if (!token) return refuseMissing(['token']);
-    const { devices } = world.model;
-    const known = devices.find((device) => device.token === token);
-    if (known) return c.json({ id: known.id });
-    const device = { id: randomUUID(), token };
-    devices.push(device);
-    return c.json({ id: device.id });
-  });
+export const communicationServices = (world: World) => {
+  /** An admin also reads what the other lines of the account were sent. */
+  const mayRead = (caller: Person, msisdn: string) =>
+    msisdn === caller.msisdn ||
+    (caller.group === '/admin' &&
+      lineByNumber(world.model, msisdn)?.accountId ===
+        lineByNumber(world.model, caller.msisdn)?.accountId);
+
+  const findPush = (id: string) =>
+    world.model.pushes.find((push) => push.id === id) ?? refuseUnknown('Push');
+
+  return new Hono()
+    .post('/devices', async (c) => {
+      const { token } = await c.req.json<{ token?: string }>();
+      if (!token) return refuseMissing(['token']);
+      const { devices } = world.model;
+      const known = devices.find((device) => device.token === token);
+      const device = known ?? { id: randomUUID(), token };
+      if (!known) devices.push(device);
+      return c.json({ id: device.id });
+    })
+
+    .get('/messages', (c) => {
+      const caller = callerOf(world, c);
+      const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
+      if (!mayRead(caller, msisdn))
+        return refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
+      const category = c.req.query('category');
+      return c.json(
+        world.model.messages
+          .filter((message) => message.msisdn === msisdn)
+          .filter((message) => !category || message.category === category)
+          .map(({ id, state, createdAt, endsAt, characteristics, body }) => ({
+            id,
+            state,
+            timestamp: { created: createdAt, duration: endsAt },
+            characteristic: characteristics,
+            messageList: [{ content: JSON.stringify(body) }],
+          })),
+      );
+    })
+
+    .patch('/messages/inbox', async (c) => {
+      const caller = callerOf(world, c);
+      const changes = await c.req.json<{ id: string; state: 'read' | 'unread' }[]>();
+      for (const { id, state } of changes) {
+        const message = world.model.messages.find((each) => each.id === id);
+        if (message && mayRead(caller, message.msisdn)) message.state = state;
+      }
+      return c.json({});
+    })
+
+    .get('/messages/push/:id', (c) => {
+      const { id, message, characteristics } = findPush(c.req.param('id'));
+      return c.json({ id, content: JSON.stringify({ message }), characteristic: characteristics });
+    })
+
+    .patch('/messages/push/:id', (c) => {
+      findPush(c.req.param('id')).isAcknowledged = true;
+      return c.json({});
+    });
+};

@@ -1,14 +1,77 @@
 import { Hono, type Context } from 'hono';
+import { findOffer, type Allowance, type Offer, type Translated } from '../catalogue';
 import { encipher } from '../configurations';
+import { picture } from '../pictures';
+import { categories, offers } from '../seed/catalogue';
+import { games } from '../seed/games';
 import { onboarding } from '../seed/onboarding';
-import type { World } from '../world';
 
 /** The day of the month in birth dates that are only given as month and year. */
 const DEFAULT_BIRTHDAY = '15';
 
-const languageOf = (c: Context) => (c.req.query('lang')?.startsWith('ar') ? 'ar' : 'en');
+const CONTENT_TYPES: Record<Offer['kind'], string> = {
+  PLAN: 'plans',
+  BYOP: 'plans',
+  ALLOWANCE_ADDON: 'addons',
+  CARDSNCODES: 'card-codes',
+};
 
-export const contentServices = (_world: World) =>
+const ALLOWANCE_PICTURES: Record<Allowance['kind'], string> = {
+  Data: 'product_catalog/data.svg',
+  Voice: 'product_catalog/voice.svg',
+  SMS: 'product_catalog/social.svg',
+};
+
+const languageOf = (c: Context) => (c.req.query('lang') === 'ar' ? 'ar' : 'en');
+
+const page = (title: string, summary: string, pictureName: string) => ({
+  title,
+  description: summary,
+  smallDescription: summary,
+  assets: [picture(pictureName)],
+  tabs: [],
+  carrousel: { carrouselItems: [] },
+});
+
+const inBothLanguages = (title: Translated, summary: Translated, pictureName: string) => ({
+  en: page(title.en, summary.en, pictureName),
+  ar: page(title.ar, summary.ar, pictureName),
+});
+
+const offerContent = ({ id, kind, title, summary, isFeatured = false, ...offer }: Offer) => ({
+  productId: id,
+  name: title.en,
+  type: CONTENT_TYPES[kind],
+  content: inBothLanguages(title, summary, offer.picture),
+  detailsPages: ['en', 'ar'].map((language) => ({
+    language,
+    path: `/content/tavro/${language}/shop/plans/${id}.html`,
+  })),
+  tags: [],
+  badges: [],
+  isFeatureProduct: isFeatured,
+  hasAvailableStock: true,
+});
+
+const allowanceContent = ({ id, kind, title }: Allowance) => ({
+  productId: id,
+  name: title.en,
+  type: 'allowance',
+  content: inBothLanguages(title, title, ALLOWANCE_PICTURES[kind]),
+});
+
+/** Allowances have content of their own beside the offers'. */
+const contentOf = (id: string) => {
+  const offer = findOffer(id);
+  if (offer) return [offerContent(offer)];
+  const allowance = offers.flatMap(({ allowances }) => allowances).find((each) => each.id === id);
+  return allowance ? [allowanceContent(allowance)] : [];
+};
+
+const contentOfIds = (c: Context) =>
+  c.json((c.req.query('ids') ?? '').split(',').filter(Boolean).flatMap(contentOf));
+
+export const contentServices = () =>
   new Hono()
     .get('/configurations', (c) => c.json({ defaultBirthDayFor2Fa: encipher(DEFAULT_BIRTHDAY) }))
 
@@ -23,6 +86,35 @@ export const contentServices = (_world: World) =>
           title: title[language],
           description: description[language],
           fileAsset,
+        })),
+      );
+    })
+
+    .get('/category-catalog/category', (c) => {
+      const language = languageOf(c);
+      return c.json(
+        categories.map(({ id, title, banner, backgroundColor }, index) => ({
+          id,
+          title: title[language],
+          banner,
+          backgroundColor,
+          sortWeight: categories.length - index,
+        })),
+      );
+    })
+
+    .get('/product-catalog/product', contentOfIds)
+    .get('/product-catalog/product/variant', contentOfIds)
+
+    .get('/cms/game-shortcuts', (c) => {
+      const language = languageOf(c);
+      return c.json(
+        games.map(({ id, title, description, label }) => ({
+          partnerId: id,
+          title: title[language],
+          description: description[language],
+          label: label[language],
+          disabled: false,
         })),
       );
     });

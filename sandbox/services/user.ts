@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { Hono, type Context } from 'hono';
 import { personByNumber, type Person } from '../model';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
@@ -11,10 +11,16 @@ type Credentials = {
 };
 
 export const userServices = (world: World) => {
-  const signIn = (person: Person) => {
+  const deviceOf = (c: Context) =>
+    world.model.devices.find(({ id }) => id === c.req.header('device-key'));
+
+  const signIn = (c: Context, person: Person) => {
+    const device = deviceOf(c);
+    if (device) device.msisdn = person.msisdn;
     const { token, auth } = world.tokens.issue(world.model, person);
-    return { authorization: { token }, authenticationToken: auth };
+    return c.json({ authorization: { token }, authenticationToken: auth });
   };
+
   const personWith = (msisdn: string) =>
     personByNumber(world.model, msisdn) ?? refuseUnknown('Number');
 
@@ -22,13 +28,15 @@ export const userServices = (world: World) => {
     .post('/users/authenticate', async (c) => {
       const { msisdn, otp, temporaryToken, otpTransactionId } = await c.req.json<Credentials>();
       if (otp && temporaryToken)
-        return c.json(signIn(personWith(world.codes.redeem('login', temporaryToken, otp))));
+        return signIn(c, personWith(world.codes.redeem('login', temporaryToken, otp)));
       if (!msisdn) return refuseMissing(['msisdn']);
+
       const person = personWith(msisdn);
       if (otpTransactionId)
         return world.codes.claimRedeemed(otpTransactionId, msisdn)
-          ? c.json(signIn(person))
+          ? signIn(c, person)
           : refuse(400, { errorCode: '400', errorMessage: 'No code was checked for this number' });
+
       if (person.refusesCodes)
         return refuse(403, {
           errorCode: '403',
@@ -57,6 +65,7 @@ export const userServices = (world: World) => {
     .delete('/users/session', (c) => {
       callerOf(world, c);
       world.tokens.signOut(c.req.header('Authorization') ?? '');
+      delete deviceOf(c)?.msisdn;
       return c.body(null, 204);
     });
 };

@@ -1,0 +1,154 @@
+/** How a line uses an allowance day by day; the first amount is today's, the list starts again. */
+export type DataHabit = {
+  lineId: string;
+  productId: string;
+  allowanceId: string;
+  days: number;
+  megabytes: number[];
+};
+
+/** A call or a message: how many days ago, and with whom. */
+export type Contact = {
+  lineId: string;
+  productId?: string;
+  allowanceId?: string;
+  daysAgo: number;
+  with: string;
+  direction: 'in' | 'out';
+  /** A message when there are none. */
+  seconds?: number;
+  /** Where the line was, when abroad. */
+  abroad?: string;
+};
+
+export const dataHabits: DataHabit[] = [
+  {
+    lineId: 'SUB-0001',
+    productId: 'PRD-1001',
+    allowanceId: 'ALW2001001',
+    days: 30,
+    megabytes: [640, 1480, 910, 1120, 2050, 1760, 830],
+  },
+  {
+    lineId: 'SUB-0002',
+    productId: 'PRD-1001',
+    allowanceId: 'ALW2001001',
+    days: 30,
+    megabytes: [1220, 2340, 1890, 1440, 2610, 3080, 1700],
+  },
+  {
+    lineId: 'SUB-0001',
+    productId: 'PRD-1002',
+    allowanceId: 'ALW2002001',
+    days: 3,
+    megabytes: [1310, 2870, 3460],
+  },
+  {
+    lineId: 'SUB-0002',
+    productId: 'PRD-1005',
+    allowanceId: 'ALW2005001',
+    days: 5,
+    megabytes: [310, 890, 1240, 760],
+  },
+  {
+    lineId: 'SUB-0003',
+    productId: 'PRD-1006',
+    allowanceId: 'ALW2006001',
+    days: 26,
+    megabytes: [1900, 420, 2260, 1350],
+  },
+  {
+    lineId: 'SUB-0010',
+    productId: 'PRD-1010',
+    allowanceId: 'ALW2007001',
+    days: 29,
+    megabytes: [980, 1120, 860, 1010],
+  },
+];
+
+const family = { productId: 'PRD-1001', allowanceId: 'ALW2001002' };
+const unlimited = { productId: 'PRD-1004', allowanceId: 'ALW2004001' };
+const student = { productId: 'PRD-1005', allowanceId: 'ALW2005002' };
+const texts = { productId: 'PRD-1001', allowanceId: 'ALW2001005' };
+const international = { productId: 'PRD-1001', allowanceId: 'ALW2001004' };
+
+export const contacts: Contact[] = [
+  {
+    lineId: 'SUB-0001',
+    daysAgo: 0.1,
+    with: '966500000002',
+    direction: 'out',
+    seconds: 312,
+    ...unlimited,
+  },
+  { lineId: 'SUB-0001', daysAgo: 0.3, with: '966112345678', direction: 'in', seconds: 95 },
+  {
+    lineId: 'SUB-0001',
+    daysAgo: 1.2,
+    with: '966500000010',
+    direction: 'out',
+    seconds: 1845,
+    ...unlimited,
+  },
+  { lineId: 'SUB-0001', daysAgo: 2.4, with: '966500000002', direction: 'out', ...texts },
+  {
+    lineId: 'SUB-0001',
+    daysAgo: 3.1,
+    with: '97143456789',
+    direction: 'out',
+    seconds: 754,
+    ...international,
+  },
+  { lineId: 'SUB-0001', daysAgo: 4.5, with: '966500000003', direction: 'out', ...texts },
+  {
+    lineId: 'SUB-0001',
+    daysAgo: 6.2,
+    with: '966138765432',
+    direction: 'out',
+    seconds: 2410,
+    ...family,
+  },
+  {
+    lineId: 'SUB-0001',
+    daysAgo: 9.3,
+    with: '97317123456',
+    direction: 'in',
+    seconds: 420,
+    abroad: 'BH',
+  },
+  { lineId: 'SUB-0002', daysAgo: 0.2, with: '966500000001', direction: 'in', seconds: 312 },
+  {
+    lineId: 'SUB-0002',
+    daysAgo: 0.6,
+    with: '966555123456',
+    direction: 'out',
+    seconds: 1260,
+    ...student,
+  },
+  {
+    lineId: 'SUB-0002',
+    daysAgo: 2.1,
+    with: '966555123456',
+    direction: 'out',
+    seconds: 3725,
+    ...student,
+  },
+  {
+    lineId: 'SUB-0002',
+    daysAgo: 5.4,
+    with: '966555987654',
+    direction: 'out',
+    seconds: 1530,
+    ...family,
+  },
+  { lineId: 'SUB-0002', daysAgo: 7.7, with: '966555987654', direction: 'out', ...texts },
+  {
+    lineId: 'SUB-0010',
+    daysAgo: 1.6,
+    with: '966500000001',
+    direction: 'out',
+    seconds: 14_100,
+    productId: 'PRD-1010',
+    allowanceId: 'ALW2007002',
+  },
+];

@@ -1,0 +1,143 @@
+import { Hono } from 'hono';
+import type { Allowance } from '../catalogue';
+import { linesOfAccount, type AccountProduct, type Line } from '../model';
+import { allowancesOf, bucketsOf, offerOf, priceOf, startNow, UNITS, type Bucket } from '../plans';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { specialOffers } from '../seed/specialOffers';
+import { callerOf, callersAccount, type World } from '../world';
+
+const lineAsProduct = (line: Line) => ({
+  id: line.deviceId,
+  msisdn: line.msisdn,
+  activationCode: line.activationCode,
+  simEpcOfferId: line.simOfferId,
+  relatedEntity: { id: line.id, alias: line.alias, status: line.status },
+  productOffering: line.offering,
+});
+
+const levelOf = (product: AccountProduct) => (product.lineId ? 'subscriptionOffer' : 'groupOffer');
+
+const relatedAllowance = (product: AccountProduct, { id, kind, amount, title }: Allowance) => ({
+  id,
+  name: title.en,
+  type: 'allowance',
+  value: amount,
+  unit: UNITS[kind].sold,
+  shareable: !product.lineId,
+  byopCatalogueId: product.steps?.[id],
+});
+
+const offerAsProduct = (product: AccountProduct) => {
+  const offer = offerOf(product);
+  const { id, offerId, lineId, autoRenew, waitsForStart = false, startsAt, endsAt } = product;
+  return {
+    id,
+    name: offerId,
+    category: offer.kind,
+    type: levelOf(product),
+    commercialName: offer.title.en,
+    lastChargedAmount: null,
+    purchasePrice: priceOf(product),
+    currency: 'SAR',
+    recurringChargePeriodType: offer.period,
+    shareType: offer.sharing,
+    shareable: offer.sharing !== undefined,
+    autoRenew,
+    allowChangeAutoRenew: autoRenew !== undefined,
+    lifecycleStatus: 'AVAILABLE',
+    manualTrigger: waitsForStart,
+    status: waitsForStart ? '5' : '1',
+    upgradeDowngrade: offer.kind === 'BYOP',
+    renewNow: false,
+    giftSend: false,
+    extendValidity: false,
+    redeemCode: product.redeemCode,
+    autoActivationTime: waitsForStart ? startsAt : undefined,
+    cycleEndTime: autoRenew ? endsAt : undefined,
+    endDate: endsAt,
+    relatedEntities: [
+      ...allowancesOf(product).map((allowance) => relatedAllowance(product, allowance)),
+      ...(lineId ? [{ id: lineId, type: 'subscription' }] : []),
+    ],
+  };
+};
+
+const bucketRecord = (bucket: Bucket) => {
+  const { product, allowance, lineId, isPart, total, wholeTotal } = bucket;
+  return {
+    id: bucket.id,
+    type: allowance.kind,
+    name: allowance.title.en,
+    unit: UNITS[allowance.kind].counted,
+    totalAmount: isPart ? undefined : total,
+    availableAmount: bucket.available,
+    usedAmount: bucket.used,
+    creditAmount: isPart ? total : undefined,
+    relatedBucketId: isPart ? `${product.id}-${allowance.id}` : undefined,
+    relatedBucketTotalAmount: isPart ? wholeTotal : undefined,
+    isVirtual: isPart,
+    inPlan: allowance.inPlan,
+    allowanceId: allowance.id,
+    relatedEntities: [
+      { id: product.id, name: product.offerId, type: levelOf(product) },
+      ...(lineId ? [{ id: lineId, type: 'subscription' }] : []),
+    ],
+  };
+};
+
+export const accountProductServices = (world: World) =>
+  new Hono()
+    .get('/accounts/products', (c) => {
+      callerOf(world, c);
+      const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
+      return c.json(
+        specialOffers
+          .filter((special) => special.msisdn === msisdn)
+          .map(({ id, status }) => ({ status, productOffering: { id } })),
+      );
+    })
+
+    .get('/accounts/:accountId/products', (c) => {
+      const account = callersAccount(world, c);
+      const types = c.req.query('type')?.split(',') ?? [];
+      const products = [
+        ...(types.includes('device')
+          ? linesOfAccount(world.model, account.id).map(lineAsProduct)
+          : []),
+        ...world.model.products
+          .filter((each) => each.accountId === account.id && types.includes(levelOf(each)))
+          .map(offerAsProduct),
+      ];
+      return products.length ? c.json({ products }) : c.body(null, 204);
+    })
+
+    .get('/accounts/:accountId/buckets', (c) => {
+      const account = callersAccount(world, c);
+      if (c.req.query('type') === 'wallet') {
+        const { id, amount, credit } = account.wallet;
+        const wallet = { id, unit: 'SAR', availableAmount: amount, creditAmount: credit };
+        return c.json({ id: account.id, buckets: [wallet] });
+      }
+      const allowanceIds = (c.req.query('externalId') ?? refuseMissing(['externalId'])).split(',');
+      const lineId = c.req.query('relatedEntitiesId');
+      const buckets = world.model.products
+        .filter((product) => product.accountId === account.id)
+        .flatMap((product) => bucketsOf(world.model, product))
+        .filter(
+          (bucket) =>
+            allowanceIds.includes(bucket.allowance.id) && (!lineId || bucket.lineId === lineId),
+        );
+      return c.json({ id: account.id, buckets: buckets.map(bucketRecord) });
+    })
+
+    .post('/accounts/:accountId/activate', async (c) => {
+      const account = callersAccount(world, c);
+      const { id } = await c.req.json<{ id?: string }>();
+      const product =
+        world.model.products.find((each) => each.id === id && each.accountId === account.id) ??
+        refuseUnknown('Product');
+      if (!product.waitsForStart)
+        return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The plan has started already' });
+      startNow(product, world.clock.now());
+      return c.json({ id });
+    });

@@ -1,0 +1,127 @@
+import { Hono } from 'hono';
+import {
+  findRegistrationOrder,
+  lineByNumber,
+  linesOfAccount,
+  personByNumber,
+  type Line,
+  type Person,
+} from '../model';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { callerOf, type World } from '../world';
+
+const LINES_IN_ACCOUNT = 3;
+
+type JoinRequest = {
+  source?: { phoneNumber?: string };
+  target?: { phoneNumber?: string };
+  otp?: { transactionId?: string; code?: string };
+};
+
+type RegistrationRequest = {
+  accounts?: {
+    products?: {
+      id?: string;
+      isAccountAdmin?: boolean;
+      relatedEntities?: { id: string; type: string }[];
+    }[];
+  }[];
+};
+
+const refuseJoin = (errorCode: string, errorMessage: string) =>
+  refuse(400, { errorCode, errorMessage });
+
+export const accountRegistrationServices = (world: World) => {
+  const registeredLines = (accountId: string, except: Line) =>
+    linesOfAccount(world.model, accountId).filter(
+      (line) => line !== except && personByNumber(world.model, line.msisdn)?.status !== 'created',
+    );
+
+  const lineOf = (person: Person) =>
+    lineByNumber(world.model, person.msisdn) ?? refuseUnknown('Line');
+
+  /** The line to join, once nothing speaks against the caller's line joining its account. */
+  const checkJoin = (source: Line, targetNumber: string) => {
+    const target =
+      lineByNumber(world.model, targetNumber) ??
+      refuseJoin('ACM-E010', 'The number is not a Tavro number');
+    const isOther = target !== source;
+    if (isOther && target.accountId === source.accountId)
+      refuseJoin('ACM-E011', 'Both numbers are in the same account');
+    if (isOther && personByNumber(world.model, targetNumber)?.status !== 'active')
+      refuseJoin('ACM-E002', 'The account can take no lines now');
+    if (registeredLines(target.accountId, source).length >= LINES_IN_ACCOUNT)
+      refuseJoin('ACM-E003', 'The account has as many lines as it can have');
+    return target;
+  };
+
+  const subscriptionStats = (target: Line, source: Line) => [
+    { lifeCycleStatus: 'active', count: registeredLines(target.accountId, source).length },
+  ];
+
+  return new Hono()
+    .post('/accounts', async (c) => {
+      const caller = callerOf(world, c);
+      const { name } = await c.req.json<{ name?: string }>();
+      if (name === undefined) return refuseMissing(['name']);
+      const { accounts } = world.model;
+      const id = `ACC-${2001 + accounts.length}`;
+      const wallet = { id: id.replace('ACC', 'WAL'), amount: 0, credit: 0 };
+      accounts.push({ id, name, customerId: caller.customerId, wallet });
+      return c.json({ id }, 201);
+    })
+
+    .post('/accounts/subscriptions/validate-join', async (c) => {
+      const source = lineOf(callerOf(world, c));
+      const { target } = await c.req.json<JoinRequest>();
+      const number = target?.phoneNumber ?? refuseMissing(['target.phoneNumber']);
+      const line = checkJoin(source, number);
+      const stats = { subscriptionStats: subscriptionStats(line, source) };
+      if (line === source) return c.json({ target: stats });
+      const { transactionId, expiresIn } = world.codes.send('join', number);
+      return c.json({ otp: { transactionId, otpExpiresIn: expiresIn }, target: stats });
+    })
+
+    .post('/accounts/subscriptions/submit-join', async (c) => {
+      const source = lineOf(callerOf(world, c));
+      const { otp } = await c.req.json<JoinRequest>();
+      const number = world.codes.redeem('join', otp?.transactionId ?? '', otp?.code ?? '');
+      const { accountId } = checkJoin(source, number);
+      world.model.joins.push({ lineId: source.id, accountId });
+      const account = world.model.accounts.find(({ id }) => id === accountId);
+      return c.json({ target: { accountId, customerId: account?.customerId } });
+    })
+
+    .patch('/accounts/:accountId', async (c) => {
+      const caller = callerOf(world, c);
+      const line = lineOf(caller);
+      const { accounts, joins } = world.model;
+      const account =
+        accounts.find(({ id }) => id === c.req.param('accountId')) ?? refuseUnknown('Account');
+      const product = (await c.req.json<RegistrationRequest>()).accounts?.[0]?.products?.[0];
+      if (product?.id !== line.id) return refuseMissing(['accounts.products.id']);
+
+      const isOwn = account.customerId === caller.customerId;
+      const hasJoined = joins.some(
+        (join) => join.lineId === line.id && join.accountId === account.id,
+      );
+      if (!isOwn && !hasJoined)
+        return refuse(403, { errorCode: '403', errorMessage: 'The account has not agreed' });
+
+      const order = findRegistrationOrder(world.model, line.msisdn);
+      const named = product.relatedEntities?.find(({ type }) => type === 'order')?.id;
+      if (!order || order.id !== named)
+        return refuse(400, { errorCode: 'APIM-400', errorMessage: 'No open order for this line' });
+
+      const hasAdmin = linesOfAccount(world.model, account.id).some(
+        ({ msisdn }) => personByNumber(world.model, msisdn)?.group === '/admin',
+      );
+      line.accountId = account.id;
+      caller.customerId = account.customerId;
+      caller.group = product.isAccountAdmin && !hasAdmin ? '/admin' : '/users';
+      caller.status = 'active';
+      caller.contactType = 'Registered Contact';
+      order.state = 'CLOSED.COMPLETED';
+      return c.json({ id: account.id });
+    });
+};

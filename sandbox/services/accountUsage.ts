@@ -1,0 +1,144 @@
+import { Hono, type Context } from 'hono';
+import { localDateTime } from '../clock';
+import { linesOfAccount, type Account, type AccountProduct, type UsageRecord } from '../model';
+import { allowancesOf } from '../plans';
+import { callerOf, callersAccount, type World } from '../world';
+
+const KINDS = ['DATA', 'VOICE', 'SMS'] as const;
+const RECORDED_UNITS = { DATA: 'KB', VOICE: 'SECONDS', SMS: 'SMS' };
+const RECORDED_PER_SOLD = { DATA: 1024 * 1024, VOICE: 60, SMS: 1 };
+const HOME = 'KSA';
+
+const listed = (c: Context, field: string) => c.req.query(field)?.split(',').filter(Boolean);
+
+export const accountUsageServices = (world: World) => {
+  const productOf = ({ productId }: UsageRecord) =>
+    world.model.products.find((product) => product.id === productId);
+
+  /** The account's records that the caller may see, of the range and the line asked for. */
+  const recordsFor = (c: Context, account: Account) => {
+    const caller = callerOf(world, c);
+    const phoneNumber = c.req.query('phoneNumber');
+    const from = c.req.query('startDate') ?? '';
+    const to = c.req.query('endDate') ?? '9999';
+    const lineIds = linesOfAccount(world.model, account.id)
+      .filter(({ msisdn }) => caller.group === '/admin' || msisdn === caller.msisdn)
+      .filter(({ msisdn }) => !phoneNumber || msisdn === phoneNumber)
+      .map(({ id }) => id);
+    return world.model.usage.filter((record) => {
+      const day = localDateTime(new Date(record.at)).slice(0, 10);
+      return lineIds.includes(record.lineId) && day >= from && day <= to;
+    });
+  };
+
+  /** What was left of the record's allowance before and after it, in the unit of the record. */
+  const allowanceAround = (record: UsageRecord, product: AccountProduct | undefined) => {
+    const total = product && allowancesOf(product).find(({ id }) => id === record.allowanceId);
+    if (!product || typeof total?.amount !== 'number') return {};
+    const usedBefore = world.model.usage
+      .filter(
+        ({ at, productId, allowanceId }) =>
+          productId === record.productId &&
+          allowanceId === record.allowanceId &&
+          at >= product.startsAt &&
+          at < record.at,
+      )
+      .reduce((sum, { amount }) => sum + amount, 0);
+    const before = Math.max(0, total.amount * RECORDED_PER_SOLD[record.kind] - usedBefore);
+    return {
+      initialAllowance: String(before),
+      remainderAllowance: String(Math.max(0, before - record.amount)),
+    };
+  };
+
+  const detail = (record: UsageRecord, wallet: number) => {
+    const { kind, amount, direction, abroad } = record;
+    const own = world.model.lines.find(({ id }) => id === record.lineId)?.msisdn;
+    const product = productOf(record);
+    const isIncoming = direction === 'in';
+    return {
+      id: record.id,
+      '@subType': kind,
+      transactionType: kind,
+      time: localDateTime(new Date(record.at)),
+      duration: kind === 'VOICE' ? amount : undefined,
+      callType: kind === 'VOICE' ? direction : undefined,
+      usedAmount: { amount, unit: RECORDED_UNITS[kind] },
+      relatedEntity: product ? [{ id: product.offerId }] : [],
+      originCountry: abroad ?? HOME,
+      originPhoneNumber: isIncoming ? record.with : own,
+      destinationCountry: kind === 'DATA' ? undefined : HOME,
+      destinationPhoneNumber: isIncoming ? own : record.with,
+      chargedAmount: 0,
+      initialBalance: wallet,
+      remainderBalance: wallet,
+      ...allowanceAround(record, product),
+      channel: kind === 'DATA' ? '5G' : undefined,
+    };
+  };
+
+  /** One bar a day, or one an hour when the range is a single day. */
+  const total = (kind: UsageRecord['kind'], records: UsageRecord[], isOneDay: boolean) => {
+    const bars = new Map<string, number>();
+    for (const { at, amount } of records) {
+      const time = localDateTime(new Date(at));
+      const bar = isOneDay ? String(Number(time.slice(11, 13))) : time.slice(0, 10);
+      bars.set(bar, (bars.get(bar) ?? 0) + amount);
+    }
+    return {
+      '@subType': kind,
+      totalAmount: {
+        amount: records.reduce((sum, { amount }) => sum + amount, 0),
+        unit: RECORDED_UNITS[kind],
+      },
+      usedAmount: {
+        summaryUnit: isOneDay ? 'Hours' : 'Days',
+        details: [...bars].map(([summaryValue, value]) => ({ summaryValue, value })),
+      },
+    };
+  };
+
+  return new Hono().get('/accounts/:accountId/usage', (c) => {
+    const account = callersAccount(world, c);
+    const records = recordsFor(c, account);
+    const kinds = KINDS.filter((kind) => records.some((record) => record.kind === kind));
+
+    if (c.req.query('type') === 'filters') {
+      if (!records.length) return c.body(null, 204);
+      const offerIds = new Set(records.flatMap((record) => productOf(record)?.offerId ?? []));
+      return c.json({
+        relatedEntity: [
+          { '@type': 'usageType', name: 'usageType', value: kinds },
+          { '@type': 'consumedOffers', name: 'consumedOffers', value: [...offerIds] },
+        ],
+      });
+    }
+
+    if (c.req.query('type') === 'detail') {
+      const wantedKinds = listed(c, 'usageType');
+      const wantedOffers = listed(c, 'consumedOffers');
+      const start = Number(c.req.query('start') ?? 0);
+      const page = records
+        .filter(({ kind }) => !wantedKinds || wantedKinds.includes(kind))
+        .filter((each) => !wantedOffers || wantedOffers.includes(productOf(each)?.offerId ?? ''))
+        .slice(start, start + Number(c.req.query('limit') ?? 10));
+      return page.length
+        ? c.json(page.map((record) => detail(record, account.wallet.amount)))
+        : c.body(null, 204);
+    }
+
+    const isOneDay =
+      c.req.query('startDate') !== undefined && c.req.query('startDate') === c.req.query('endDate');
+    return records.length
+      ? c.json(
+          kinds.map((kind) =>
+            total(
+              kind,
+              records.filter((record) => record.kind === kind),
+              isOneDay,
+            ),
+          ),
+        )
+      : c.body(null, 204);
+  });
+};

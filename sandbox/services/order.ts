@@ -1,0 +1,65 @@
+import { Hono, type Context } from 'hono';
+import { lineByNumber, type Order } from '../model';
+import { refuse } from '../refusal';
+import { callerOf, type World } from '../world';
+
+const pairs = (record: Record<string, string> = {}) =>
+  Object.entries(record).map(([name, value]) => ({ name, value }));
+
+const orderRecord = ({ id, state, createdAt, attributes, parties }: Order) => ({
+  id,
+  state,
+  orderDate: createdAt,
+  attrs: pairs(attributes),
+  relatedEntities: parties.map(({ type, name, reference, details }) => ({
+    type,
+    name,
+    reference,
+    entity: { entityDetails: pairs(details) },
+  })),
+});
+
+const orderItem = ({ offerId, characteristics }: Order['items'][number]) => ({
+  item: {
+    productOffering: { id: offerId },
+    product: { productCharacteristics: pairs(characteristics) },
+  },
+});
+
+export const orderServices = (world: World) => {
+  /** The caller's own orders, narrowed to those that the query asks for. */
+  const ordersFor = (c: Context) => {
+    const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId;
+    const { relatedEntitiesType, relatedEntitiesReference, state, orderType } = c.req.query();
+    const references = relatedEntitiesReference?.split(',');
+    return world.model.orders.filter(
+      (order) =>
+        order.accountId === accountId &&
+        (!state || state.split(',').includes(order.state)) &&
+        (!orderType || orderType.split(',').includes(order.attributes.orderType ?? '')) &&
+        (!references ||
+          order.parties.some(
+            ({ type, reference }) =>
+              type === relatedEntitiesType && references.includes(reference ?? ''),
+          )),
+    );
+  };
+
+  return new Hono().get('/order', (c) => {
+    const orders = ordersFor(c);
+    if (c.req.query('type') !== 'filter') return c.json(orders.map(orderRecord));
+
+    const characteristic = c.req.query('productCharacteristic');
+    if (characteristic)
+      return c.json({
+        orderItems: orders
+          .flatMap(({ items }) => items)
+          .filter(({ characteristics }) => characteristic in characteristics)
+          .map(orderItem),
+      });
+    // Asked before sharing limits are changed: only the status counts.
+    return orders.length
+      ? refuse(400, { errorCode: 'APIM-400', errorMessage: 'A change is still pending' })
+      : c.json({});
+  });
+};
