@@ -1,4 +1,9 @@
+const expoPreset = require('jest-expo/jest-preset');
+
 const shared = { testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'] };
+
+/** Packages that come as modules only, which Jest has to translate first. */
+const modulePackages = '@noble|@tabby_ai|flagsmith|axios|htmlparser2|entities|dom[a-z-]+';
 
 /** Platform rooms answer with their web form, which tests can drive. */
 const webRooms = { '/platform/([a-zA-Z]+)$': '<rootDir>/src/platform/$1/index.ts' };
@@ -11,7 +16,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{tavro_library,sandbox,scripts}/**/*.test.{ts,tsx}'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
-      transformIgnorePatterns: ['/node_modules/(?!(@noble|@tabby_ai|flagsmith|axios)/)'],
+      transformIgnorePatterns: [`/node_modules/(?!(${modulePackages})/)`],
     },
     {
       ...shared,
@@ -20,6 +25,9 @@ module.exports = {
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       setupFiles: ['<rootDir>/scripts/jestSetup.js'],
       moduleNameMapper: webRooms,
+      transformIgnorePatterns: expoPreset.transformIgnorePatterns.map((pattern) =>
+        pattern.replace('(?!(', `(?!(${modulePackages}|`),
+      ),
     },
   ],
 };

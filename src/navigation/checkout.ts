@@ -1,0 +1,28 @@
+import type { Navigate, RouteParams } from './navigate';
+import { AppStackScreensEnum } from './screenNames';
+
+interface CheckoutNavigation {
+  /** A screen's own navigation object; only one of a stack can push. */
+  navigation: { navigate: Navigate; push?: (name: string, params?: RouteParams) => void };
+  navigateToNewCheckout?: boolean;
+  /** A basket bought at once opens a checkout of its own, above any that is open. */
+  basketBuyNowId?: string;
+  basketData?: unknown;
+  serviceManagingData?: unknown;
+}
+
+/** Opens the checkout of either generation, on the shop basket or on one that is bought at once. */
+export function handleCheckoutNavigation({
+  navigation,
+  navigateToNewCheckout,
+  basketBuyNowId,
+  basketData,
+  serviceManagingData,
+}: CheckoutNavigation) {
+  const checkout = navigateToNewCheckout
+    ? AppStackScreensEnum.CHECKOUT_V2_STACK
+    : AppStackScreensEnum.CHECKOUT_STACK;
+  if (basketBuyNowId && navigation.push)
+    navigation.push(checkout, { basketBuyNowId, basketData, serviceManagingData });
+  else navigation.navigate(checkout);
+}

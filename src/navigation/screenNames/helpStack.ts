@@ -1,0 +1,5 @@
+/** Routes of the help stack. */
+export const HelpStackScreensEnum = {
+  HELP: 'Help',
+  TROUBLESHOOTING: 'TroubleShooting',
+} as const;

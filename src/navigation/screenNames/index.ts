@@ -1,0 +1,7 @@
+export * from './appStack';
+export * from './authStack';
+export * from './helpStack';
+export * from './homeStack';
+export * from './rechargeStack';
+export * from './shopCategories';
+export * from './shopStack';
