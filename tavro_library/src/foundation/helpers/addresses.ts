@@ -1,0 +1,6 @@
+/** Street and city of a saved address. */
+export const getFormattedAddress = ({
+  characteristic,
+}: {
+  characteristic: { street1?: string; city?: string };
+}) => [characteristic.street1, characteristic.city].filter(Boolean).join(', ');

@@ -1,0 +1,31 @@
+import type { Translate } from '../configuration/libraryConfig';
+import { VoiceUnitEnum } from '../values/allowances';
+import { DataSizeConverter, DataSizeUnitEnum, isDataUnit } from './dataSizes';
+
+const DATA_LABEL = 'common.plans.data.unit';
+const VOICE_LABEL = 'common.plans.voice.unit';
+const SHORT_VOICE_LABEL = 'common.plans.voice.unit.diminutive';
+
+export const isVoiceUnit = (unit: string) => unit.toUpperCase() in VoiceUnitEnum;
+
+export const isUnlimitedValue = (value: unknown) =>
+  typeof value === 'string' && value.toLowerCase() === 'unlimited';
+
+/** The unit that customers read: data is always shown in gigabytes. */
+export function getUnitLabel(unit: string | undefined, translate: Translate, isShort = false) {
+  if (!unit) return '';
+  if (isDataUnit(unit)) return translate(DATA_LABEL);
+  return isVoiceUnit(unit) ? translate(isShort ? SHORT_VOICE_LABEL : VOICE_LABEL) : unit;
+}
+
+/** The server's unit behind a label; gigabytes for a label that isn't known. */
+export const getUnitFromLabel = (label: string, translate: Translate) =>
+  [VOICE_LABEL, SHORT_VOICE_LABEL].some((key) => label === translate(key))
+    ? VoiceUnitEnum.MINUTES.toLowerCase()
+    : DataSizeUnitEnum.GB;
+
+/** An amount in the unit that customers read. */
+export const getAllowanceDisplayValue = (unit: string, value: number | string) =>
+  isDataUnit(unit) && !isUnlimitedValue(value)
+    ? DataSizeConverter.convertDataToConvesionUnit(Number(value), unit)
+    : value;

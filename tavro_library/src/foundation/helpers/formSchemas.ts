@@ -1,0 +1,18 @@
+import { object, string } from 'yup';
+
+export const getCustomerEmailValidationSchema = () =>
+  object({ email: string().email().required() });
+
+/** The form for another number to reach the new owner of a line. */
+export const getTOOEligibilityConfirmedSchema = () =>
+  object({ phoneNumber: string().required(), phoneNumberIndicative: string().required() });
+
+const SERIAL_ERROR = 'simSelfActivation.simSerialNumber.error';
+
+/** A serial number stays a text: it has more digits than a number can hold. */
+export const simSelfActivationValidationSchema = object({
+  simSerialNumber: string()
+    .trim()
+    .required(SERIAL_ERROR)
+    .matches(/^[0-9]+$/, SERIAL_ERROR),
+});
