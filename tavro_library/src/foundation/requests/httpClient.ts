@@ -17,6 +17,7 @@ export interface HttpAnswer {
   isSuccess: boolean;
   status: number;
   headers: ResponseHeaders;
+  /** Nothing when the answer has no body. */
   data: unknown;
 }
 
@@ -77,7 +78,12 @@ export async function sendExternalRequest({
     data: body,
     validateStatus: null,
   });
-  return { isSuccess: status >= 200 && status < 300, status, headers: readHeaders(headers), data };
+  return {
+    isSuccess: status >= 200 && status < 300,
+    status,
+    headers: readHeaders(headers),
+    data: data === '' ? undefined : data,
+  };
 }
 
 /** Sends a request with the default headers, under the eyes of the watchers. */

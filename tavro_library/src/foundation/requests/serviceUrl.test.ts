@@ -54,5 +54,5 @@ test.each(['../users', '..', '.', 'a?b=c', 'a#b', 'a%2Fb'])(
 
 test('builds queries in order, with nothing a value could add', () => {
   const fields = { id: ['B1', 'A2'], page: 0, none: undefined, name: 'a&b=c d', isNew: false };
-  expect(buildQuery(fields)).toBe('id=B1,A2&page=0&name=a%26b%3Dc%20d&isNew=false');
+  expect(buildQuery(fields)).toBe('id=B1,A2&page=0&name=a%26b%3Dc+d&isNew=false');
 });

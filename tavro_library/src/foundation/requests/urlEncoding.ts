@@ -1,3 +1,5 @@
+import { mapSearchParamsFromObj } from '../helpers/queryTexts';
+
 /** One step of a path. Whatever the value holds, it can neither add steps nor climb back up. */
 export function encodeSegment(value: string | number) {
   const encoded = encodeURIComponent(value);
@@ -7,20 +9,16 @@ export function encodeSegment(value: string | number) {
 
 type QueryValue = string | number | boolean | null | undefined;
 
-const encodeValue = (value: QueryValue) => encodeURIComponent(value ?? '');
-
 /**
  * A query with its fields in the order given. Fields without a value are left out; the members of a
- * list are joined by commas.
+ * list are joined by commas, which the cache rules look for as they stand.
  */
-export function buildQuery(fields: Record<string, QueryValue | readonly QueryValue[]>) {
-  return Object.entries(fields)
-    .filter(([, value]) => value !== undefined && value !== null)
-    .map(([name, value]) => {
-      const text = Array.isArray(value)
-        ? value.map(encodeValue).join(',')
-        : encodeValue(value as QueryValue);
-      return `${encodeURIComponent(name)}=${text}`;
-    })
+export const buildQuery = (fields: Record<string, QueryValue | readonly string[]>) =>
+  Object.entries(fields)
+    .map(([name, value]) =>
+      typeof value === 'object' && value !== null
+        ? `${name}=${value.map(encodeURIComponent).join(',')}`
+        : mapSearchParamsFromObj({ [name]: value }),
+    )
+    .filter(Boolean)
     .join('&');
-}

@@ -1,0 +1,151 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { updateConfigs } from '../configuration/configs';
+import { fetchAccountOffers, fetchAccountProducts, fetchSimHistoryProducts } from './account';
+import { fetchMirelTransactions } from './campaign';
+import { designateTargetSubscription, submitCheckoutLanguage } from './checkoutManagement';
+import { fetchCommunicationMessages, uploadBulkTagLinksFile } from './communicationManagement';
+import { fetchMirelContent } from './contentServer';
+import { buildCartContextQuery } from './contexts';
+import { fetchProductOfferInContext } from './productManagement';
+import { reserveResource } from './resource';
+import { validateOwnerTransferSubscription } from './subscriptionManagement';
+import {
+  fetchCitcComplaint,
+  fetchTroubleTicket,
+  fetchTroubleTickets,
+  updateCitcComplaint,
+} from './troubleTicket';
+
+let server: Server;
+let received: { call: string; body: string; headers: Record<string, unknown> };
+
+beforeAll(async () => {
+  server = createServer(async (request, response) => {
+    const { method, url, headers } = request;
+    received = { call: `${method} ${url}`, body: await text(request), headers };
+    response.end();
+  });
+  await new Promise<void>((resolve) => server.listen(0, resolve));
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  updateConfigs({ services: { apiGatewayEndpoint: address, hostname: address } });
+});
+
+afterAll(() => new Promise((resolve) => server.close(resolve)));
+
+const day = new Date(2026, 2, 5);
+const account = '/tvr-exp-account-v1/accounts';
+const tickets = '/tvr-exp-trouble-ticket-v1';
+
+test.each<[string, () => Promise<unknown>, string]>([
+  [
+    'the plans of an account, under both types',
+    () => fetchAccountProducts({ accountId: 'A1', type: ['groupOffer', 'subscriptionOffer'] }),
+    `GET ${account}/A1/products?type=groupOffer,subscriptionOffer`,
+  ],
+  [
+    'the history of SIM cards, with filters under one name',
+    () =>
+      fetchSimHistoryProducts('A1', [
+        { type: 'msisdn', value: '9665' },
+        { type: 'msisdn', value: '9666' },
+      ]),
+    `GET ${account}/A1/products?type=SIM&includeHistory=true&msisdn=9665&msisdn=9666`,
+  ],
+  [
+    'the history of plans until a day',
+    () => fetchAccountOffers('A1', { selectedEndDate: day }, 'en', ''),
+    `GET ${account}/A1/offers?language=en&endDate=2026-03-05`,
+  ],
+  [
+    'an offer for a customer',
+    () =>
+      fetchProductOfferInContext({
+        productId: 'BND1',
+        context: {
+          customerType: 'EXISTING',
+          campaignSegment: undefined,
+          isCareCompensation: 'true',
+        },
+        expand: 'allowance',
+      }),
+    'GET /tvr-exp-product-management-v1/products/offers/BND1?context=CUSTOMER_TYPE%3DEXISTING%7CIS_CARE_COMPENSATION%3Dtrue&expand=allowance',
+  ],
+  [
+    'an offer whose id comes from a link',
+    () => fetchProductOfferInContext({ productId: '../../users?x=', context: {} }),
+    'GET /tvr-exp-product-management-v1/products/offers/..%2F..%2Fusers%3Fx%3D?context=',
+  ],
+  [
+    'the messages to a number, by pages',
+    () => fetchCommunicationMessages({ phoneNumber: '9665', page: 1 }),
+    'GET /tvr-exp-communication-management-v1/communicationMessage?type=SMS&page=1&phoneNumber=9665',
+  ],
+  [
+    'whether a typed number can change its owner',
+    () => validateOwnerTransferSubscription({ msisdn: '+9665' }),
+    'GET /tvr-exp-subscription-management-v1/subscriptions/owner-transfer?type=validateSubscription&relatedParty.id=%2B9665',
+  ],
+  [
+    'the points of a typed number',
+    () => fetchMirelTransactions('9665&type=other'),
+    'GET /tvr-exp-campaign-v1/loyaltyAccount?phoneNumber=9665%26type%3Dother&type=mirelTransactions',
+  ],
+  [
+    'the loyalty pages, from the content server',
+    () => fetchMirelContent({ language: 'ar' }),
+    'GET /content/tavro/ar/loyalty/jcr:content/root/responsivegrid/loyalty.model.json',
+  ],
+  [
+    'tickets by the filters that are set',
+    () => fetchTroubleTickets({ ssoId: '', status: 'Closed', page: 1 }),
+    `GET ${tickets}/troubleTicket?status=Closed&page=1`,
+  ],
+  ['one ticket', () => fetchTroubleTicket({ id: '7' }), `GET ${tickets}/troubleTicket/7`],
+  [
+    'a complaint',
+    () => fetchCitcComplaint({ id: '7', language: 'ar' }),
+    `GET ${tickets}/troubleTicket/citc/7?type=citcCase&language=ar`,
+  ],
+  ['a changed complaint', () => updateCitcComplaint({}), `PATCH ${tickets}//citc`],
+])('asks for %s', async (_what, send, call) => {
+  await send();
+  expect(received.call).toBe(call);
+});
+
+test.each<[() => Promise<unknown>, object]>([
+  [
+    () => reserveResource({ phoneNumber: '9665', type: '', category: 'gold' }),
+    { id: '9665', type: '', action: 'reserve', category: 'gold' },
+  ],
+  [
+    () => designateTargetSubscription({ shoppingCartId: 'C', msisdn: '9665', language: 'ar' }),
+    { shoppingCartId: 'C', target: [{ id: '9665', type: 'msisdn' }] },
+  ],
+  [
+    () => submitCheckoutLanguage({ shoppingCartId: 'C', language: 'ar' }),
+    { shoppingCartId: 'C', details: [{ key: 'language', value: 'ar' }] },
+  ],
+])('sends what the service expects: %#', async (send, body) => {
+  await send();
+  expect(JSON.parse(received.body)).toEqual(body);
+});
+
+test('uploads a file as a form', async () => {
+  const formData = new FormData();
+  formData.append('file', new Blob(['9665']), 'numbers.csv');
+  await uploadBulkTagLinksFile({ formData });
+  expect(received.headers['content-type']).toMatch(/^multipart\/form-data; boundary=/);
+  expect(received.body).toContain('filename="numbers.csv"');
+});
+
+test('tells a cart its phase, and leaves out what has no value', () => {
+  expect(
+    buildCartContextQuery({
+      customerType: 'GUEST',
+      salesProcessPhase: 'CHECKOUT',
+      isCareCompensation: '',
+    }),
+  ).toBe('CUSTOMER_TYPE=GUEST|SALES_PROCESS_PHASE=CHECKOUT');
+});

@@ -1,0 +1,39 @@
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+
+const campaignUrl = (path: string, query: string) =>
+  buildServiceUrl({ journey: ApiJourneyEnum.Campaign, path, query });
+
+export interface MirelAccountDetails {
+  /** Points and status, each an entry whose type says what its id stands for. */
+  relatedEntity?: { '@type': string; id?: string }[];
+}
+
+/** Answers 404 for a number that hasn't joined the loyalty programme. */
+export const fetchMirelAccountDetails = ({ msisdn }: { msisdn: string }) =>
+  httpGet<MirelAccountDetails>(
+    campaignUrl(
+      `loyaltyAccount/${encodeSegment(msisdn)}`,
+      buildQuery({ type: 'mirelAccountDetails' }),
+    ),
+  );
+
+/** Points that were earned or spent, as the server tells it. */
+export interface ServerMirelTransaction {
+  id: string;
+  transactionCode?: string;
+  type?: string;
+  orderDate?: string;
+  loyaltyProgramProduct?: {
+    productOffering?: { id?: string };
+    quantity?: { value?: number | string };
+  };
+  relatedParty?: { name?: string; branchId?: string }[];
+}
+
+export const fetchMirelTransactions = (phoneNumber: string) =>
+  httpGet<ServerMirelTransaction[]>(
+    campaignUrl('loyaltyAccount', buildQuery({ phoneNumber, type: 'mirelTransactions' })),
+  );

@@ -1,0 +1,93 @@
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpPost, type RequestOptions } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+
+const checkoutUrl = (path: string) =>
+  buildServiceUrl({ journey: ApiJourneyEnum.CheckoutManagement, path: `checkout/${path}` });
+
+export interface CheckoutDetail {
+  key: string;
+  value: string;
+}
+
+/** Names the line that the checkout is for. */
+export const designateTargetSubscription = ({
+  shoppingCartId,
+  msisdn,
+  language,
+}: {
+  shoppingCartId: string;
+  msisdn: string;
+  language?: string;
+}) =>
+  httpPost(
+    checkoutUrl('subscription/target'),
+    { shoppingCartId, target: [{ id: msisdn, type: 'msisdn' }] },
+    { language },
+  );
+
+/** One service for every way to end a checkout: what happens depends on the details. */
+export const submitCheckout = (
+  body: { shoppingCartId: string; details: CheckoutDetail[] },
+  language?: string,
+) =>
+  httpPost<{ details?: CheckoutDetail[] } | undefined>(checkoutUrl('submit'), body, { language });
+
+/** For a checkout that needs nothing more. */
+export const submitCheckoutLanguage = ({
+  shoppingCartId,
+  language,
+}: {
+  shoppingCartId: string;
+  language: string;
+}) => submitCheckout({ shoppingCartId, details: [{ key: 'language', value: language }] }, language);
+
+/** The first of the answer's details holds the access code of the card gateway. */
+export const createCheckoutPayment = (
+  body: { shoppingCartId: string; details?: CheckoutDetail[] },
+  options?: RequestOptions,
+) =>
+  httpPost<{ paymentId?: string; details?: CheckoutDetail[] }>(
+    checkoutUrl('payment'),
+    body,
+    options,
+  );
+
+export const validateCheckoutOtp = ({
+  otp,
+  otpTransactionId,
+  shoppingCartId,
+  options,
+}: {
+  otp: string;
+  otpTransactionId: string;
+  shoppingCartId: string;
+  options?: RequestOptions;
+}) =>
+  httpPost<object | undefined>(
+    checkoutUrl('otp/validate'),
+    { shoppingCartId, otpTransactionId, otp },
+    options,
+  );
+
+/** Whom the checkout is for, as an identity document and its holder's number say. */
+export interface CheckoutUserValidationRequest {
+  shoppingCartId: string;
+  user: {
+    id: string;
+    /** "1" for a national id, "2" for a resident's. */
+    idType: string;
+    birthDate: string;
+    type: 'customer';
+    contactNumber?: string;
+    phoneNumber?: string;
+  };
+  /** Only for customers who are abroad. */
+  context?: { feature: { id: string; name: string; isEnabled: boolean }[] };
+}
+
+export const validateCheckoutUser = (request: CheckoutUserValidationRequest) =>
+  httpPost(checkoutUrl('user/validate'), request);
+
+export const validateCheckoutUserPhoneNumber = (request: CheckoutUserValidationRequest) =>
+  httpPost(checkoutUrl('user/phoneNumber/validate'), request);

@@ -1,0 +1,80 @@
+import { appendDateRangeQuery } from '../helpers/serverDates';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+import type { DateRange } from './account';
+
+const communicationUrl = (path: string, query?: string) =>
+  buildServiceUrl({ journey: ApiJourneyEnum.CommunicationManagement, path, query });
+
+const tagUrl = (tagId: string) => communicationUrl(`tags/${encodeSegment(tagId)}`);
+
+// The fields of tags and links are between the care portal and the server.
+
+export const postTag = ({ createTagPayload }: { createTagPayload: object }) =>
+  httpPost(communicationUrl('tags'), createTagPayload);
+
+/** `query` is ready to send. */
+export const fetchTags = ({ query }: { query?: string } = {}) =>
+  httpGet(communicationUrl('tags', query));
+
+export const fetchTag = ({ tagId }: { tagId: string }) => httpGet(tagUrl(tagId));
+
+export const patchTag = ({
+  tagId,
+  updatedTagPayload,
+}: {
+  tagId: string;
+  updatedTagPayload: object;
+}) => httpPatch(tagUrl(tagId), updatedTagPayload);
+
+export const deleteTag = ({ tagId }: { tagId: string }) => httpDelete(tagUrl(tagId));
+
+export const postTagAssociation = ({ payload }: { payload: object }) =>
+  httpPost(communicationUrl('tags', 'type=association'), payload);
+
+export const postTagDissociation = ({ payload }: { payload: object }) =>
+  httpPost(communicationUrl('tags', 'type=dissociation'), payload);
+
+export const uploadBulkTagLinksFile = ({ formData }: { formData: FormData }) =>
+  httpPost(communicationUrl('bulk-tag-links/upload-file'), formData, {
+    headers: { 'Content-Type': 'multipart/form-data' },
+  });
+
+export const postBulkTagLinks = ({ payload }: { payload: object }) =>
+  httpPost(communicationUrl('tags-link/bulk'), payload);
+
+/** `queryParams` is ready to send. */
+export const fetchBulkTagLinks = ({ queryParams }: { queryParams?: string } = {}) =>
+  httpGet(communicationUrl('tags-link/bulk', queryParams));
+
+interface CommunicationMessagesInput {
+  phoneNumber: string;
+  page: number;
+  limit?: number;
+  dates?: DateRange;
+}
+
+export const buildCommunicationMessagesQuery = ({
+  phoneNumber,
+  page,
+  limit,
+  dates = {},
+}: CommunicationMessagesInput) =>
+  appendDateRangeQuery(buildQuery({ type: 'SMS', page, phoneNumber, limit }), dates);
+
+/** A text message that was sent to a customer. */
+export interface CommunicationMessage {
+  id: string;
+  sendTime?: string;
+  sender?: { name?: string };
+  receiver?: { phoneNumber?: string }[];
+  content?: string;
+}
+
+/** The header "x-total-pages" says how many pages there are. */
+export const fetchCommunicationMessages = (input: CommunicationMessagesInput) =>
+  httpGet<CommunicationMessage[]>(
+    communicationUrl('communicationMessage', buildCommunicationMessagesQuery(input)),
+  );

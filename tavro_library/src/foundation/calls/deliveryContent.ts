@@ -1,0 +1,45 @@
+import type { ContentPicture } from '../helpers/contentPictures';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
+import { buildQuery } from '../requests/urlEncoding';
+
+const contentUrl = (path: string, query: string) =>
+  buildServiceUrl({
+    journey: ApiJourneyEnum.DeliveryContent,
+    path,
+    query,
+    externalService: ExternalServiceEnum.ApiContentAem,
+  });
+
+export interface DeliveryLocation {
+  locationId: string;
+  city: string;
+  cityCode: string;
+}
+
+export const fetchDeliveryLocations = (language: string) =>
+  httpGet<{ deliveryLocation?: DeliveryLocation[] }>(
+    contentUrl('content/delivery-content', buildQuery({ lang: language })),
+  );
+
+/** What the shop shows of a category. */
+export interface CategoryContent {
+  id: string;
+  title?: string;
+  banner?: ContentPicture;
+  productUrl?: string;
+  backgroundColor?: string;
+  sortWeight?: number | string;
+}
+
+export const fetchCategoryCatalog = ({
+  language,
+  channel,
+}: {
+  language: string;
+  channel: 'app' | 'portal';
+}) =>
+  httpGet<CategoryContent[]>(
+    contentUrl('category-catalog/category', buildQuery({ lang: language, channel, sort: 'desc' })),
+  );

@@ -1,0 +1,37 @@
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+
+/** What a recharge card is worth. */
+export interface VoucherPaymentMean {
+  id?: string;
+  /** "0" while it is valid, "1" once it was used. */
+  status?: string;
+  voucherDetails?: { value?: { amount?: number | string; units?: string }[] };
+}
+
+export const fetchVoucherPaymentMean = ({ voucherCode }: { voucherCode: string }) =>
+  httpGet<VoucherPaymentMean[]>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.PaymentMean,
+      path: 'paymentMean',
+      query: buildQuery({ authorizationCode: voucherCode, type: 'voucher' }),
+    }),
+  );
+
+export interface PaymentRefund {
+  id?: string;
+  totalAmount?: { amount?: number | string; units?: string };
+  paymentMethod?: { type?: string };
+  refundDate?: string;
+  status?: string;
+}
+
+export const fetchPaymentRefund = (id: string) =>
+  httpGet<PaymentRefund>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.PaymentManagement,
+      path: `payments/refunds/${encodeSegment(id)}`,
+    }),
+  );

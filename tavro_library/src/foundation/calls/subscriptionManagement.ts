@@ -1,0 +1,44 @@
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet, httpPatch, httpPost } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+
+const subscriptionUrl = (path: string, query?: string) =>
+  buildServiceUrl({
+    journey: ApiJourneyEnum.SubscriptionManagement,
+    path: `subscriptions/${path}`,
+    query,
+  });
+
+/** A request that goes on in a cart, when there is one for it. */
+export interface RequestWithCarts {
+  shoppingCart?: { id: string; type?: string }[];
+}
+
+export const updateReactivationState = ({ id, state }: { id: string; state: string }) =>
+  httpPatch<RequestWithCarts>(
+    subscriptionUrl(`reactivate/${encodeSegment(id)}`, buildQuery({ state })),
+    {},
+  );
+
+export const createOwnerTransferRequest = (payload: { shoppingCart: object[] }) =>
+  httpPost<RequestWithCarts>(subscriptionUrl('owner-transfer'), payload);
+
+/** The new owner accepts or declines. */
+export const updateOwnerTransferRequest = (
+  id: string,
+  payload: { state: 'new_activation' | 'canceled' },
+) => httpPatch<RequestWithCarts>(subscriptionUrl(`owner-transfer/${encodeSegment(id)}`), payload);
+
+/** The new owner accepts, and gets a cart for it. */
+export const createOwnerTransferShoppingCart = (id: string) =>
+  httpPost<RequestWithCarts>(subscriptionUrl('owner-transfer/create-too-shopping-cart'), { id });
+
+/** An empty list when the line can be transferred. */
+export const validateOwnerTransferSubscription = ({ msisdn }: { msisdn: string }) =>
+  httpGet<object[]>(
+    subscriptionUrl(
+      'owner-transfer',
+      buildQuery({ type: 'validateSubscription', 'relatedParty.id': msisdn }),
+    ),
+  );

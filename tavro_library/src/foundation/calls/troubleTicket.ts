@@ -1,0 +1,68 @@
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet, httpPatch, httpPost, type RequestOptions } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+
+const ticketUrl = (path: string, query?: string) =>
+  buildServiceUrl({ journey: ApiJourneyEnum.TroubleTicket, path, query });
+
+export interface ServerTicket {
+  id: string;
+  name?: string;
+  description?: string;
+  priority?: string;
+  status?: string;
+  source?: string;
+  queue?: string;
+  creationDate?: string;
+  allowedStatus?: string[];
+  relatedEntity?: { name: string; value?: string }[];
+  note?: { '@type': string; text?: string }[];
+  relatedParty?: {
+    phoneNumber?: string;
+    alternatePhoneNumber?: string;
+    username?: string;
+    accountName?: string;
+  }[];
+}
+
+/** Fields without a value don't filter. */
+export const fetchTroubleTickets = (filters: Record<string, string | number | undefined>) =>
+  httpGet<ServerTicket[]>(
+    ticketUrl(
+      'troubleTicket',
+      buildQuery(Object.fromEntries(Object.entries(filters).filter(([, value]) => value))),
+    ),
+  );
+
+export const fetchTroubleTicket = ({
+  id,
+  msisdn,
+  language,
+}: {
+  id: string;
+  msisdn?: string;
+  language?: string;
+}) =>
+  httpGet<ServerTicket>(
+    ticketUrl(
+      `troubleTicket/${encodeSegment(id)}`,
+      buildQuery({ phoneNumber: msisdn || undefined, language: language || undefined }),
+    ),
+  );
+
+/** Refused with the status 409 when it can't be taken, which is told in words of its own. */
+export const createTroubleTicket = (payload: object, options?: RequestOptions) =>
+  httpPost<{ id?: string }>(ticketUrl('troubleTicket'), payload, options);
+
+/** A complaint that the regulator handles. */
+export const fetchCitcComplaint = ({ id, language }: { id: string; language?: string }) =>
+  httpGet<ServerTicket>(
+    ticketUrl(
+      `troubleTicket/citc/${encodeSegment(id)}`,
+      buildQuery({ type: 'citcCase', language: language || undefined }),
+    ),
+  );
+
+/** Reopens or closes a complaint, and saves an edited ticket. The server wants the second slash. */
+export const updateCitcComplaint = (payload: object) => httpPatch(ticketUrl('/citc'), payload);
