@@ -1,41 +1,38 @@
 import type { Translate } from '../configuration/libraryConfig';
 
-/** Ends of the translation keys, in calendar order. */
-export const MONTH_NAME_KEYS = [
-  'january',
-  'february',
-  'march',
-  'april',
-  'may',
-  'june',
-  'july',
-  'august',
-  'september',
-  'october',
-  'november',
-  'december',
-] as const;
+const MONTH_NAME_KEYS = [
+  'calendar.month.january',
+  'calendar.month.february',
+  'calendar.month.march',
+  'calendar.month.april',
+  'calendar.month.may',
+  'calendar.month.june',
+  'calendar.month.july',
+  'calendar.month.august',
+  'calendar.month.september',
+  'calendar.month.october',
+  'calendar.month.november',
+  'calendar.month.december',
+];
 
 const HIJRI_MONTH_NAME_KEYS = [
-  'muharram',
-  'safar',
-  'rabiAlAwwal',
-  'rabiAlThani',
-  'jumadaAlAwwal',
-  'jumadaAlThani',
-  'rajab',
-  'shaBan',
-  'ramadan',
-  'shawwal',
-  'dhuAlAaDah',
-  'dhuAlHijjah',
-] as const;
+  'calendar.hijri.month.muharram',
+  'calendar.hijri.month.safar',
+  'calendar.hijri.month.rabiAlAwwal',
+  'calendar.hijri.month.rabiAlThani',
+  'calendar.hijri.month.jumadaAlAwwal',
+  'calendar.hijri.month.jumadaAlThani',
+  'calendar.hijri.month.rajab',
+  'calendar.hijri.month.shaBan',
+  'calendar.hijri.month.ramadan',
+  'calendar.hijri.month.shawwal',
+  'calendar.hijri.month.dhuAlAaDah',
+  'calendar.hijri.month.dhuAlHijjah',
+];
 
 export const generateArrayOfMonthLabels = (isHijri: boolean, translate: Translate) =>
-  isHijri
-    ? HIJRI_MONTH_NAME_KEYS.map((key) => translate(`calendar.hijri.month.${key}`))
-    : MONTH_NAME_KEYS.map((key) => translate(`calendar.month.${key}`));
+  (isHijri ? HIJRI_MONTH_NAME_KEYS : MONTH_NAME_KEYS).map((key) => translate(key));
 
 /** The name of a Gregorian month, counted from 1. */
 export const translateMonthName = (translate: Translate, month: number) =>
-  translate(`calendar.month.${MONTH_NAME_KEYS[month - 1]}`);
+  translate(MONTH_NAME_KEYS[month - 1] ?? '');

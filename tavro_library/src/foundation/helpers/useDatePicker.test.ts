@@ -1,4 +1,5 @@
-import { act, create } from 'react-test-renderer';
+import { act } from 'react';
+import { renderHook } from '../testing/renderHook';
 import { CalendarFieldType, getMonthDays, getSelectableMonths } from './calendars';
 import { useDatePicker } from './useDatePicker';
 
@@ -13,31 +14,19 @@ async function openPicker(
   { isHijri = false, allowFutureDates = false } = {},
 ) {
   const dates: string[] = [];
-  let picker: ReturnType<typeof useDatePicker> | undefined;
-  function Picker() {
-    picker = useDatePicker({
-      initialValue,
-      setDateCallback: (date) => dates.push(date),
-      translator: (key) => key,
-      isHijri,
-      allowFutureDates,
+  const { result } = await renderHook(useDatePicker, {
+    initialValue,
+    setDateCallback: (date: string) => dates.push(date),
+    translator: (key: string) => key,
+    isHijri,
+    allowFutureDates,
+  });
+  const turn = (...turns: [value: number, field: CalendarFieldType][]) =>
+    act(async () => {
+      const { onChangeDate } = result();
+      for (const [value, field] of turns) onChangeDate(value, field);
     });
-    return null;
-  }
-  await act(async () => void create(<Picker />));
-  const getPicker = () => {
-    if (!picker) throw new Error('The picker was not drawn.');
-    return picker;
-  };
-  return {
-    dates,
-    getPicker,
-    turn: (...turns: [value: number, field: CalendarFieldType][]) =>
-      act(async () => {
-        const { onChangeDate } = getPicker();
-        for (const [value, field] of turns) onChangeDate(value, field);
-      }),
-  };
+  return { dates, getPicker: result, turn };
 }
 
 test.each([
