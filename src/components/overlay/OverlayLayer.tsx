@@ -12,7 +12,7 @@ import { type Layer, type OverlayPlacement } from './layers';
 import { useLayerFocus } from './layerFocus';
 import { nativeDriver } from './nativeDriver';
 import { WithSurroundings } from './surroundings';
-import { useVerticalDrag } from './useVerticalDrag';
+import { dragged, useVerticalDrag } from './useVerticalDrag';
 
 const FAR_ENOUGH = 80;
 const FAST_ENOUGH = 0.5;
@@ -36,7 +36,8 @@ export const OverlayLayer = memo(function OverlayLayer({
   const [contentHeight, setContentHeight] = useState(windowHeight);
   const distance = look.placement === 'center' ? windowHeight : contentHeight;
   const container = useRef<View>(null);
-  useLayerFocus(container, isModal && isOpen && !isCovered);
+  const isReachable = isOpen && !isCovered;
+  useLayerFocus(container, { isModal, isReachable });
 
   useEffect(() => {
     const movement = Animated.timing(shown, {
@@ -57,10 +58,10 @@ export const OverlayLayer = memo(function OverlayLayer({
   }, [id, isOpen, shown, look.motion, look.duration, events, onGone]);
 
   const drag = useVerticalDrag({
-    onMove: (dragged) => shown.setValue(Math.min(1, 1 - dragged / distance)),
-    onEnd: (dragged, speed) => {
+    onMove: (moved) => shown.setValue(Math.min(1, 1 - moved / distance)),
+    onEnd: (moved, speed) => {
       Animated.spring(shown, { toValue: 1, bounciness: 0, ...nativeDriver }).start();
-      if (dragged > FAR_ENOUGH || speed > FAST_ENOUGH) events.current.onDragAway?.();
+      if (moved > FAR_ENOUGH || speed > FAST_ENOUGH) events.current.onDragAway?.();
     },
   });
 
@@ -80,8 +81,8 @@ export const OverlayLayer = memo(function OverlayLayer({
       ref={container}
       style={StyleSheet.absoluteFill}
       pointerEvents={!isOpen ? 'none' : isModal ? 'auto' : 'box-none'}
-      accessibilityElementsHidden={isCovered || !isOpen}
-      importantForAccessibility={isCovered || !isOpen ? 'no-hide-descendants' : 'auto'}
+      accessibilityElementsHidden={!isReachable}
+      importantForAccessibility={isReachable ? 'auto' : 'no-hide-descendants'}
       onAccessibilityEscape={() => events.current.onBack?.()}
     >
       {isModal && (
@@ -112,7 +113,11 @@ export const OverlayLayer = memo(function OverlayLayer({
         pointerEvents="box-none"
       >
         <Animated.View
-          style={[look.placement === 'fill' && styles.whole, movements[look.motion]]}
+          style={[
+            look.placement === 'fill' && styles.whole,
+            layer.canDrag && dragged,
+            movements[look.motion],
+          ]}
           pointerEvents="box-none"
           onLayout={({ nativeEvent }) =>
             setContentHeight(nativeEvent.layout.height || windowHeight)

@@ -46,7 +46,7 @@ export interface PopoverProps {
 }
 
 const NOWHERE: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
-const POINTER = 14;
+const POINTER = 10;
 const EDGE = 10;
 
 /** A bubble above or below an element, centred on it as far as the screen's edges allow. */
@@ -89,8 +89,10 @@ export function Popover({
     <View
       style={[
         styles.pointer,
-        { backgroundColor: pointerColor, marginStart: fromStart - POINTER / 2 },
-        placement === 'bottom' ? styles.pointsUp : styles.pointsDown,
+        { marginStart: fromStart - POINTER },
+        placement === 'bottom'
+          ? { borderBottomWidth: POINTER, borderBottomColor: pointerColor }
+          : { borderTopWidth: POINTER, borderTopColor: pointerColor },
       ]}
     />
   );
@@ -138,7 +140,12 @@ export function Popover({
 
 const styles = StyleSheet.create({
   bubble: { alignSelf: 'flex-start' },
-  pointer: { width: POINTER, height: POINTER, transform: [{ rotate: '45deg' }] },
-  pointsUp: { marginBottom: -POINTER / 2 },
-  pointsDown: { marginTop: -POINTER / 2 },
+  // The slanted ends of two borders that can't be seen leave a triangle of the third.
+  pointer: {
+    width: 0,
+    height: 0,
+    borderStartWidth: POINTER,
+    borderEndWidth: POINTER,
+    borderColor: 'transparent',
+  },
 });

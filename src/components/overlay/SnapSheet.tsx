@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { nativeDriver } from './nativeDriver';
 import { Overlay } from './Overlay';
-import { useVerticalDrag } from './useVerticalDrag';
+import { dragged, useVerticalDrag } from './useVerticalDrag';
 
 export type SheetPosition = 'top' | 'rest' | 'closed';
 
@@ -75,10 +75,9 @@ export function SnapSheet({
   useEffect(() => settle(), [goal, goalDepth]);
 
   const drag = useVerticalDrag({
-    onMove: (dragged) =>
-      depth.setValue(Math.min(Math.max(goalDepth + dragged, 0), depths[lowered])),
-    onEnd: (dragged, speed) => {
-      const isBelowHalf = goalDepth + dragged > depths[lowered] / 2;
+    onMove: (moved) => depth.setValue(Math.min(Math.max(goalDepth + moved, 0), depths[lowered])),
+    onEnd: (moved, speed) => {
+      const isBelowHalf = goalDepth + moved > depths[lowered] / 2;
       const goesDown = Math.abs(speed) > FLUNG ? speed > 0 : isBelowHalf;
       setGoal(goesDown ? lowered : 'top');
       // Already bound there, the sheet only has to go back.
@@ -107,7 +106,7 @@ export function SnapSheet({
         />
       </Animated.View>
       <Animated.View
-        style={[styles.sheet, { height, transform: [{ translateY: depth }] }, style]}
+        style={[styles.sheet, dragged, { height, transform: [{ translateY: depth }] }, style]}
         {...drag}
       >
         {children}

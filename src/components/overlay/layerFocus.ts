@@ -1,10 +1,19 @@
 import { useEffect, type RefObject } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
 
-/** Leads a screen reader into the layer on top, also when the one above it has closed. */
-export function useLayerFocus(container: RefObject<View | null>, isOnTop: boolean): void {
+export interface LayerReach {
+  isModal: boolean;
+  /** Open, and no modal stands above it. */
+  isReachable: boolean;
+}
+
+/** Leads a screen reader into the modal on top, also when the one above it has closed. */
+export function useLayerFocus(
+  container: RefObject<View | null>,
+  { isModal, isReachable }: LayerReach,
+): void {
   useEffect(() => {
-    if (isOnTop && container.current)
+    if (isModal && isReachable && container.current)
       AccessibilityInfo.sendAccessibilityEvent(container.current, 'focus');
-  }, [container, isOnTop]);
+  }, [container, isModal, isReachable]);
 }

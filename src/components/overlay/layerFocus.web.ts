@@ -1,10 +1,14 @@
 import { useEffect, useLayoutEffect, type RefObject } from 'react';
 import { type View } from 'react-native';
+import { type LayerReach } from './layerFocus';
 
-/** Keeps the keyboard's focus in the layer on top, and gives it back to where it was. */
-export function useLayerFocus(container: RefObject<View | null>, isOnTop: boolean): void {
-  useLayoutEffect(() => setInert(container.current, !isOnTop), [container, isOnTop]);
-  useEffect(() => moveFocusInto(container.current), [container]);
+/** Keeps the keyboard's focus in the modal on top, and gives it back to where it was. */
+export function useLayerFocus(
+  container: RefObject<View | null>,
+  { isModal, isReachable }: LayerReach,
+): void {
+  useLayoutEffect(() => setInert(container.current, !isReachable), [container, isReachable]);
+  useEffect(() => (isModal ? moveFocusInto(container.current) : undefined), [container, isModal]);
 }
 
 const toElement = (view: View | null) => view as unknown as HTMLElement | null;

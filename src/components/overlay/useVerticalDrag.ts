@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { PanResponder, type GestureResponderHandlers } from 'react-native';
+import { PanResponder, StyleSheet, type GestureResponderHandlers } from 'react-native';
 
 export interface VerticalDrag {
   /** Distance from where the finger went down; downwards is positive. */
@@ -30,3 +30,6 @@ export function useVerticalDrag(drag: VerticalDrag): GestureResponderHandlers {
   useEffect(() => reportTo(drag));
   return panHandlers;
 }
+
+/** For what is dragged: a browser would otherwise select its texts, and end the drag for that. */
+export const { dragged } = StyleSheet.create({ dragged: { userSelect: 'none' } });
