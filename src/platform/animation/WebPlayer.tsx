@@ -1,7 +1,7 @@
-import { type AnimationItem } from 'lottie-web';
+import type { AnimationItem } from 'lottie-web';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { type AnimationDocument, type AnimationPlayerProps } from './animationPlayer';
+import type { AnimationDocument, AnimationPlayerProps } from './animationPlayer';
 
 const FIT = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' } as const;
 

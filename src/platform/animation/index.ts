@@ -1,2 +1,2 @@
-export { type AnimationDocument, type AnimationPlayerProps } from './animationPlayer';
+export type { AnimationDocument, AnimationPlayerProps } from './animationPlayer';
 export { AnimationPlayer } from './WebPlayer';
