@@ -1,2 +1,14 @@
 /** Keys that the code builds from a beginning and a code, with every code that can follow. */
-export const textPrefixes: Record<string, readonly string[]> = {};
+export const textPrefixes: Record<string, readonly string[]> = {
+  'currency.': ['SAR', 'MRP'],
+  'self.activation.step.success.details.': [
+    'fullName',
+    'orderNumber',
+    'iccid',
+    'idNumber',
+    'idNumberType',
+    'phoneNumber',
+    'package',
+    'benefits',
+  ],
+};
