@@ -1,3 +1,5 @@
+import type { Balance } from './balances';
+import type { Cart } from './carts';
 import { daysFrom } from './clock';
 import { accounts, lines, people } from './seed/people';
 import { messages, pushes } from './seed/messages';
@@ -20,6 +22,8 @@ export type Person = {
   email?: string;
   birthDate: string;
   identity: { id: string; type: '1' | '2'; nationality: string };
+  /** When a registration or a transfer under way will have ended. */
+  activeFrom?: string;
   /** What the list of people to sign in as says about this one. */
   about: string;
 };
@@ -44,6 +48,8 @@ export type Line = {
   activationCode?: string;
   simOfferId: string;
   offering: { id: string; resourceId: string };
+  /** The money that the line may spend. */
+  balances: Balance[];
   startedAt: string;
 };
 
@@ -82,6 +88,13 @@ export type UsageRecord = {
   abroad?: string;
 };
 
+/** What an order does once it is carried out. */
+export type Change =
+  | { kind: 'renewal'; productId: string; isOn: boolean }
+  | { kind: 'steps'; productId: string; steps: Record<string, string> }
+  | { kind: 'reserved'; productId: string; reserved: Record<string, Record<string, number>> }
+  | { kind: 'balance'; lineId: string; balance: Balance; isOn: boolean };
+
 export type OrderParty = {
   type: string;
   name?: string;
@@ -97,6 +110,10 @@ export type Order = {
   attributes: Record<string, string>;
   parties: OrderParty[];
   items: { offerId: string; characteristics: Record<string, string> }[];
+  changes: Change[];
+  cartId?: string;
+  /** When the changes are carried out; an order without it waits for the customer. */
+  completesAt?: string;
 };
 
 /** A line whose owner has proven that it may move into an account. */
@@ -133,6 +150,7 @@ export type Model = {
   products: AccountProduct[];
   usage: UsageRecord[];
   orders: Order[];
+  carts: Cart[];
   joins: Join[];
   devices: Device[];
   messages: InboxMessage[];
@@ -140,11 +158,16 @@ export type Model = {
 };
 
 /** Seed records write their dates as distances from today, in days. */
-export type Seeded<T, Dates extends keyof T> = Omit<T, Dates> & { [Key in Dates]: number };
+export type Seeded<T, Dates extends keyof T> = {
+  [Key in keyof T]: Key extends Dates ? number : T[Key];
+};
 
 /** A fresh model, as it stands at the given moment. */
 export const createModel = (now: Date): Model => ({
-  people: structuredClone(people),
+  people: people.map(({ activeFrom, ...person }) => ({
+    ...structuredClone(person),
+    activeFrom: activeFrom === undefined ? undefined : daysFrom(now, activeFrom),
+  })),
   accounts: structuredClone(accounts),
   lines: lines.map((line) => ({
     ...structuredClone(line),
@@ -160,6 +183,7 @@ export const createModel = (now: Date): Model => ({
     ...structuredClone(order),
     createdAt: daysFrom(now, order.createdAt),
   })),
+  carts: [],
   joins: [],
   devices: [],
   messages: messages.map((message) => ({

@@ -35,9 +35,7 @@ const showPage = (title: string, language: string) =>
 /** Everything that belongs to somebody else: flag pictures, web pages, the push service. */
 export const outsideServices = (world: World) =>
   new Hono()
-    .get('/flags/w20/:file{[a-z]{2}\\.png}', (c) =>
-      readPicture(join(FLAG_PICTURES, c.req.param('file'))),
-    )
+    .get('/flags/w20/:file{[a-z]{2}\\.png}', (c) => readPicture(FLAG_PICTURES, c.req.param('file')))
 
     .get('/pages/:file{.+\\.html}', (c) => {
       const name = c.req.param('file').replace(/\.html$/, '');

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join } from 'node:path';
+import { extname, join, resolve, sep } from 'node:path';
 import { Hono } from 'hono';
 import { refuseUnknown } from './refusal';
 
@@ -11,9 +11,11 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
-export const readPicture = async (path: string) => {
+/** Reads a picture below the folder; a name that leads out of it finds nothing. */
+export const readPicture = async (folder: string, name: string) => {
+  const path = resolve(folder, name);
   const type = TYPES[extname(path)];
-  if (!type || path.includes('..')) return refuseUnknown('Picture');
+  if (!type || !path.startsWith(folder + sep)) return refuseUnknown('Picture');
   const bytes = await readFile(path).catch(() => refuseUnknown('Picture'));
   return new Response(new Uint8Array(bytes), {
     headers: { 'content-type': type, 'cache-control': 'max-age=3600' },
@@ -28,5 +30,5 @@ export const picture = (name: string) => ({
 /** The content server keeps a picture's sizes below its own name; here all are the one we have. */
 export const pictureService = () =>
   new Hono().get(`${CONTENT_PATH}/:name{.+}`, (c) =>
-    readPicture(join(FOLDER, c.req.param('name').replace(/\/jcr:content\/renditions\/.*$/, ''))),
+    readPicture(FOLDER, c.req.param('name').replace(/\/jcr:content\/renditions\/.*$/, '')),
   );

@@ -2,9 +2,14 @@ import { daysFrom } from './clock';
 import { findOffer, findStep, type Allowance, type Offer } from './catalogue';
 import { linesOfAccount, type AccountProduct, type Model } from './model';
 
-/** Allowances are sold in one unit, counted in a smaller one and recorded in the smallest. */
+/** Allowances are sold in one unit, counted in another and recorded, call by call, in a third. */
 export const UNITS = {
-  Data: { sold: 'GB', counted: 'MB', countedPerSold: 1024, recordedPerCounted: 1024 },
+  Data: {
+    sold: 'GB',
+    counted: 'kilobytes',
+    countedPerSold: 1024 * 1024,
+    recordedPerCounted: 1,
+  },
   Voice: { sold: 'MINUTES', counted: 'MINUTES', countedPerSold: 1, recordedPerCounted: 60 },
   SMS: { sold: 'SMS', counted: 'SMS', countedPerSold: 1, recordedPerCounted: 1 },
 };
@@ -38,7 +43,7 @@ const usedOf = (
         (!lineId || record.lineId === lineId),
     )
     .reduce((sum, { amount }) => sum + amount, 0);
-  return Math.round((recorded / UNITS[kind].recordedPerCounted) * 100) / 100;
+  return Math.ceil(recorded / UNITS[kind].recordedPerCounted);
 };
 
 export type Bucket = {
@@ -53,9 +58,11 @@ export type Bucket = {
   available: number;
   /** The total of the whole allowance that this is a part of. */
   wholeTotal: number | 'unlimited';
+  /** What of the whole is reserved for no line. */
+  unallocated: number;
 };
 
-const counted = ({ kind }: Allowance, amount: Allowance['amount']) =>
+const countedTotal = ({ kind, amount }: Allowance) =>
   amount === 'unlimited' ? amount : amount * UNITS[kind].countedPerSold;
 
 const left = (total: Bucket['total'], used: number) =>
@@ -64,10 +71,12 @@ const left = (total: Bucket['total'], used: number) =>
 /** Every allowance of a product as a whole and, when the account's lines share it, line by line. */
 export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
   allowancesOf(product).flatMap((allowance) => {
-    const wholeTotal = counted(allowance, allowance.amount);
+    const wholeTotal = countedTotal(allowance);
     const used = usedOf(model, product, allowance);
     const available = left(wholeTotal, used);
     const id = `${product.id}-${allowance.id}`;
+    const reservations = product.reserved?.[allowance.id];
+    const allocated = Object.values(reservations ?? {}).reduce((sum, amount) => sum + amount, 0);
     const whole = {
       id,
       product,
@@ -78,12 +87,14 @@ export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
       used,
       available,
       wholeTotal,
+      unallocated:
+        reservations && typeof wholeTotal === 'number' ? Math.max(0, wholeTotal - allocated) : 0,
     };
     if (product.lineId) return [whole];
 
     const parts = linesOfAccount(model, product.accountId).map((line) => {
-      const reserved = product.reserved?.[allowance.id]?.[line.id];
-      const total = reserved === undefined ? wholeTotal : counted(allowance, reserved);
+      const reserved = reservations?.[line.id];
+      const total = reserved ?? wholeTotal;
       const usedByLine = usedOf(model, product, allowance, line.id);
       return {
         ...whole,

@@ -119,6 +119,15 @@ test('flags can be switched, and only those that exist', async () => {
   );
 });
 
+test.each([
+  ['onboarding/plan.svg', 200],
+  ['product_catalog/product_default_asset.png/jcr:content/renditions/48.png', 200],
+  ['..%2f..%2fpackage.json', 404],
+])('the picture %s is answered with %i', async (name, status) => {
+  const path = `${client.address}/content-server/content/dam/tavro/${name}`;
+  expect((await fetch(path)).status).toBe(status);
+});
+
 test('two sandboxes side by side know nothing of each other', async () => {
   const other = await startTestClient();
   await other.signIn(ADMIN);

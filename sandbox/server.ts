@@ -5,15 +5,18 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { controlAddress } from './control';
+import { catchUp } from './orders';
 import { playFaults, recordCalls, renewTokens } from './received';
 import { accountServices } from './services/account';
 import { campaignServices } from './services/campaign';
+import { checkoutServices } from './services/checkout';
 import { communicationServices } from './services/communication';
 import { contentServices } from './services/content';
 import { customerServices } from './services/customer';
 import { flagServices } from './services/flags';
 import { orderServices } from './services/order';
 import { productServices } from './services/product';
+import { shoppingCartServices } from './services/shoppingCart';
 import { technicalServices } from './services/technical';
 import { userServices } from './services/user';
 import { outsideServices } from './outside';
@@ -50,12 +53,14 @@ const READ_BY_THE_APP = [
 const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-account-v1': accountServices,
   '/tvr-exp-campaign-v1': campaignServices,
+  '/tvr-exp-checkout-management-v1': checkoutServices,
   '/tvr-exp-communication-management-v1': communicationServices,
   '/tvr-exp-customer-management-v1': customerServices,
   '/tvr-exp-delivery-content-v1': contentServices,
   '/tvr-exp-feature-toggle-v1': flagServices,
   '/tvr-exp-order-management-v1': orderServices,
   '/tvr-exp-product-management-v1': productServices,
+  '/tvr-exp-shopping-cart-v1': shoppingCartServices,
   '/tvr-exp-technical-v1': technicalServices,
   '/tvr-exp-user-v1': userServices,
 };
@@ -67,6 +72,10 @@ const createApp = (world: World, page: SandboxOptions['page']) => {
 
   for (const own of ['/gateway/*', '/content-server/*', '/texts/*', '/outside/*'])
     app.use(own, recordCalls(world), playFaults(world), renewTokens(world));
+  app.use('/gateway/*', (_, next) => {
+    catchUp(world.model, world.clock.now());
+    return next();
+  });
   for (const [prefix, services] of Object.entries(JOURNEYS))
     app.route(`/gateway${prefix}`, services(world));
   app.route('/content-server', pictureService());

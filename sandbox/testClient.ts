@@ -28,8 +28,8 @@ export const startTestClient = async () => {
     call<T>('POST', '/gateway/tvr-exp-user-v1/users/authenticate?type=otp', body);
 
   /** Signs in and sends the tokens from now on; gives the claims of the session token. */
-  const signIn = async (msisdn: string) => {
-    headers = {};
+  const signIn = async (msisdn: string, deviceHeaders: Record<string, string> = {}) => {
+    headers = deviceHeaders;
     const { temporaryToken } = (await authenticate<{ temporaryToken: string }>({ msisdn })).body;
     const { authorization, authenticationToken } = (
       await authenticate<{ authorization: { token: string }; authenticationToken: string }>({
@@ -41,7 +41,7 @@ export const startTestClient = async () => {
     return claimsOf(authorization.token);
   };
 
-  return { call, authenticate, codeOf, signIn, close: sandbox.close };
+  return { address: sandbox.address, call, authenticate, codeOf, signIn, close: sandbox.close };
 };
 
 export const claimsOf = (token: string) =>

@@ -93,6 +93,14 @@ export const callersAccount = (world: World, c: Context) => {
   return account;
 };
 
+/** A cart of the caller's own, or a guest's. */
+export const findCart = (world: World, c: Context, id: string) => {
+  const cart = world.model.carts.find((each) => each.id === id) ?? refuseUnknown('Cart');
+  if (cart.owner && cart.owner.id !== visitorOf(world, c)?.ssoId)
+    refuse(403, { errorCode: '403', errorMessage: "The cart is somebody else's" });
+  return cart;
+};
+
 /** New tokens travel in the headers of an answer, whatever the call was. */
 export const giveNewTokens = (world: World, c: Context, person: Person) => {
   const { token, auth } = world.tokens.issue(world.model, person);

@@ -13,5 +13,6 @@ export const orders: Seeded<Order, 'createdAt'>[] = [
       { type: 'Account', reference: 'ACC-1007' },
     ],
     items: [],
+    changes: [],
   },
 ];

@@ -6,7 +6,7 @@ export const ESIM = 'BND1000003';
 const MOBILE_LINE = 'SRV1110000100';
 const DATA_LINE = 'SRV1110000101';
 
-export const people: Person[] = [
+export const people: Seeded<Person, 'activeFrom'>[] = [
   {
     ssoId: 'sso-0001',
     msisdn: '966500000001',
@@ -111,7 +111,8 @@ export const people: Person[] = [
     contactType: 'Subscriber Contact',
     birthDate: '1992-12-15',
     identity: { id: '1078901234', type: '1', nationality: 'SA' },
-    about: 'Registration under way',
+    activeFrom: 1,
+    about: 'Registration under way, done tomorrow',
   },
   {
     ssoId: 'sso-0009',
@@ -124,7 +125,8 @@ export const people: Person[] = [
     contactType: 'Registered Contact',
     birthDate: '1986-03-15',
     identity: { id: '2123456789', type: '2', nationality: 'PK' },
-    about: 'Her line is moving to another account',
+    activeFrom: 1,
+    about: 'Her line is moving to another account until tomorrow',
   },
   {
     ssoId: 'sso-0010',
@@ -208,6 +210,7 @@ const line = (
   imsi: `42099000000${number}`,
   simOfferId: PHYSICAL_SIM,
   offering: { id: MOBILE_LINE, resourceId: `RES-${number}` },
+  balances: ['wallet', 'paygo-local'],
   startedAt,
   ...more,
 });

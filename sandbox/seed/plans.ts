@@ -1,5 +1,7 @@
 import type { AccountProduct, Seeded } from '../model';
 
+const GIGABYTE = 1024 * 1024;
+
 export const products: Seeded<AccountProduct, 'startsAt' | 'endsAt'>[] = [
   {
     id: 'PRD-1001',
@@ -10,7 +12,11 @@ export const products: Seeded<AccountProduct, 'startsAt' | 'endsAt'>[] = [
     autoRenew: true,
     steps: { ALW2001001: 'SRV1110004003', ALW2001002: 'SRV1110004012' },
     reserved: {
-      ALW2001001: { 'SUB-0001': 50, 'SUB-0002': 30, 'SUB-0003': 20 },
+      ALW2001001: {
+        'SUB-0001': 50 * GIGABYTE,
+        'SUB-0002': 30 * GIGABYTE,
+        'SUB-0003': 20 * GIGABYTE,
+      },
       ALW2001002: { 'SUB-0001': 300, 'SUB-0002': 200, 'SUB-0003': 0 },
     },
   },

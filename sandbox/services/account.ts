@@ -2,10 +2,12 @@ import { Hono } from 'hono';
 import type { World } from '../world';
 import { accountProductServices } from './accountProducts';
 import { accountRegistrationServices } from './accountRegistration';
+import { accountSharingServices } from './accountSharing';
 import { accountUsageServices } from './accountUsage';
 
 export const accountServices = (world: World) =>
   new Hono()
     .route('/', accountProductServices(world))
+    .route('/', accountSharingServices(world))
     .route('/', accountUsageServices(world))
     .route('/', accountRegistrationServices(world));

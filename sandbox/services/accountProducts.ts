@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { balanceProductsOf } from '../balances';
 import type { Allowance } from '../catalogue';
 import { linesOfAccount, type AccountProduct, type Line } from '../model';
 import { allowancesOf, bucketsOf, offerOf, priceOf, startNow, UNITS, type Bucket } from '../plans';
@@ -62,6 +63,15 @@ const offerAsProduct = (product: AccountProduct) => {
   };
 };
 
+const balanceAsProduct = (line: Line, catalogueId: string) => ({
+  id: `${line.id}-${catalogueId}`,
+  name: catalogueId,
+  catalogueId,
+  category: 'BALANCE',
+  type: 'subscriptionOffer',
+  relatedEntities: [{ id: line.id, type: 'subscription' }],
+});
+
 const bucketRecord = (bucket: Bucket) => {
   const { product, allowance, lineId, isPart, total, wholeTotal } = bucket;
   return {
@@ -75,11 +85,14 @@ const bucketRecord = (bucket: Bucket) => {
     creditAmount: isPart ? total : undefined,
     relatedBucketId: isPart ? `${product.id}-${allowance.id}` : undefined,
     relatedBucketTotalAmount: isPart ? wholeTotal : undefined,
+    unallocatedAmount: isPart ? undefined : bucket.unallocated,
+    unallocatedCreditLimit: isPart ? undefined : bucket.unallocated,
     isVirtual: isPart,
     inPlan: allowance.inPlan,
     allowanceId: allowance.id,
     relatedEntities: [
       { id: product.id, name: product.offerId, type: levelOf(product) },
+      { id: allowance.id, type: 'allowance' },
       ...(lineId ? [{ id: lineId, type: 'subscription' }] : []),
     ],
   };
@@ -100,13 +113,17 @@ export const accountProductServices = (world: World) =>
     .get('/accounts/:accountId/products', (c) => {
       const account = callersAccount(world, c);
       const types = c.req.query('type')?.split(',') ?? [];
+      const lines = linesOfAccount(world.model, account.id);
       const products = [
-        ...(types.includes('device')
-          ? linesOfAccount(world.model, account.id).map(lineAsProduct)
-          : []),
+        ...(types.includes('device') ? lines.map(lineAsProduct) : []),
         ...world.model.products
           .filter((each) => each.accountId === account.id && types.includes(levelOf(each)))
           .map(offerAsProduct),
+        ...(types.includes('subscriptionOffer')
+          ? lines.flatMap((line) =>
+              balanceProductsOf(line).map((productId) => balanceAsProduct(line, productId)),
+            )
+          : []),
       ];
       return products.length ? c.json({ products }) : c.body(null, 204);
     })

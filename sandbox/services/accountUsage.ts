@@ -1,12 +1,11 @@
 import { Hono, type Context } from 'hono';
 import { localDateTime } from '../clock';
 import { linesOfAccount, type Account, type AccountProduct, type UsageRecord } from '../model';
-import { allowancesOf } from '../plans';
+import { allowancesOf, UNITS } from '../plans';
 import { callerOf, callersAccount, type World } from '../world';
 
 const KINDS = ['DATA', 'VOICE', 'SMS'] as const;
 const RECORDED_UNITS = { DATA: 'KB', VOICE: 'SECONDS', SMS: 'SMS' };
-const RECORDED_PER_SOLD = { DATA: 1024 * 1024, VOICE: 60, SMS: 1 };
 const HOME = 'KSA';
 
 const listed = (c: Context, field: string) => c.req.query(field)?.split(',').filter(Boolean);
@@ -33,8 +32,10 @@ export const accountUsageServices = (world: World) => {
 
   /** What was left of the record's allowance before and after it, in the unit of the record. */
   const allowanceAround = (record: UsageRecord, product: AccountProduct | undefined) => {
-    const total = product && allowancesOf(product).find(({ id }) => id === record.allowanceId);
-    if (!product || typeof total?.amount !== 'number') return {};
+    const allowance = product && allowancesOf(product).find(({ id }) => id === record.allowanceId);
+    if (!product || typeof allowance?.amount !== 'number') return {};
+    const { countedPerSold, recordedPerCounted } = UNITS[allowance.kind];
+    const total = allowance.amount * countedPerSold * recordedPerCounted;
     const usedBefore = world.model.usage
       .filter(
         ({ at, productId, allowanceId }) =>
@@ -44,7 +45,7 @@ export const accountUsageServices = (world: World) => {
           at < record.at,
       )
       .reduce((sum, { amount }) => sum + amount, 0);
-    const before = Math.max(0, total.amount * RECORDED_PER_SOLD[record.kind] - usedBefore);
+    const before = Math.max(0, total - usedBefore);
     return {
       initialAllowance: String(before),
       remainderAllowance: String(Math.max(0, before - record.amount)),

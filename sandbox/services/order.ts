@@ -30,13 +30,18 @@ export const orderServices = (world: World) => {
   /** The caller's own orders, narrowed to those that the query asks for. */
   const ordersFor = (c: Context) => {
     const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId;
-    const { relatedEntitiesType, relatedEntitiesReference, state, orderType } = c.req.query();
-    const references = relatedEntitiesReference?.split(',');
+    const { relatedEntitiesType, state, orderType } = c.req.query();
+    const references = c.req.query('relatedEntitiesReference')?.split(',');
+    const productIds = c.req.query('offerInstanceIds')?.split(',');
     return world.model.orders.filter(
       (order) =>
         order.accountId === accountId &&
         (!state || state.split(',').includes(order.state)) &&
         (!orderType || orderType.split(',').includes(order.attributes.orderType ?? '')) &&
+        (!productIds ||
+          order.items.some(({ characteristics }) =>
+            productIds.includes(characteristics.offerInstanceId ?? ''),
+          )) &&
         (!references ||
           order.parties.some(
             ({ type, reference }) =>

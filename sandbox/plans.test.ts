@@ -1,0 +1,163 @@
+import { startTestClient } from './testClient';
+
+type Bucket = {
+  id: string;
+  isVirtual: boolean;
+  allowanceId: string;
+  usedAmount: number;
+  totalAmount?: number;
+  relatedBucketId?: string;
+};
+type Step = { id: string; required: boolean };
+type Cart = {
+  id: string;
+  cartItem: { id: string }[];
+  cartTotalPrice: { price: { taxIncludedAmount: { value: number } } }[];
+  validationResults: { valid: boolean; message: { code: string }[] };
+};
+type Plan = { id: string; autoRenew?: boolean; purchasePrice: number };
+
+const ACCOUNT = '/gateway/tvr-exp-account-v1/accounts/ACC-1001';
+const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
+const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
+const ORDERS = '/gateway/tvr-exp-order-management-v1/order?type=filter';
+const FAMILY = { id: 'SRV1110002001', instanceId: 'PRD-1001' };
+
+let client: Awaited<ReturnType<typeof startTestClient>>;
+beforeAll(async () => {
+  client = await startTestClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await client.call('POST', '/_sandbox/reset');
+  await client.signIn('966500000001');
+});
+
+const planWith = async (id: string) => {
+  const path = `${ACCOUNT}/products?type=groupOffer,subscriptionOffer`;
+  const { products } = (await client.call<{ products: Plan[] }>('GET', path)).body;
+  return products.find((plan) => plan.id === id);
+};
+
+const characteristics = (values: Record<string, string>) =>
+  Object.entries(values).map(([name, value]) => ({ name, value, configValue: true }));
+
+const checkOut = async (cart: Cart) => {
+  const steps = (
+    await client.call<Step[]>('POST', `${CHECKOUT}/validate`, { shoppingCartId: cart.id })
+  ).body;
+  const { status } = await client.call('POST', `${CHECKOUT}/submit`, {
+    shoppingCartId: cart.id,
+    details: [],
+  });
+  return { steps, status };
+};
+
+test('what the lines used of a shared allowance adds up to what is gone of the whole', async () => {
+  const { body } = await client.call<{ buckets: Bucket[] }>(
+    'GET',
+    `${ACCOUNT}/buckets?externalId=ALW2001001%2CALW2001002`,
+  );
+  const wholes = body.buckets.filter(({ isVirtual }) => !isVirtual);
+  expect(wholes).toHaveLength(2);
+  for (const whole of wholes) {
+    const parts = body.buckets.filter(({ relatedBucketId }) => relatedBucketId === whole.id);
+    expect(parts).toHaveLength(3);
+    const sum = parts.reduce((total, { usedAmount }) => total + usedAmount, 0);
+    // Each line's minutes are rounded up on their own.
+    expect(Math.abs(sum - whole.usedAmount)).toBeLessThan(parts.length);
+    expect(whole.usedAmount).toBeGreaterThan(0);
+  }
+});
+
+test('the usage totals are the sum of all pages of the details', async () => {
+  const path = `${ACCOUNT}/usage?phoneNumber=966500000002`;
+  type Total = { '@subType': string; totalAmount: { amount: number } };
+  type Detail = { '@subType': string; usedAmount: { amount: number } };
+  const totals = (await client.call<Total[]>('GET', path)).body;
+  const details: Detail[] = [];
+  for (let page: Detail[] | undefined = []; page;) {
+    details.push(...page);
+    const next = `${path}&type=detail&limit=10&start=${details.length}`;
+    page = (await client.call<Detail[] | undefined>('GET', next)).body;
+  }
+  for (const { '@subType': kind, totalAmount } of totals)
+    expect(
+      details
+        .filter((detail) => detail['@subType'] === kind)
+        .reduce((sum, { usedAmount }) => sum + usedAmount.amount, 0),
+    ).toBe(totalAmount.amount);
+  expect(totals).toHaveLength(3);
+});
+
+test('switching the renewal off is pending for a moment, then done', async () => {
+  const isPending = async () => {
+    const path = `${ORDERS}&productCharacteristic=setRecurrence&relatedEntitiesType=Account&relatedEntitiesReference=ACC-1001&state=OPEN.PROCESSING`;
+    const { body } = await client.call<{ orderItems: object[] }>('GET', path);
+    return body.orderItems.length > 0;
+  };
+  const cart = await client.call<Cart>('POST', `${CARTS}?context=x`, {
+    type: 'manage_offer',
+    cartItem: [
+      {
+        action: 'modify',
+        product: {
+          id: FAMILY.id,
+          productCharacteristic: characteristics({
+            setRecurrence: 'DISABLE',
+            offerInstanceId: FAMILY.instanceId,
+          }),
+        },
+      },
+    ],
+  });
+  expect(await checkOut(cart.body)).toEqual({
+    steps: [{ id: 'payment', required: false, completed: false }],
+    status: 200,
+  });
+  expect(await isPending()).toBe(true);
+  expect(await planWith(FAMILY.instanceId)).toMatchObject({ autoRenew: true });
+
+  await client.call('POST', '/_sandbox/clock', { forward: 5 });
+  expect(await isPending()).toBe(false);
+  expect(await planWith(FAMILY.instanceId)).toMatchObject({ autoRenew: false });
+});
+
+test('a bigger plan costs the difference now, a smaller one waits for the next cycle', async () => {
+  const [smaller, current, bigger] = ['SRV1110004002', 'SRV1110004003', 'SRV1110004004'];
+  const change = (step: string | undefined, applyChangeNextCycle: 'true' | 'false') => ({
+    type: 'manage_offer',
+    cartItem: [
+      {
+        action: 'modify',
+        product: {
+          id: FAMILY.id,
+          productCharacteristic: characteristics({
+            offerInstanceId: FAMILY.instanceId,
+            applyChangeNextCycle,
+          }),
+        },
+        cartItem: [
+          { action: 'add', product: { id: step } },
+          { action: 'delete', product: { id: current } },
+        ],
+      },
+    ],
+  });
+  const { body: cart } = await client.call<Cart>('POST', CARTS, change(bigger, 'false'));
+  expect(cart.cartTotalPrice[0]?.price.taxIncludedAmount.value).toBe(70);
+  expect((await checkOut(cart)).status).toBe(400);
+
+  const patch = (content: object) => client.call<Cart>('PATCH', `${CARTS}/${cart.id}`, content);
+  const refused = (await patch(change(smaller, 'false'))).body;
+  expect(refused.validationResults).toMatchObject({ valid: false, message: [{ code: 'SCM-021' }] });
+  const accepted = (await patch(change(smaller, 'true'))).body;
+  expect(accepted.validationResults.valid).toBe(true);
+  expect((await checkOut(accepted)).status).toBe(200);
+
+  await client.call('POST', '/_sandbox/clock', { forward: 60 });
+  expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 135 });
+  await client.call('POST', '/_sandbox/clock', { forward: 18 * 24 * 60 * 60 });
+  await client.signIn('966500000001');
+  expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 95 });
+});

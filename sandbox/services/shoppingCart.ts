@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto';
+import { Hono, type Context } from 'hono';
+import {
+  cartRecord,
+  completeItem,
+  productOfItem,
+  type Cart,
+  type CartContent,
+  type CartItem,
+} from '../carts';
+import { lineByNumber } from '../model';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { callerOf, findCart, visitorOf, type World } from '../world';
+
+const newId = () => randomUUID();
+
+export const shoppingCartServices = (world: World) => {
+  const ownerOf = (c: Context): Cart['owner'] => {
+    const visitor = visitorOf(world, c);
+    return visitor && { id: visitor.ssoId, type: 'sso' };
+  };
+
+  /** Only what the visitor has can be changed. */
+  const checkItems = (c: Context, items: CartItem[]) => {
+    const msisdn = visitorOf(world, c)?.msisdn ?? '';
+    const accountId = lineByNumber(world.model, msisdn)?.accountId;
+    for (const item of items)
+      if (item.action === 'modify' && productOfItem(world.model, item)?.accountId !== accountId)
+        refuseUnknown('Product');
+  };
+
+  /** An item sent with nothing but its id stays as it is. */
+  const merge = (cart: Cart, items: CartItem[]) =>
+    items.map((item) => {
+      const kept = cart.cartItem.find(({ id }) => id === item.id);
+      return kept && Object.keys(item).length === 1 ? kept : completeItem(item, newId);
+    });
+
+  return new Hono()
+    .post('/shopping-carts', async (c) => {
+      const content = await c.req.json<CartContent>();
+      if (!content.type || !content.cartItem) return refuseMissing(['type', 'cartItem']);
+      checkItems(c, content.cartItem);
+      const cart: Cart = {
+        ...content,
+        id: newId(),
+        status: 'open',
+        owner: ownerOf(c),
+        cartItem: content.cartItem.map((item) => completeItem(item, newId)),
+      };
+      world.model.carts.push(cart);
+      return c.json(cartRecord(cart), 201);
+    })
+
+    .get('/shopping-carts', (c) => {
+      const { ssoId } = callerOf(world, c);
+      const listed = (field: string) => c.req.query(field)?.split(',');
+      const [statuses, productIds, entityIds] = [
+        listed('status'),
+        listed('cartItem.product.id'),
+        listed('cartItem.product.relatedEntity.id'),
+      ];
+      return c.json(
+        world.model.carts
+          .filter((cart) => cart.owner?.id === ssoId && cart.type === c.req.query('type'))
+          .filter(({ status }) => !statuses || statuses.includes(status))
+          .filter(({ cartItem }) =>
+            cartItem.some(
+              ({ product }) =>
+                (!productIds || productIds.includes(product?.id ?? '')) &&
+                (!entityIds || product?.relatedEntity?.some(({ id }) => entityIds.includes(id))),
+            ),
+          )
+          .map(cartRecord),
+      );
+    })
+
+    .get('/shopping-carts/:id', (c) => c.json(cartRecord(findCart(world, c, c.req.param('id')))))
+
+    .patch('/shopping-carts/:id', async (c) => {
+      const cart = findCart(world, c, c.req.param('id'));
+      if (cart.status !== 'open')
+        return refuse(409, { errorCode: '409', errorMessage: 'The cart is closed' });
+      const { cartItem, ...content } = await c.req.json<CartContent>();
+      if (cartItem) checkItems(c, cartItem);
+      const { id, status, owner } = cart;
+      Object.assign(cart, content, { id, status, owner });
+      if (cartItem) cart.cartItem = merge(cart, cartItem);
+      return c.json(cartRecord(cart));
+    })
+
+    .delete('/shopping-carts/:id', (c) => {
+      const cart = findCart(world, c, c.req.param('id'));
+      world.model.carts.splice(world.model.carts.indexOf(cart), 1);
+      return c.body(null, 204);
+    });
+};
