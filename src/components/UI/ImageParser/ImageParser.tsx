@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import {
   Image,
   ImageBackground,
@@ -20,7 +19,7 @@ type ImageParserProps = Omit<ViewProps, 'style'> & {
   /** The same picture in several sizes, or one picture, animation or vector picture. */
   renditions?: readonly PictureRendition[];
   resizeMode?: ImageResizeMode;
-  /** Width to height, where the box leaves one of them open. */
+  /** Width to height, for a box that leaves one of them open; 16:9 among several renditions. */
   aspectRatio?: number;
   /** Lies behind the children; a single rendition is faded. */
   isBackgroundImage?: boolean;
@@ -38,64 +37,79 @@ const WIDE = 16 / 9;
 /** A picture of the content server. */
 export function ImageParser({
   renditions = [],
+  isBannerImage,
+  shouldAddCustomStylesToSvg,
+  opacity,
+  ...picture
+}: ImageParserProps) {
+  const [first] = renditions;
+  if (!first || renditions.length > 1) {
+    return <FittingRendition renditions={renditions} {...picture} />;
+  }
+  const only = { isBannerImage, shouldAddCustomStylesToSvg, opacity };
+  return <OnlyRendition rendition={first} {...only} {...picture} />;
+}
+
+type OnlyRenditionProps = Omit<ImageParserProps, 'renditions'> & { rendition: PictureRendition };
+
+function OnlyRendition({
+  rendition,
+  resizeMode = 'contain',
+  aspectRatio,
+  isBackgroundImage,
+  isBannerImage,
+  shouldAddCustomStylesToSvg,
+  opacity,
+  children,
+  ...container
+}: OnlyRenditionProps) {
+  const { path } = rendition;
+  const placement = isBackgroundImage ? 'background' : isBannerImage ? 'banner' : 'whole';
+  const style = [styles[placement], { aspectRatio }, opacity ? { opacity } : undefined];
+
+  if (path.includes('.svg') && !shouldAddCustomStylesToSvg) {
+    return <VectorPicture address={path} style={style} />;
+  }
+  return (
+    <View {...container}>
+      {path.includes('.svg') ? (
+        <VectorPicture address={path} style={style} />
+      ) : path.includes('.json') ? (
+        <AnimatedPicture key={path} rendition={rendition} style={[style, styles.wide]} />
+      ) : (
+        <Image source={{ uri: path }} resizeMode={resizeMode} style={style} />
+      )}
+      {children}
+    </View>
+  );
+}
+
+type FittingRenditionProps = ImageParserProps & { renditions: readonly PictureRendition[] };
+
+/** The rendition made for this screen, else the tinted logo. */
+function FittingRendition({
+  renditions,
   resizeMode = 'contain',
   aspectRatio = WIDE,
-  isBackgroundImage = false,
-  isBannerImage = false,
-  shouldAddCustomStylesToSvg = false,
-  opacity,
+  isBackgroundImage,
   children,
   style,
   ...others
-}: ImageParserProps) {
+}: FittingRenditionProps) {
   const { theme } = useTheme();
-  const [first] = renditions;
-
-  if (first && renditions.length === 1) {
-    const single = [
-      isBackgroundImage ? styles.background : isBannerImage ? styles.banner : styles.whole,
-      { aspectRatio },
-      opacity ? { opacity } : undefined,
-    ];
-    const draw = (picture: ReactNode) => (
-      <View {...others} style={style}>
-        {picture}
-        {children}
-      </View>
-    );
-    if (first.path.includes('.svg')) {
-      const picture = <VectorPicture address={first.path} style={single} />;
-      return shouldAddCustomStylesToSvg ? draw(picture) : picture;
-    }
-    if (first.path.includes('.json')) {
-      return draw(
-        <AnimatedPicture key={first.path} rendition={first} style={[single, styles.wide]} />,
-      );
-    }
-    return draw(<Image source={{ uri: first.path }} resizeMode={resizeMode} style={single} />);
-  }
-
   const address = getSource(renditions)?.path;
-  const picture = address
-    ? { source: { uri: address } }
-    : { source: Logo, tintColor: theme.text.altGrey };
+  const picture = {
+    ...others,
+    ...(address ? { source: { uri: address } } : { source: Logo, tintColor: theme.text.altGrey }),
+    resizeMode,
+  };
 
   return isBackgroundImage ? (
-    <ImageBackground
-      {...others}
-      {...picture}
-      resizeMode={resizeMode}
-      style={[styles.fullWidth, style]}
-    >
+    <ImageBackground {...picture} style={[styles.fullWidth, style]}>
       {children}
     </ImageBackground>
   ) : (
-    <Image
-      {...others}
-      {...picture}
-      resizeMode={resizeMode}
-      style={[styles.whole, { aspectRatio }, style]}
-    />
+    <Image {...picture} style={[styles.whole, { aspectRatio }, style]} />
   );
 }
 
