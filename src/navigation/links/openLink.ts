@@ -1,5 +1,5 @@
 import { openOutside } from '../../platform/outside';
-import { isMirelOnTabbar, navigateToHelpStack, type LinkSession } from '../help';
+import { navigateToHelpStack, type LinkSession } from '../help';
 import type { Navigate, RouteParams } from '../navigate';
 import {
   AppStackScreensEnum,
