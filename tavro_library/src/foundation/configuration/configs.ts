@@ -1,5 +1,5 @@
 import { setDefaultHeaders } from '../requests/httpClient';
-import { BUILT_IN_AGENT_ID_NUMBER } from './builtInSettings';
+import { BUILT_IN_AGENT_ID_NUMBER, BUILT_IN_APP_STORE, BUILT_IN_CIPHER } from './builtInSettings';
 import { DEFAULT_CACHE_RULES } from './cacheRules';
 import { EnvEnum, LanguageEnum, SystemEnum } from './clientValues';
 import type { LibraryConfig } from './libraryConfig';
@@ -25,6 +25,8 @@ export const DEFAULT_CONFIGS: Readonly<LibraryConfig> = {
     remove: async () => true,
   },
   defaultBirthDayFor2Fa: '15',
+  cipher: BUILT_IN_CIPHER,
+  appStore: BUILT_IN_APP_STORE,
 };
 
 let liveConfigs: Readonly<LibraryConfig> = { ...DEFAULT_CONFIGS };

@@ -67,6 +67,21 @@ export interface SelfActivationSettings {
   callbackUrl?: string;
 }
 
+/** How the back end enciphers what it tells only the app. Salt and vector are hexadecimal. */
+export interface CipherSettings {
+  passPhrase: string;
+  salt: string;
+  initialisationVector: string;
+  /** Under the key derivation. */
+  hash: 'sha1' | 'sha256';
+}
+
+/** Where the newest version of the iPhone app can be asked for. */
+export interface AppStoreSettings {
+  lookupAddress: string;
+  appId: string;
+}
+
 export type LinkByLanguage = Partial<Record<`${LanguageEnum}`, string>>;
 
 /** All that the library knows of its host. A nested record is one value: it is replaced whole. */
@@ -84,6 +99,8 @@ export interface LibraryConfig {
   localStorage: KeyValueStorage;
   /** Completes a birth date that is given as month and year only. */
   defaultBirthDayFor2Fa: string;
+  cipher: CipherSettings;
+  appStore: AppStoreSettings;
   version?: string;
   /** Environment of the feature-flag service. */
   featureTogglesKey?: string;

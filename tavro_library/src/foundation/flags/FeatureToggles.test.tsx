@@ -1,6 +1,7 @@
 import { startSandbox } from '../../../../sandbox/server';
 import { SystemEnum } from '../configuration/clientValues';
-import { updateConfigs } from '../configuration/configs';
+import { getConfigs, updateConfigs } from '../configuration/configs';
+import { startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
@@ -10,55 +11,33 @@ import {
   useFeatureToggles,
 } from './FeatureToggles';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-let stored: unknown;
+const { tell } = startBackEnd(startSandbox);
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.close());
+const store = (flags: object) => getConfigs().localStorage.set('featureToggles', flags);
 
-const control = (path: string, body: unknown = {}) =>
-  fetch(`${sandbox.address}/_sandbox/${path}`, { method: 'POST', body: JSON.stringify(body) });
-
-beforeEach(async () => {
+beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await control('reset');
-  stored = undefined;
-  updateConfigs({
-    system: SystemEnum.AppAndroid,
-    featureTogglesKey: 'environment',
-    timeoutRequestsInMilliseconds: 60_000,
-    services: { apiGatewayEndpoint: `${sandbox.address}/gateway`, apiGatewayKey: 'key' },
-    localStorage: {
-      get: async () => stored,
-      set: async (_key, value) => {
-        stored = value;
-        return true;
-      },
-      remove: async () => true,
-    },
-  });
+  updateConfigs({ featureTogglesKey: 'environment' });
 });
 
 const openScreen = () => renderHook(useFeatureTogglesContext, undefined, FeatureTogglesProvider);
 
 test('takes the flags of the service and keeps them for the next start', async () => {
-  await control('flags', { 'enable-save-cards': false, 'tvr-3184-googlemaps-mock': true });
+  await tell('flags', { 'enable-save-cards': false, 'tvr-3184-googlemaps-mock': true });
   const first = await openScreen();
   expect(first.result()).toMatchObject({ isInitiating: true, isOutOfScope: true });
   await first.until(({ isInitiating }) => !isInitiating);
   const fetched = { enableSaveCards: false, enableUsageData: true, enableGoogleMapsMock: false };
   expect(first.result()).toMatchObject({ ...fetched, toggle: 81, isFeatureAvailable: true });
 
-  await control('faults', { path: 'feature-toggle', status: 500 });
+  await tell('faults', { path: 'feature-toggle', status: 500 });
   const next = await openScreen();
   await next.until(({ isInitiating }) => !isInitiating);
   expect(next.result()).toMatchObject(fetched);
 });
 
 test('shows the stored flags until the service answers, the defaults for those it lacks', async () => {
-  stored = { enableSaveCards: false };
+  await store({ enableSaveCards: false });
   const opened = await openScreen();
   await opened.until(({ isInitiating }) => !isInitiating);
   expect(opened.result()).toMatchObject({ enableSaveCards: false, isOutOfScope: true, toggle: 0 });
@@ -71,7 +50,7 @@ test.each([
   ['fails', { status: 503 }, 'environment'],
   ['has no environment to tell', {}, ''],
 ])('the start goes on when the service %s', async (_what, fault, featureTogglesKey) => {
-  await control('faults', { path: 'feature-toggle', ...fault });
+  await tell('faults', { path: 'feature-toggle', ...fault });
   updateConfigs({ timeoutRequestsInMilliseconds: 50, featureTogglesKey });
   const opened = await openScreen();
   await opened.until(({ isInitiating }) => !isInitiating);
@@ -81,7 +60,7 @@ test.each([
 test('a portal waits for its configuration', async () => {
   updateConfigs({ system: SystemEnum.WebPortal });
   const useToggles = (isConfigLoaded: boolean) => useFeatureToggles(90, isConfigLoaded);
-  stored = { enableSaveCards: true };
+  await store({ enableSaveCards: true });
   const opened = await renderHook<FeatureToggles, boolean>(useToggles, false);
   expect(opened.result()).toMatchObject({ isInitiating: true, enableSaveCards: false });
   await opened.rerender(true);

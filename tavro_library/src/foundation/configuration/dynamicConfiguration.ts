@@ -1,0 +1,27 @@
+import { ResponseStatusEnum } from '../requests/apiResponse';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { decrypt } from './decrypt';
+
+/** What the back end may change without a new build. */
+export interface DynamicConfiguration {
+  defaultBirthDayFor2Fa: string;
+}
+
+const fetchConfigurations = () =>
+  httpGet<{ defaultBirthDayFor2Fa?: string } | undefined>(
+    buildServiceUrl({ journey: ApiJourneyEnum.DeliveryContent, path: 'configurations' }),
+  );
+
+/** Nothing when the back end tells nothing that can be read; what was known before stays good then. */
+export async function getDynamicConfiguration(): Promise<DynamicConfiguration | undefined> {
+  const response = await fetchConfigurations();
+  if (response.status === ResponseStatusEnum.ERROR) return undefined;
+  try {
+    const defaultBirthDayFor2Fa = decrypt(response.data?.defaultBirthDayFor2Fa);
+    return defaultBirthDayFor2Fa ? { defaultBirthDayFor2Fa } : undefined;
+  } catch {
+    return undefined;
+  }
+}
