@@ -1,10 +1,7 @@
+import { fetchAccountProducts } from '../calls/account';
 import { getConfigs } from '../configuration/configs';
 import { HttpStatusCodeEnum, ResponseStatusEnum } from '../requests/apiResponse';
-import { ApiJourneyEnum } from '../requests/journeys';
 import { ErrorCodeEnum } from '../requests/requestValues';
-import { httpGet } from '../requests/sendRequest';
-import { buildServiceUrl } from '../requests/serviceUrl';
-import { encodeSegment } from '../requests/urlEncoding';
 import { ProductStatus } from '../values/plans';
 import { type AccountContextUser, type TokenClaims, toRole } from './tokenClaims';
 import { type AccountLine, type AccountSubscription, SessionProviderRoleEnum } from './userSession';
@@ -44,15 +41,9 @@ const toAccountLine = ({
 
 /** The lines of an account, without what their users may do. */
 export async function fetchAccountSubscriptions(accountId: string): Promise<AccountLine[]> {
-  const response = await httpGet<{ products: DeviceProduct[] } | undefined>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.Account,
-      path: `accounts/${encodeSegment(accountId)}/products`,
-      query: 'type=device',
-    }),
-  );
+  const response = await fetchAccountProducts<DeviceProduct>({ accountId, type: 'device' });
   if (response.status === ResponseStatusEnum.SUCCESS) {
-    if (response.data) return response.data.products.map(toAccountLine);
+    if (response.data?.products) return response.data.products.map(toAccountLine);
     if (response.statusCode === HttpStatusCodeEnum.NO_CONTENT) return [];
   }
   throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);

@@ -48,3 +48,13 @@ export const isCountableSIM = (
   { status }: Pick<AccountSubscription, 'status'>,
   countsVoluntaryBarring: boolean,
 ) => COUNTABLE.includes(status) || (countsVoluntaryBarring && VOLUNTARILY_BARRED.includes(status));
+
+/** The number behind what is shown; the account goes by its first line. */
+export function getDefaultSubscriptionMsisdn(
+  entries: AccountPickerEntry[],
+  { selectedAccountOrSubscription, accountSubscriptions }: UserSession,
+) {
+  const selected = entries.find(({ id }) => id === selectedAccountOrSubscription.id);
+  if (!selected) return '';
+  return (selected.isAccount ? accountSubscriptions[0]?.msisdn : selected.msisdn) ?? '';
+}

@@ -1,0 +1,153 @@
+import { act, type ReactNode, useContext } from 'react';
+import { startSandbox } from '../../../../sandbox/server';
+import { ExternalServiceEnum, buildServiceUrl } from '../requests/serviceUrl';
+import { httpGet } from '../requests/sendRequest';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { PlatformType } from '../values/platforms';
+import { startBackEnd } from '../testing/backEnd';
+import { renderHook } from '../testing/renderHook';
+import { signIn, signOut } from '../testing/signIn';
+import { requestTokenRefresh } from './authentication';
+import { getRequestTokens } from './requestTokens';
+import { SessionContext } from './sessionContext';
+import { SessionProvider } from './SessionProvider';
+import { getSessionFromStorage, setSessionInStorage } from './sessionStorage';
+import { useSessionOperations } from './useSessionOperations';
+
+const backEnd = startBackEnd(startSandbox);
+
+const ADMIN = '966500000001';
+const USER = '966500000002';
+const DEVICE = {
+  token: 'push',
+  OS: 'ios',
+  OSVersion: '19',
+  brand: 'Phone',
+  type: 'Handset',
+  model: 'Model',
+  platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
+  deviceKey: 'key',
+};
+
+afterEach(signOut);
+
+async function openScreen() {
+  const useScreen = () => ({ ...useSessionOperations(), holder: useContext(SessionContext) });
+  const Providers = ({ children }: { children: ReactNode }) => (
+    <SessionProvider>{children}</SessionProvider>
+  );
+  const screen = await renderHook(useScreen, undefined, Providers);
+  return {
+    ...screen,
+    session: () => screen.result().session,
+    signIn: (msisdn: string) => act(() => signIn(backEnd, msisdn)),
+  };
+}
+
+const getLines = (headers?: Record<string, string>) =>
+  httpGet(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.Account,
+      path: 'accounts/ACC-1001/products',
+      query: 'type=device',
+    }),
+    { headers },
+  );
+
+const getLinesOf = (token: string) => getLines({ Authorization: `another${token}` });
+
+const getContent = () =>
+  httpGet(buildServiceUrl({ externalService: ExternalServiceEnum.Aem, path: 'picture.svg' }));
+
+test('takes a new token, with what the back end and the user have changed since', async () => {
+  const screen = await openScreen();
+  await screen.signIn(ADMIN);
+  const { requestsToken } = screen.session();
+
+  await backEnd.tell('faults', { path: 'products', status: 204 });
+  await act(async () => {
+    await requestTokenRefresh();
+    screen.result().holder.setDeviceInfo(DEVICE);
+  });
+  await screen.until(({ session }) => session.requestsToken.token !== requestsToken.token);
+  expect(screen.session()).toMatchObject({
+    device: DEVICE,
+    accountSubscriptions: [{ id: 'ACC-1001' }],
+    requestsToken: getRequestTokens(),
+  });
+});
+
+test.each([
+  ['refuses the token', { path: 'products', status: 401 }],
+  [
+    'gives a token that no session can be made of',
+    { path: 'products', headers: { newlightweighttoken: 'x' } },
+  ],
+])('signs out when the gateway %s, and keeps the device', async (_what, fault) => {
+  const screen = await openScreen();
+  await screen.signIn(ADMIN);
+  await act(async () => screen.result().holder.setDeviceInfo(DEVICE));
+  await setSessionInStorage({ authToken: 'token' });
+  await backEnd.tell('faults', fault);
+  await act(getLines);
+  await screen.until(({ session }) => !session.isUserAuthenticated);
+  expect(screen.session()).toMatchObject({ wasLogoutForced: true, device: DEVICE, msisdn: '' });
+  expect(getRequestTokens()).toEqual({ token: '', auth: '' });
+  expect(await getSessionFromStorage()).toBeNull();
+
+  await act(async () => screen.result().clearForcedLogout());
+  expect(screen.session().wasLogoutForced).toBe(false);
+});
+
+describe('nobody is signed in or out by', () => {
+  const newToken = (token: string) => ({ newlightweighttoken: `${token}newer` });
+
+  test.each([
+    ['a refusal by another server', { status: 401 }, getContent],
+    ['the refusal of tokens that a caller gave', { status: 401 }, getLinesOf],
+    ['the renewal of tokens that a caller gave', { headers: newToken('') }, getLinesOf],
+  ])('%s', async (_what, fault, send) => {
+    const screen = await openScreen();
+    await screen.signIn(ADMIN);
+    const { token } = screen.session().requestsToken;
+    await backEnd.tell('faults', { path: 'products|picture', ...fault });
+    await act(() => send(token));
+    expect(screen.session()).toMatchObject({ msisdn: ADMIN, requestsToken: { token } });
+    expect(getRequestTokens().token).toBe(token);
+  });
+
+  test('the answer to a request from before the sign-out', async () => {
+    const screen = await openScreen();
+    await screen.signIn(ADMIN);
+    const headers = newToken(screen.session().requestsToken.token);
+    await backEnd.tell('faults', { path: 'products', headers });
+    await act(async () => {
+      const late = getLines();
+      screen.result().clearUserSession();
+      await late;
+    });
+    expect(screen.session().isUserAuthenticated).toBe(false);
+    expect(getRequestTokens().token).toBe('');
+  });
+
+  test('the late refusal of who was signed in before', async () => {
+    const screen = await openScreen();
+    await screen.signIn(ADMIN);
+    await backEnd.tell('faults', { path: 'products', status: 401, delay: 200, times: 1 });
+    const late = getLines();
+    await act(async () => screen.result().clearUserSession());
+    await screen.signIn(USER);
+    await act(() => late);
+    expect(screen.session()).toMatchObject({ msisdn: USER, isUserAuthenticated: true });
+  });
+
+  test('a session that is ready only after the sign-out', async () => {
+    const screen = await openScreen();
+    await screen.signIn(ADMIN);
+    await backEnd.tell('faults', { path: 'products', delay: 50, status: 204 });
+    await act(requestTokenRefresh);
+    await act(async () => screen.result().clearUserSession());
+    await act(backEnd.settle);
+    expect(screen.session().isUserAuthenticated).toBe(false);
+  });
+});

@@ -1,0 +1,38 @@
+import { ResponseStatusEnum } from '../requests/apiResponse';
+import { authenticateUser } from '../session/authentication';
+import { createSessionFromTokenV2 } from '../session/createSession';
+import { createSessionWithTokens } from '../session/createSessionWithTokens';
+import { removeRequestTokens, type RequestTokens } from '../session/requestTokens';
+import { clearUserSession, setSession } from '../session/sessionStore';
+
+interface BackEnd {
+  getCode: (msisdn: string) => Promise<string>;
+}
+
+async function authenticate(body: Record<string, string>) {
+  const response = await authenticateUser(body);
+  if (response.status === ResponseStatusEnum.ERROR || !response.data)
+    throw new Error(`Nobody can sign in with ${JSON.stringify(body)}`);
+  return response.data;
+}
+
+/** The tokens that the back end gives to who types the right code. */
+export async function fetchTokens(backEnd: BackEnd, msisdn: string): Promise<RequestTokens> {
+  const { temporaryToken = '' } = await authenticate({ msisdn });
+  const otp = await backEnd.getCode(msisdn);
+  const { authorization, authenticationToken } = await authenticate({ otp, temporaryToken });
+  return { token: authorization?.token ?? '', auth: authenticationToken ?? '' };
+}
+
+/** Signs in without a login screen; inside `act` when a screen is open. */
+export async function signIn(backEnd: BackEnd, msisdn: string) {
+  const requestsToken = await fetchTokens(backEnd, msisdn);
+  const createSession = () => createSessionFromTokenV2({ requestsToken, isTvr3690Enabled: true });
+  setSession(await createSessionWithTokens(requestsToken, createSession));
+}
+
+/** The session outlives a screen; call this after each test that signs in. */
+export function signOut() {
+  removeRequestTokens();
+  clearUserSession();
+}
