@@ -68,11 +68,7 @@ const readHeaders = (headers: object): ResponseHeaders =>
     Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]),
   );
 
-/** Sends a request with nothing but what it brings: no default headers, no watchers. */
-export async function sendExternalRequest({
-  body,
-  ...request
-}: PreparedRequest): Promise<HttpAnswer> {
+async function transmit({ body, ...request }: PreparedRequest): Promise<HttpAnswer> {
   const { status, headers, data } = await axios.request<unknown>({
     ...request,
     data: body,
@@ -86,6 +82,9 @@ export async function sendExternalRequest({
   };
 }
 
+/** Sends a request with nothing but what it brings: no default headers, no watchers. */
+export const sendExternalRequest = (request: PreparedRequest) => transmit(request);
+
 /** Sends a request with the default headers, under the eyes of the watchers. */
 export async function sendSharedRequest(request: PreparedRequest): Promise<HttpAnswer> {
   const headers = AxiosHeaders.concat(defaultHeaders, request.headers);
@@ -95,7 +94,7 @@ export async function sendSharedRequest(request: PreparedRequest): Promise<HttpA
     hasOwnAuthorization: AxiosHeaders.from(request.headers).has('Authorization'),
   };
   const watching = [...watchers].map((watcher) => ({ watcher, onAnswer: watcher(watched) }));
-  const answer = await sendExternalRequest({ ...request, headers: headers.toJSON(true) });
+  const answer = await transmit({ ...request, headers: headers.toJSON(true) });
   for (const { watcher, onAnswer } of watching) if (watchers.has(watcher)) onAnswer?.(answer);
   return answer;
 }

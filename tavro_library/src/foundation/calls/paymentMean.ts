@@ -1,7 +1,7 @@
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
-import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+import { buildQuery } from '../requests/urlEncoding';
 
 /** What a recharge card is worth. */
 export interface VoucherPaymentMean {
@@ -17,21 +17,5 @@ export const fetchVoucherPaymentMean = ({ voucherCode }: { voucherCode: string }
       journey: ApiJourneyEnum.PaymentMean,
       path: 'paymentMean',
       query: buildQuery({ authorizationCode: voucherCode, type: 'voucher' }),
-    }),
-  );
-
-export interface PaymentRefund {
-  id?: string;
-  totalAmount?: { amount?: number | string; units?: string };
-  paymentMethod?: { type?: string };
-  refundDate?: string;
-  status?: string;
-}
-
-export const fetchPaymentRefund = (id: string) =>
-  httpGet<PaymentRefund>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.PaymentManagement,
-      path: `payments/refunds/${encodeSegment(id)}`,
     }),
   );
