@@ -1,16 +1,23 @@
+import { BucketTypeServerEnum, ManageBalanceOptionsId } from 'tavro_library';
 import type { Line } from './model';
 
 /** Money that a line may spend, as the calls that change it name it. */
-export type Balance = 'wallet' | 'paygo-local' | 'paygo-roaming';
+export type Balance = Exclude<`${BucketTypeServerEnum}`, 'sharing-offer'>;
 
 /**
  * Each balance has a product that tells about the line's access: the two for use without a plan
  * grant it, the one for the account's wallet takes it away.
  */
 const PRODUCTS: Record<Balance, { id: string; grantsAccess: boolean }> = {
-  wallet: { id: 'SRV110005158', grantsAccess: false },
-  'paygo-local': { id: 'SRV1004138', grantsAccess: true },
-  'paygo-roaming': { id: 'SRV1004140', grantsAccess: true },
+  [BucketTypeServerEnum.ACCOUNT_BALANCE]: {
+    id: ManageBalanceOptionsId.ACCOUNT_BALANCE,
+    grantsAccess: false,
+  },
+  [BucketTypeServerEnum.PAYG_LOCAL]: { id: ManageBalanceOptionsId.PAYG_LOCAL, grantsAccess: true },
+  [BucketTypeServerEnum.PAYG_ROAMING]: {
+    id: ManageBalanceOptionsId.PAYG_ROAMING,
+    grantsAccess: true,
+  },
 };
 
 export const isBalance = (name: string | undefined): name is Balance =>
@@ -19,7 +26,9 @@ export const isBalance = (name: string | undefined): name is Balance =>
 export const balanceProductId = (balance: Balance) => PRODUCTS[balance].id;
 
 /** Ids of the balance products that the line has. */
-export const balanceProductsOf = ({ balances }: Line) =>
-  Object.entries(PRODUCTS)
-    .filter(([balance, { grantsAccess }]) => balances.includes(balance as Balance) === grantsAccess)
+export const balanceProductsOf = ({ balances }: Line) => {
+  const allowed: string[] = balances;
+  return Object.entries(PRODUCTS)
+    .filter(([balance, { grantsAccess }]) => allowed.includes(balance) === grantsAccess)
     .map(([, { id }]) => id);
+};

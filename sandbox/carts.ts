@@ -1,58 +1,49 @@
+import { randomUUID } from 'node:crypto';
+import type { ServerCartItem, ServerShoppingCart } from 'tavro_library';
 import { findOffer, findStep } from './catalogue';
 import type { AccountProduct, Change, Model } from './model';
 
-type Characteristic = { name: string; value?: string; configValue?: boolean };
-
-export type CartItem = {
-  id?: string;
-  action?: 'add' | 'modify' | 'delete' | 'no_change';
-  product?: {
-    id?: string;
-    name?: string;
-    '@type'?: string;
-    productCharacteristic?: Characteristic[];
-    relatedEntity?: { id: string; type: string }[];
-  };
-  cartItem?: CartItem[];
-  itemPrice?: { id?: string; priceType?: string; price?: object }[];
-};
-
 /** What a customer sends of a cart; the parts that are only kept stay as they came. */
-export type CartContent = { type?: string; cartItem?: CartItem[]; [part: string]: unknown };
+export type CartContent = Omit<ServerShoppingCart, 'id' | 'status' | 'owner' | 'type'> & {
+  type?: ServerShoppingCart['type'] | 'wallet-sharing';
+};
 
 export type Cart = CartContent & {
   id: string;
   status: 'open' | 'submitted' | 'completed';
   /** Nobody for a guest's cart, which whoever knows its id can use. */
   owner?: { id: string; type: 'sso' };
-  cartItem: CartItem[];
+  cartItem: ServerCartItem[];
 };
 
-export const characteristicOf = (item: CartItem, name: string) =>
+export const characteristicOf = (item: ServerCartItem, name: string) =>
   item.product?.productCharacteristic?.find((each) => each.name === name)?.value;
 
-export const productOfItem = (model: Model, item: CartItem): AccountProduct | undefined =>
+export const productOfItem = (model: Model, item: ServerCartItem): AccountProduct | undefined =>
   model.products.find(({ id }) => id === characteristicOf(item, 'offerInstanceId'));
 
-const waitsForNextCycle = (item: CartItem) =>
+const waitsForNextCycle = (item: ServerCartItem) =>
   characteristicOf(item, 'applyChangeNextCycle') === 'true';
 
-/** The steps that a change of plan puts in place of others. */
-const stepsOf = (item: CartItem, action: 'add' | 'delete') =>
+/** The sizes that a change of plan asks for, each with the one that the plan has now. */
+const newStepsOf = (model: Model, item: ServerCartItem) =>
   (item.cartItem ?? []).flatMap((part) => {
-    const step = part.action === action && findStep(part.product?.id ?? '');
-    return step ? [step] : [];
+    const step = part.action === 'add' && findStep(part.product?.id ?? '');
+    if (!step) return [];
+    const current = productOfItem(model, item)?.steps?.[step.allowanceId];
+    return [{ step, current: findStep(current ?? '') }];
   });
 
-const stepPrices = (item: CartItem, action: 'add' | 'delete') =>
-  stepsOf(item, action).reduce((sum, { price }) => sum + price, 0);
-
 /** A bigger plan costs the difference at once; a smaller one nothing, and no money back. */
-const amountOf = (item: CartItem) => {
+const amountOf = (model: Model, item: ServerCartItem) => {
   const id = item.product?.id ?? '';
   if (item.action === 'add') return findOffer(id)?.price ?? findStep(id)?.price ?? 0;
   if (waitsForNextCycle(item)) return 0;
-  return Math.max(0, stepPrices(item, 'add') - stepPrices(item, 'delete'));
+  const difference = newStepsOf(model, item).reduce(
+    (sum, { step, current }) => sum + step.price - (current?.price ?? 0),
+    0,
+  );
+  return Math.max(0, difference);
 };
 
 const price = (value: number) => ({
@@ -61,42 +52,41 @@ const price = (value: number) => ({
 });
 
 /** Gives an item, and all its parts, what only the back end knows: id, name and price. */
-export const completeItem = (item: CartItem, newId: () => string): CartItem => ({
+export const completeItem = (model: Model, item: ServerCartItem): ServerCartItem => ({
   ...item,
-  id: item.id ?? newId(),
+  id: item.id ?? randomUUID(),
   product: item.product && {
     ...item.product,
     name: findOffer(item.product.id ?? '')?.title.en ?? item.product.name,
   },
-  itemPrice: [{ ...item.itemPrice?.[0], price: price(amountOf(item)) }],
-  cartItem: item.cartItem?.map((part) => completeItem(part, newId)),
+  itemPrice: [{ ...item.itemPrice?.[0], price: price(amountOf(model, item)) }],
+  cartItem: item.cartItem?.map((part) => completeItem(model, part)),
 });
 
-export const totalOf = (cart: Cart) => cart.cartItem.reduce((sum, item) => sum + amountOf(item), 0);
+export const totalOf = (model: Model, cart: Cart) =>
+  cart.cartItem.reduce((sum, item) => sum + amountOf(model, item), 0);
 
 /** Within a cycle a plan can only grow; less of anything has to wait for the next one. */
-const isEarlyDowngrade = (item: CartItem) =>
+const isEarlyDowngrade = (model: Model, item: ServerCartItem) =>
   !waitsForNextCycle(item) &&
-  stepsOf(item, 'add').some((added) =>
-    stepsOf(item, 'delete').some(
-      (removed) => removed.allowanceId === added.allowanceId && added.amount < removed.amount,
-    ),
-  );
+  newStepsOf(model, item).some(({ step, current }) => current && step.amount < current.amount);
 
-const validate = (cart: Cart) =>
-  cart.cartItem.filter(isEarlyDowngrade).map(({ id = '' }) => ({
-    code: 'SCM-021',
-    type: 'error',
-    data: { id },
-    cartItemRelationship: [{ id }],
-  }));
+const validate = (model: Model, cart: Cart) =>
+  cart.cartItem
+    .filter((item) => isEarlyDowngrade(model, item))
+    .map(({ id = '' }) => ({
+      code: 'SCM-021',
+      type: 'error',
+      data: { id },
+      cartItemRelationship: [{ id }],
+    }));
 
 /** The cart as the back end answers it, priced and checked anew each time. */
-export const cartRecord = (cart: Cart) => {
-  const message = validate(cart);
+export const cartRecord = (model: Model, cart: Cart) => {
+  const message = validate(model, cart);
   return {
     ...cart,
-    cartTotalPrice: [{ price: price(totalOf(cart)) }],
+    cartTotalPrice: [{ price: price(totalOf(model, cart)) }],
     validationResults: { valid: message.length === 0, message },
   };
 };
@@ -108,7 +98,7 @@ export const changesOf = (model: Model, cart: Cart): Change[] =>
     if (!productId) return [];
     const recurrence = characteristicOf(item, 'setRecurrence');
     const steps = Object.fromEntries(
-      stepsOf(item, 'add').map(({ id, allowanceId }) => [allowanceId, id]),
+      newStepsOf(model, item).map(({ step }) => [step.allowanceId, step.id]),
     );
     return [
       ...(recurrence

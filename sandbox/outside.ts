@@ -4,6 +4,7 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { streamSSE } from 'hono/streaming';
 import { readPicture } from './pictures';
+import { APP_VERSION } from './seed/appVersion';
 import type { World } from './world';
 
 const FLAG_PICTURES = join(dirname(require.resolve('svg-country-flags/package.json')), 'png100px');
@@ -42,6 +43,8 @@ export const outsideServices = (world: World) =>
       const title = PAGES[name];
       return title ? c.html(showPage(title, name.endsWith('-ar') ? 'ar' : 'en')) : c.notFound();
     })
+
+    .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))
 
     .post('/push/tokens', (c) => c.json({ token: randomUUID() }))
 

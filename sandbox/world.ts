@@ -1,10 +1,11 @@
 import { EventEmitter } from 'node:events';
 import type { Context } from 'hono';
+import { FEATURE_FLAG_KEYS } from 'tavro_library';
 import { createClock, type Clock } from './clock';
 import { createCodeDesk, type CodeDesk } from './codes';
 import { createModel, lineByNumber, type Model, type Person } from './model';
 import { refuse, refuseUnknown } from './refusal';
-import { FLAG_KEYS, FLAGS_OFF } from './seed/flags';
+import { OFF_AT_FIRST } from './seed/flags';
 import { createTokenDesk, type TokenDesk } from './tokens';
 
 /** A call as it was received; the answer's status is there once it was given. */
@@ -51,6 +52,13 @@ export type World = State & {
   reset: () => void;
 };
 
+const flagsAtFirst = () => {
+  const off: string[] = OFF_AT_FIRST.map((name) => FEATURE_FLAG_KEYS[name]);
+  return Object.fromEntries(
+    Object.values(FEATURE_FLAG_KEYS).map((key) => [key, !off.includes(key)]),
+  );
+};
+
 export const createWorld = (): World => {
   const clock = createClock();
   const events = new EventEmitter<Events>().setMaxListeners(0);
@@ -58,7 +66,7 @@ export const createWorld = (): World => {
     model: createModel(clock.now()),
     codes: createCodeDesk(clock, (msisdn, code) => events.emit('code', { msisdn, code })),
     tokens: createTokenDesk(clock),
-    flags: Object.fromEntries(FLAG_KEYS.map((key) => [key, !FLAGS_OFF.includes(key)])),
+    flags: flagsAtFirst(),
     newTokensAlways: false,
     calls: [],
     faults: [],

@@ -14,16 +14,18 @@ export const checkoutServices = (world: World) => {
   return new Hono()
     .post('/checkout/validate', async (c) => {
       const cart = await cartInBody(c);
-      return c.json([{ id: 'payment', required: totalOf(cart) > 0, completed: false }]);
+      return c.json([
+        { id: 'payment', required: totalOf(world.model, cart) > 0, completed: false },
+      ]);
     })
 
     .post('/checkout/submit', async (c) => {
       const caller = callerOf(world, c);
       const cart = await cartInBody(c);
       const line = lineByNumber(world.model, caller.msisdn) ?? refuseUnknown('Line');
-      if (cart.status !== 'open' || !cartRecord(cart).validationResults.valid)
+      if (cart.status !== 'open' || !cartRecord(world.model, cart).validationResults.valid)
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The cart is not valid' });
-      if (totalOf(cart) > 0)
+      if (totalOf(world.model, cart) > 0)
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The cart is not paid' });
 
       const orderId = placeOrder(world.model, world.clock.now(), {

@@ -2,6 +2,7 @@ import { Hono, type Context } from 'hono';
 import { findOffer, type Allowance, type Offer, type Translated } from '../catalogue';
 import { encipher } from '../configurations';
 import { picture } from '../pictures';
+import { APP_VERSION } from '../seed/appVersion';
 import { categories, offers } from '../seed/catalogue';
 import { games } from '../seed/games';
 import { onboarding } from '../seed/onboarding';
@@ -76,7 +77,7 @@ export const contentServices = () =>
     .get('/configurations', (c) => c.json({ defaultBirthDayFor2Fa: encipher(DEFAULT_BIRTHDAY) }))
 
     .get('/content/app-versions-blacklist', (c) =>
-      c.json({ blackList: [], currentVersion: '1.0.0' }),
+      c.json({ blackList: [], currentVersion: APP_VERSION }),
     )
 
     .get('/content/onboarding', (c) => {

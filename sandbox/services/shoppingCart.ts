@@ -1,18 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
-import {
-  cartRecord,
-  completeItem,
-  productOfItem,
-  type Cart,
-  type CartContent,
-  type CartItem,
-} from '../carts';
+import type { ServerCartItem } from 'tavro_library';
+import { cartRecord, completeItem, productOfItem, type Cart, type CartContent } from '../carts';
 import { lineByNumber } from '../model';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, findCart, visitorOf, type World } from '../world';
-
-const newId = () => randomUUID();
 
 export const shoppingCartServices = (world: World) => {
   const ownerOf = (c: Context): Cart['owner'] => {
@@ -21,7 +13,7 @@ export const shoppingCartServices = (world: World) => {
   };
 
   /** Only what the visitor has can be changed. */
-  const checkItems = (c: Context, items: CartItem[]) => {
+  const checkItems = (c: Context, items: ServerCartItem[]) => {
     const msisdn = visitorOf(world, c)?.msisdn ?? '';
     const accountId = lineByNumber(world.model, msisdn)?.accountId;
     for (const item of items)
@@ -30,10 +22,10 @@ export const shoppingCartServices = (world: World) => {
   };
 
   /** An item sent with nothing but its id stays as it is. */
-  const merge = (cart: Cart, items: CartItem[]) =>
+  const merge = (cart: Cart, items: ServerCartItem[]) =>
     items.map((item) => {
       const kept = cart.cartItem.find(({ id }) => id === item.id);
-      return kept && Object.keys(item).length === 1 ? kept : completeItem(item, newId);
+      return kept && Object.keys(item).length === 1 ? kept : completeItem(world.model, item);
     });
 
   return new Hono()
@@ -43,13 +35,13 @@ export const shoppingCartServices = (world: World) => {
       checkItems(c, content.cartItem);
       const cart: Cart = {
         ...content,
-        id: newId(),
+        id: randomUUID(),
         status: 'open',
         owner: ownerOf(c),
-        cartItem: content.cartItem.map((item) => completeItem(item, newId)),
+        cartItem: content.cartItem.map((item) => completeItem(world.model, item)),
       };
       world.model.carts.push(cart);
-      return c.json(cartRecord(cart), 201);
+      return c.json(cartRecord(world.model, cart), 201);
     })
 
     .get('/shopping-carts', (c) => {
@@ -71,11 +63,13 @@ export const shoppingCartServices = (world: World) => {
                 (!entityIds || product?.relatedEntity?.some(({ id }) => entityIds.includes(id))),
             ),
           )
-          .map(cartRecord),
+          .map((cart) => cartRecord(world.model, cart)),
       );
     })
 
-    .get('/shopping-carts/:id', (c) => c.json(cartRecord(findCart(world, c, c.req.param('id')))))
+    .get('/shopping-carts/:id', (c) =>
+      c.json(cartRecord(world.model, findCart(world, c, c.req.param('id')))),
+    )
 
     .patch('/shopping-carts/:id', async (c) => {
       const cart = findCart(world, c, c.req.param('id'));
@@ -86,7 +80,7 @@ export const shoppingCartServices = (world: World) => {
       const { id, status, owner } = cart;
       Object.assign(cart, content, { id, status, owner });
       if (cartItem) cart.cartItem = merge(cart, cartItem);
-      return c.json(cartRecord(cart));
+      return c.json(cartRecord(world.model, cart));
     })
 
     .delete('/shopping-carts/:id', (c) => {

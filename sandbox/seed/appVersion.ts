@@ -1,0 +1,2 @@
+/** The version that the stores offer. */
+export const APP_VERSION = '1.0.0';
