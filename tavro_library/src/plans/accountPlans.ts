@@ -110,7 +110,7 @@ export interface AddonUsage {
 
 /** An add-on, a bought card or code, or a reward coupon. */
 export interface AccountAddon extends OwnedProduct {
-  type?: ProductOfferTypeEnum;
+  type?: `${ProductOfferTypeEnum}`;
   redeemCode?: string;
   usage?: AddonUsage;
 }

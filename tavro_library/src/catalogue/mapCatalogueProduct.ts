@@ -1,0 +1,107 @@
+import { LanguageEnum } from '../foundation/configuration/clientValues';
+import { type ContentPicture, ImageParser } from '../foundation/helpers/contentPictures';
+import { ProductVariantRepresentationType } from '../foundation/values/catalogue';
+import type {
+  CatalogueContentProduct,
+  ContentVariant,
+  ContentVariants,
+  ServerProductContent,
+} from './contentProduct';
+import type { ProductContent, ProductData, ProductVariant } from './productData';
+
+const withIds = <Item extends { id?: string }>(items: readonly Item[] | undefined, kind: string) =>
+  items?.map((item, position) => ({ ...item, id: item.id || `${kind}-${position}` }));
+
+const mapContent = (
+  productId: string,
+  { tabs, carrousel, ...texts }: ServerProductContent,
+): ProductContent => ({
+  ...texts,
+  tabs: withIds(tabs, `${productId}-tab`),
+  carrousel: carrousel && {
+    ...carrousel,
+    carrouselItems: withIds(carrousel.carrouselItems, `${productId}-carousel`),
+  },
+});
+
+/** Pictures are often given for the first variant alone: each later one takes the last that came. */
+function mapVariants(variants: readonly ContentVariant[], levelId: string, language: string) {
+  let assets: ContentPicture[] = [];
+  return variants.map((variant, position): ProductVariant => {
+    const { value, productId, variantsData, content } = variant;
+    const { label = value, assets: ownAssets } = content?.[language] ?? {};
+    if (!label) throw new Error('Not able to handle variant');
+    if (ownAssets) assets = ownAssets;
+    return {
+      id: String(value ?? productId ?? variantsData?.nameType ?? `${levelId}-${position}`),
+      productId,
+      label,
+      assets,
+      ...(variantsData && mapProductVariants(variantsData, language)),
+    };
+  });
+}
+
+export function mapProductVariants(
+  { nameType, representationType, content, variants = [] }: ContentVariants,
+  language: string,
+): Pick<ProductVariant, 'variantGroupDescriptor' | 'variants'> {
+  if (!nameType) return {};
+  const id = String(nameType);
+  return {
+    variantGroupDescriptor: {
+      id,
+      label: content?.[language]?.title ?? '',
+      representationType: representationType ?? ProductVariantRepresentationType.Normal,
+    },
+    variants: mapVariants(variants, id, language),
+  };
+}
+
+const getTitle = (
+  { name, titleEn, titleAr }: { name: string; titleEn?: string; titleAr?: string },
+  language: string,
+) => (language === LanguageEnum.AR ? titleAr : titleEn) || name;
+
+function mapAllowanceLimits({ allowanceData, allowanceVoice }: CatalogueContentProduct) {
+  if (!allowanceData && !allowanceVoice) return undefined;
+  return {
+    data: allowanceData && { min: allowanceData.minValue, max: allowanceData.maxValue },
+    voice: allowanceVoice && { min: allowanceVoice.minValue, max: allowanceVoice.maxValue },
+  };
+}
+
+/** What the content server alone tells of a product; its price and stock come from the offer. */
+export function mapCatalogueProduct(
+  product: CatalogueContentProduct,
+  language: string,
+): ProductData {
+  const { productId, content, detailsPages, variantsData, tags = [], badges = [] } = product;
+  const ownContent = content?.[language];
+  return {
+    id: productId,
+    name: product.name,
+    type: product.type,
+    content: ownContent && mapContent(productId, ownContent),
+    variants: [],
+    ...(variantsData && mapProductVariants(variantsData, language)),
+    productDetailPageUrl: detailsPages?.find(
+      (page) => page.language.toLowerCase() === language.toLowerCase(),
+    )?.path,
+    tags: tags.map((tag) => ({
+      icon: ImageParser.parseRenditionImage(tag.icon),
+      name: tag.name,
+      title: getTitle(tag, language),
+    })),
+    isFavorite: false,
+    badges: badges.map((badge) => ({
+      backgroundColor: badge.backgroundColor,
+      name: badge.name,
+      textColor: badge.textColor,
+      title: getTitle(badge, language),
+    })),
+    allowanceLimits: mapAllowanceLimits(product),
+    isFeatureProduct: product.isFeatureProduct ?? false,
+    hasAvailableStock: product.hasAvailableStock ?? true,
+  };
+}

@@ -1,0 +1,55 @@
+import { findEntryByName, getCharacteristicValue } from '../foundation/helpers/entries';
+import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { httpGet } from '../foundation/requests/sendRequest';
+import { buildServiceUrl } from '../foundation/requests/serviceUrl';
+import { buildQuery } from '../foundation/requests/urlEncoding';
+import { ProductCharacteristicEnum } from '../foundation/values/cart';
+import { ProductOrderStateEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
+import type { AccountProduct } from './accountProducts';
+
+interface OrderedProduct {
+  productOffering?: { id?: string };
+  product?: { productCharacteristics?: { name?: string; value?: string }[] };
+}
+
+export interface RecurrenceOrders {
+  orderItems?: { item?: OrderedProduct }[];
+}
+
+/** Suspended orders don't count: nothing is being changed by them. */
+const STATES_UNDER_WAY = [
+  ProductOrderStateEnum.OPEN_NOT_STARTED,
+  ProductOrderStateEnum.OPEN_SCHEDULED,
+  ProductOrderStateEnum.OPEN_PROCESSING,
+  ProductOrderStateEnum.OPEN_PROCESSING_RUNNING,
+  ProductOrderStateEnum.OPEN_PROCESSING_PONR,
+];
+
+/** Orders under way that switch auto-renew on or off. */
+export const fetchRecurrenceOrders = (accountId: string) =>
+  httpGet<RecurrenceOrders | undefined>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.OrderManagement,
+      path: 'order',
+      query: buildQuery({
+        type: 'filter',
+        productCharacteristic: ProductCharacteristicEnum.SET_RECURRENCE,
+        relatedEntitiesType: RelatedPartyTypeEnum.Account,
+        relatedEntitiesReference: accountId,
+        state: STATES_UNDER_WAY,
+      }),
+    }),
+  );
+
+export const hasPendingAutoRenewOrder = (
+  { id, name }: Pick<AccountProduct, 'id' | 'name'>,
+  orders?: RecurrenceOrders | null,
+) =>
+  orders?.orderItems?.some(({ item }) => {
+    const characteristics = item?.product?.productCharacteristics;
+    return (
+      item?.productOffering?.id === name &&
+      getCharacteristicValue(ProductCharacteristicEnum.OFFER_ID, characteristics) === id &&
+      findEntryByName(ProductCharacteristicEnum.SET_RECURRENCE, characteristics) !== undefined
+    );
+  }) ?? false;

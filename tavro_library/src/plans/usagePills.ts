@@ -1,0 +1,196 @@
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import {
+  getAllowanceDisplayValue,
+  getUnitLabel,
+  isUnlimitedValue,
+} from '../foundation/helpers/allowanceUnits';
+import { findBucketsOfProduct, hasNoBucketTotal } from '../foundation/helpers/buckets';
+import { roundToDecimals } from '../foundation/helpers/numbers';
+import type { UserSession } from '../foundation/session/userSession';
+import { PillEnum, TypePillEnum } from '../foundation/values/allowances';
+import {
+  type AccountBucket,
+  type AccountUsage,
+  findAllowanceOfBucket,
+  findLineOfBucket,
+  getAllowanceUnit,
+  getBucketTotalAmount,
+  getBucketUsedAmount,
+} from './accountBuckets';
+import type {
+  AccountAddon,
+  AccountPlan,
+  ExtraPill,
+  PlanExtrasEntry,
+  PlanPillsEntry,
+  UsagePill,
+} from './accountPlans';
+import type { AccountProduct } from './accountProducts';
+
+const getAvailableAmount = ({ unit, availableAmount }: AccountBucket) =>
+  getAllowanceDisplayValue(unit, availableAmount);
+
+const measureBucket = (
+  bucket: AccountBucket,
+  product: AccountProduct,
+  amount: number | string,
+  translate: Translate,
+): ExtraPill => ({
+  minValue: 0,
+  maxValue: getAllowanceDisplayValue(
+    getAllowanceUnit(bucket, product),
+    getBucketTotalAmount(bucket, product),
+  ),
+  amount,
+  unit: getUnitLabel(bucket.unit, translate),
+  payloadUnit: bucket.unit,
+});
+
+const roundNumber = (amount: number | string, decimals: number) =>
+  typeof amount === 'number' ? roundToDecimals(amount, decimals) : amount;
+
+function measureAllowance(
+  bucket: AccountBucket,
+  product: AccountProduct,
+  type: TypePillEnum,
+  translate: Translate,
+): UsagePill {
+  const { id, name } = product;
+  const allowance = findAllowanceOfBucket(bucket, product);
+  if (!allowance)
+    throw new Error(
+      `could not find related entity matching bucket allowance id ${bucket.allowanceId} in product ${id}-${name} plan ${id}-${name}`,
+    );
+  const amount =
+    type === TypePillEnum.available ? getAvailableAmount(bucket) : getBucketUsedAmount(bucket);
+  const pill = measureBucket(bucket, product, amount, translate);
+  return {
+    id: bucket.allowanceId,
+    byopCatalogId: allowance.byopCatalogueId ?? '',
+    ...pill,
+    ...(bucket.type === PillEnum.voice && {
+      maxValue: roundNumber(pill.maxValue, 0),
+      amount: roundNumber(amount, 1),
+    }),
+  };
+}
+
+/** Other kinds of allowances, such as messages, have no gauge of their own. */
+const PILL_KINDS: Partial<Record<string, 'data' | 'voice'>> = {
+  [PillEnum.data]: 'data',
+  [PillEnum.voice]: 'voice',
+};
+
+/**
+ * Adds to each plan what is left of its allowances, or what was used of them. The plans that it is
+ * given are filled, so that those before a bucket that can't be read keep what they have.
+ */
+export function addUsagePillsToPlans(
+  translate: Translate,
+  type: TypePillEnum.available | TypePillEnum.used,
+  plans: readonly AccountPlan[],
+  { buckets = [] }: AccountUsage,
+  products: readonly AccountProduct[],
+) {
+  for (const plan of plans) {
+    const planBuckets = findBucketsOfProduct(plan.id, plan.name, buckets);
+    const product = products.find(({ id, name }) => id === plan.id && name === plan.name);
+    if (!product || planBuckets.length === 0) continue;
+
+    const pills: PlanPillsEntry = { type };
+    const extras: PlanExtrasEntry = { type };
+    (plan.pills ??= []).push(pills);
+    const extrasCount = (plan.extras ??= []).push(extras);
+    planBuckets.forEach((bucket, position) => {
+      if (hasNoBucketTotal(bucket)) return;
+      const kind = PILL_KINDS[bucket.type];
+      if (bucket.inPlan && kind) pills[kind] = measureAllowance(bucket, product, type, translate);
+      if (!bucket.inPlan && extras.type === TypePillEnum.available)
+        (extras.extras ??= []).push({
+          id: `${extrasCount - 1}-allowanceavailable-${position}`,
+          allowanceId: bucket.allowanceId,
+          name: bucket.name,
+          pill: measureBucket(bucket, product, getAvailableAmount(bucket), translate),
+        });
+    });
+  }
+}
+
+/** Adds to each plan of the account what was used of it, in all and by each line. */
+export function addSharedUsagePillsToPlans(
+  translate: Translate,
+  { accountSubscriptions }: Pick<UserSession, 'accountSubscriptions'>,
+  plans: readonly AccountPlan[],
+  { buckets = [] }: AccountUsage,
+  accountUsage: AccountUsage,
+  products: readonly AccountProduct[],
+) {
+  addUsagePillsToPlans(translate, TypePillEnum.used, plans, accountUsage, products);
+  for (const plan of plans) {
+    const product = products.find(({ id }) => id === plan.id);
+    const usedExtras = plan.extras?.at(-1);
+    if (!product || usedExtras?.type !== TypePillEnum.used) continue;
+
+    const extrasIndex = (plan.extras?.length ?? 0) - 1;
+    const lines = (usedExtras.extras ??= []);
+    findBucketsOfProduct(plan.id, plan.name, buckets)
+      .filter(({ isVirtual, inPlan }) => isVirtual && inPlan)
+      .forEach((bucket, position) => {
+        const kind = PILL_KINDS[bucket.type];
+        if (!kind || hasNoBucketTotal(bucket)) return;
+        const subId = findLineOfBucket(bucket);
+        const field = `${kind}Pill` as const;
+        const pill = measureBucket(bucket, product, getBucketUsedAmount(bucket), translate);
+        const known = lines.find((line) => line.subId === subId);
+        if (known) {
+          known[field] = pill;
+          return;
+        }
+        const { alias, msisdn } = accountSubscriptions.find(({ id }) => id === subId) ?? {};
+        lines.push({
+          id: `${extrasIndex}-allowanceused-${position}`,
+          allowanceId: bucket.allowanceId,
+          subId,
+          alias,
+          number: msisdn,
+          [field]: pill,
+        });
+      });
+  }
+}
+
+/** Gives new records. The last of an add-on's buckets is the one that shows. */
+export const addUsageToAddons = (
+  translate: Translate,
+  addons: readonly AccountAddon[],
+  { buckets = [] }: AccountUsage,
+  products: readonly AccountProduct[],
+) =>
+  addons.map((addon): AccountAddon => {
+    const addonBuckets = findBucketsOfProduct(addon.id, addon.name, buckets, addon.type);
+    if (addonBuckets.length === 0) return addon;
+
+    const product = products.find(({ id, type }) => id === addon.id && type === addon.type);
+    const pills = addonBuckets
+      .filter((bucket) => !hasNoBucketTotal(bucket))
+      .map(
+        (bucket) =>
+          product && measureBucket(bucket, product, getAvailableAmount(bucket), translate),
+      );
+    const isUnlimited = pills.some((pill) => isUnlimitedValue(pill?.maxValue));
+    return {
+      ...addon,
+      usage: {
+        type: isUnlimited ? TypePillEnum.used : TypePillEnum.available,
+        pill: pills.at(-1),
+      },
+    };
+  });
+
+/** A plan of which nothing can be shown is none to the customer. */
+export const filterPlansWithUsage = (plans: readonly AccountPlan[]) =>
+  plans.filter(
+    ({ pills = [], extras = [] }) =>
+      pills.some(({ data, voice }) => data || voice) ||
+      extras.some((entry) => entry.extras?.length),
+  );

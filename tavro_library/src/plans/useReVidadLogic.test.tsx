@@ -1,0 +1,145 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { TypePillEnum } from '../foundation/values/allowances';
+import type { AccountPlan } from './accountPlans';
+import { useReVidadLogic } from './useReVidadLogic';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+const ADMIN = '966500000001';
+const ACCOUNT = 'ACC-1001';
+const LINE = 'SUB-0002';
+
+const onLoadingStart = jest.fn();
+const onLoadingDone = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+const drawHome = () =>
+  renderHook(
+    useReVidadLogic,
+    { language: 'en', translator: (key: string) => key, onLoadingStart, onLoadingDone },
+    SessionProvider,
+  );
+
+async function openHome(selection: string) {
+  await signIn(backEnd, ADMIN);
+  selectAccountOrSubscription(selection);
+  return drawHome();
+}
+
+async function loadHome(selection: string) {
+  const home = await openHome(selection);
+  await home.until(({ isLoading }) => !isLoading);
+  return home;
+}
+
+const namesOf = (products: { commercialName?: string }[]) =>
+  products.map(({ commercialName }) => commercialName);
+
+const getUsers = (plan?: AccountPlan) =>
+  plan?.extras?.flatMap((entry) =>
+    entry.type === TypePillEnum.used ? (entry.extras ?? []).map(({ alias }) => alias) : [],
+  );
+
+test('the account shows the plans that its lines share, and which line used how much', async () => {
+  const { result } = await loadHome(ACCOUNT);
+  const { plans, addons, productOffersArray } = result();
+  expect(namesOf(plans)).toEqual(['Family', 'Weekend data', 'Gulf travel']);
+  expect(namesOf(addons)).toEqual(['Gulf roaming data', 'Music for a month']);
+  expect(productOffersArray[0]).toEqual({
+    productOfferId: 'SRV1110002001',
+    instanceId: 'PRD-1001',
+  });
+
+  const [family] = plans;
+  expect(family?.pills).toMatchObject([
+    { type: 'available', data: { maxValue: 100 }, voice: { maxValue: 500 } },
+    { type: 'used', data: { maxValue: 100 }, voice: { maxValue: 500 } },
+  ]);
+  const [left, used] = family?.pills ?? [];
+  expect(Number(left?.voice?.amount) + Number(used?.voice?.amount)).toBeCloseTo(500, 0);
+  expect(getUsers(family)).toEqual(['Noura', 'Faisal', 'Tablet']);
+  expect(family?.details?.content?.title).toBe('Family');
+});
+
+test('a line shows its share of them, and its own plans', async () => {
+  const { result } = await loadHome(LINE);
+  const { plans, addons } = result();
+  expect(namesOf(plans)).toEqual(['Family', 'Weekend data', 'Gulf travel', 'Student 20']);
+  expect(namesOf(addons)).toContain('Extra minutes');
+  expect(plans[0]?.pills?.[0]?.data).toMatchObject({ maxValue: 30 });
+  expect(getUsers(plans[0])).toEqual([]);
+});
+
+const NO_ERRORS = {
+  hasPlansError: false,
+  hasUsageError: false,
+  hasDetailsError: false,
+  hasAddonsError: false,
+  hasUsageBySubError: false,
+};
+const usageError = { hasUsageError: true, hasAddonsError: true };
+const lineUsageError = { hasUsageBySubError: true, hasAddonsError: true };
+
+test.each([
+  ['products', ACCOUNT, ['type=groupOffer'], { hasPlansError: true }, 0, 0],
+  ['usage', ACCOUNT, ['buckets'], usageError, 0, 2],
+  ['usage', LINE, ['buckets'], lineUsageError, 0, 3],
+  ['content', ACCOUNT, ['product-catalog'], { hasDetailsError: true }, 3, 2],
+  [
+    'usage and content',
+    ACCOUNT,
+    ['buckets', 'product-catalog'],
+    { ...usageError, hasDetailsError: true },
+    0,
+    2,
+  ],
+  ['orders', ACCOUNT, ['setRecurrence'], {}, 3, 2],
+])(
+  'without %s, %s says so, shows the rest, and is whole after a reload',
+  async (_what, selection, paths, errors, plansCount, addonsCount) => {
+    for (const path of paths) await backEnd.tell('faults', { path, status: 500, times: 1 });
+    const home = await loadHome(selection);
+    const { error, plans, addons } = home.result();
+    expect(error).toEqual({ ...NO_ERRORS, ...errors });
+    expect([plans.length, addons.length]).toEqual([plansCount, addonsCount]);
+
+    await act(async () => home.result().reload());
+    expect(home.result()).toMatchObject({ isLoading: true, error: NO_ERRORS });
+    await home.until(({ isLoading }) => !isLoading);
+    expect(home.result().error).toEqual(NO_ERRORS);
+    expect(home.result().plans.length).toBeGreaterThan(2);
+    expect(onLoadingStart).toHaveBeenCalledTimes(2);
+    expect(onLoadingDone).toHaveBeenCalledTimes(2);
+  },
+);
+
+test('an account that never bought anything has no plans, and that is no error', async () => {
+  await backEnd.tell('faults', { path: 'type=groupOffer', status: 204 });
+  const { result } = await loadHome(ACCOUNT);
+  expect(result()).toMatchObject({ plans: [], addons: [], error: NO_ERRORS });
+});
+
+test('the plans of one line never show under another', async () => {
+  await backEnd.tell('faults', { path: 'relatedEntitiesId=SUB-0003', delay: 200 });
+  const home = await openHome('SUB-0003');
+  await backEnd.waitForCall('buckets');
+  await act(async () => selectAccountOrSubscription(LINE));
+  expect(home.result()).toMatchObject({ isLoading: true, plans: [] });
+  await home.until(({ isLoading }) => !isLoading);
+  await act(backEnd.settle);
+  expect(namesOf(home.result().plans)).toContain('Student 20');
+});
+
+test('there is nothing to load while nobody is signed in', async () => {
+  const { result } = await drawHome();
+  expect(result()).toMatchObject({ isLoading: false, plans: [], error: NO_ERRORS });
+  expect(onLoadingStart).not.toHaveBeenCalled();
+  expect(await backEnd.getCalls()).toEqual([]);
+});

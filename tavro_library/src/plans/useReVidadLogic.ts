@@ -1,0 +1,55 @@
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { useSession } from '../foundation/session/sessionContext';
+import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
+import { useSelectionLoad } from './useSelectionLoad';
+
+const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [] };
+
+interface ReVidadOptions extends LoadingCallbacks {
+  language: string;
+  translator: Translate;
+}
+
+/** The plans and add-ons of the account or the line that the user looks at. */
+export function useReVidadLogic({
+  language,
+  translator,
+  onLoadingStart,
+  onLoadingDone,
+}: ReVidadOptions) {
+  const { session } = useSession();
+  const flags = useFeatureTogglesContext();
+  const { accountId, selectedAccountOrSubscription } = session;
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    accountId ? `${accountId}/${selectedAccountOrSubscription.id}` : undefined,
+    () => loadAccountPlans({ session, flags, language, translator }),
+  );
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  const { plans, addons, errors } = result ?? NOTHING;
+  const hasError = (error: AccountPlansErrorEnum) =>
+    !isLoading && !hasFailed && errors.includes(error);
+  const hasUsageError = hasError(AccountPlansErrorEnum.USAGE_ERROR);
+  const hasUsageBySubError = hasError(AccountPlansErrorEnum.USAGE_BY_SUB_ERROR);
+  return {
+    plans,
+    /** What sharing orders are looked up by. */
+    productOffersArray: plans.map(({ id, name }) => ({ productOfferId: name, instanceId: id })),
+    addons,
+    /** Known before the callbacks tell, from the first drawing on: no plans yet, not none. */
+    isLoading,
+    error: {
+      hasPlansError: hasFailed,
+      hasUsageError,
+      hasDetailsError: hasError(AccountPlansErrorEnum.DETAILS_ERROR),
+      hasAddonsError: hasUsageError || hasUsageBySubError,
+      hasUsageBySubError,
+    },
+    reload,
+  };
+}
