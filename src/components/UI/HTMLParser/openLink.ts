@@ -1,0 +1,16 @@
+import { Linking } from 'react-native';
+
+// Browsers skip blanks and control characters when they read an address, so they count for nothing.
+
+const IGNORED = /[\u0000-\u0020]/g;
+const RUNS_CODE = /^(javascript|vbscript|data|blob):/i;
+
+/** Opens an address outside the app; one that would run code in the page, or can't open, does nothing. */
+export async function openLink(address: string | undefined): Promise<void> {
+  if (!address || RUNS_CODE.test(address.replace(IGNORED, ''))) return;
+  try {
+    await Linking.openURL(address);
+  } catch {
+    // No app on this phone knows the address.
+  }
+}
