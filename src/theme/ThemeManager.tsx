@@ -2,6 +2,7 @@ import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { loadFonts } from './fonts';
+import { LayoutRoot } from './LayoutRoot';
 import { ThemeMode } from './mode';
 import { fetchUserThemePreference, storeUserThemePreference } from './preference';
 import { ThemeContext } from './ThemeContext';
@@ -33,11 +34,13 @@ export function ThemeManager({ children }: { children: ReactNode }) {
   if (!mode) return null;
   return (
     <ThemeContext value={{ mode, setMode, theme }}>
-      <StatusBar barStyle={theme.barStyle} />
-      {children}
-      {Platform.OS === 'android' && (
-        <View style={[styles.statusBar, { backgroundColor: theme.background }]} />
-      )}
+      <LayoutRoot>
+        <StatusBar barStyle={theme.barStyle} />
+        {children}
+        {Platform.OS === 'android' && (
+          <View style={[styles.statusBar, { backgroundColor: theme.background }]} />
+        )}
+      </LayoutRoot>
     </ThemeContext>
   );
 }

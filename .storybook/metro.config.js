@@ -1,0 +1,19 @@
+// The app's own bundler with one change: the root that it starts is the catalogue.
+const path = require('node:path');
+const config = require('../metro.config.js');
+
+const app = path.join(__dirname, '..', 'src', 'app', 'App.tsx');
+const catalogue = path.join(__dirname, 'StoryCatalogueRoot.tsx');
+
+module.exports = {
+  ...config,
+  transformer: { ...config.transformer, unstable_allowRequireContext: true },
+  resolver: {
+    ...config.resolver,
+    resolveRequest: (context, moduleName, platform) => {
+      const resolve = config.resolver.resolveRequest ?? context.resolveRequest;
+      const found = resolve(context, moduleName, platform);
+      return found.filePath === app ? { type: 'sourceFile', filePath: catalogue } : found;
+    },
+  },
+};
