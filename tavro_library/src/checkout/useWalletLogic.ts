@@ -1,0 +1,61 @@
+import { fetchAccount } from '../foundation/calls/account';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { encodeSegment } from '../foundation/requests/urlEncoding';
+import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../plans/useSelectionLoad';
+
+interface WalletBucket {
+  id: string;
+  unit: string;
+  availableAmount: number;
+  creditAmount?: number;
+}
+
+/** The money of an account. */
+export interface WalletInfo {
+  id: string;
+  currency: string;
+  availableAmount: number;
+  creditAmount?: number;
+}
+
+async function loadWallet(accountId: string): Promise<WalletInfo | undefined> {
+  const response = await fetchAccount<{ buckets?: WalletBucket[] } | undefined>(
+    `${encodeSegment(accountId)}/buckets?type=wallet`,
+  );
+  if (response.status === ResponseStatusEnum.ERROR) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  const [wallet] = response.data?.buckets ?? [];
+  if (!wallet) return undefined;
+  const { id, unit, availableAmount, creditAmount } = wallet;
+  return { id, currency: unit, availableAmount, creditAmount };
+}
+
+interface WalletOptions extends LoadingCallbacks {
+  /** For users whose account has no wallet to show: nothing is read. */
+  disableWallet?: boolean;
+}
+
+export function useWalletLogic({
+  onLoadingStart,
+  onLoadingDone,
+  disableWallet = false,
+}: WalletOptions) {
+  const { accountId } = useSession().session;
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    disableWallet || !accountId ? undefined : accountId,
+    () => loadWallet(accountId),
+  );
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  return {
+    /** Never an amount that may be out of date: absent while it is read again. */
+    walletInfo: isLoading || hasFailed ? undefined : result,
+    fetchWallet: reload,
+    hasError: hasFailed,
+  };
+}

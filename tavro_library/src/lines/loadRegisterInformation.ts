@@ -1,0 +1,56 @@
+import { fetchContact, fetchCustomerByPhoneNumber } from '../foundation/calls/customerManagement';
+import type { FeatureFlags } from '../foundation/flags/featureFlags';
+import { ResponseStatusEnum, unwrapResponse } from '../foundation/requests/apiResponse';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import type { UserSession } from '../foundation/session/userSession';
+import { ProductOrderStateEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
+import { fetchOrdersByRelatedEntity } from './orderLookups';
+import type { RegisterOrderInformation } from './registerLine';
+import { findRegistrationOrder, isDealerChannelOrder } from './registrationOrder';
+
+type RegistrationFlags = Pick<FeatureFlags, 'isTvr2551Enabled' | 'isTvr2775Enabled'>;
+
+const REGISTERED_CONTACT = 'Registered Contact';
+const NOT_FOUND = 404;
+
+function fail(): never {
+  throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+}
+
+async function isNumberOfCustomer(msisdn: string) {
+  const { status, statusCode } = await fetchCustomerByPhoneNumber(msisdn);
+  if (status === ResponseStatusEnum.SUCCESS) return true;
+  return statusCode === NOT_FOUND ? false : fail();
+}
+
+async function findIsRegisteredContact(
+  { msisdn, SSOId }: UserSession,
+  { isTvr2551Enabled, isTvr2775Enabled }: RegistrationFlags,
+) {
+  if (isTvr2551Enabled) return isNumberOfCustomer(msisdn);
+  if (!isTvr2775Enabled) return false;
+  const { data } = await unwrapResponse(fetchContact(SSOId));
+  return data?.contactType === REGISTERED_CONTACT;
+}
+
+/** Finds out how the line that signed in was bought. Rejects when that stays unclear. */
+export async function loadRegisterInformation(
+  session: UserSession,
+  flags: RegistrationFlags,
+): Promise<RegisterOrderInformation> {
+  const { data } = await unwrapResponse(
+    fetchOrdersByRelatedEntity({
+      relatedEntitiesType: RelatedPartyTypeEnum.Account,
+      relatedEntitiesReference: session.accountId,
+      state: [ProductOrderStateEnum.OPEN_PROCESSING_PONR],
+    }),
+  );
+  const deviceOrders = data ?? [];
+  const order = findRegistrationOrder(deviceOrders, session.msisdn);
+  if (!order?.id) fail();
+  return {
+    deviceOrders,
+    isOfflineOrder: isDealerChannelOrder(order),
+    isRegisteredContact: await findIsRegisteredContact(session, flags),
+  };
+}

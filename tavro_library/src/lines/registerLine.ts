@@ -1,0 +1,91 @@
+import { updateAccount } from '../foundation/calls/account';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { RegistrationTypeEnum, type UserSession } from '../foundation/session/userSession';
+import { RegistryRelatedEntityTypeEnum } from '../foundation/values/internal/orders';
+import type { ServerOrder } from './orderLookups';
+import { findRegistrationOrder } from './registrationOrder';
+
+/** What is known of the purchase of a line that is to be registered. */
+export interface RegisterOrderInformation {
+  /** The open orders of the account that it was bought in. */
+  deviceOrders: ServerOrder[];
+  /** Bought at a point of sale. */
+  isOfflineOrder: boolean;
+  isRegisteredContact: boolean;
+}
+
+const { user, order, customer } = RegistryRelatedEntityTypeEnum;
+
+export function buildRegistryAccountsPayload({
+  session: { msisdn, SSOId, accountSubscriptions },
+  orderId,
+  isAccountAdmin,
+  customerId,
+  isRegisteredContact,
+  registrationType,
+  registrationMsisdn,
+}: {
+  session: UserSession;
+  orderId: string;
+  isAccountAdmin: boolean;
+  customerId?: string;
+  isRegisteredContact: boolean;
+  registrationType: RegistrationTypeEnum;
+  registrationMsisdn?: string;
+}) {
+  const ownLine = accountSubscriptions.find((line) => line.msisdn === msisdn);
+  if (!ownLine) throw new Error(ErrorCodeEnum.MANDATORY_DATA);
+  const product = {
+    id: ownLine.id,
+    type: 'SIM',
+    deviceId: ownLine.deviceId,
+    msisdn,
+    isAccountAdmin,
+    relatedEntities: [
+      { id: SSOId, type: user },
+      { id: orderId, type: order },
+      ...(customerId ? [{ id: customerId, type: customer }] : []),
+    ],
+    isRegistrationMsisdn: isRegisteredContact,
+    registrationType,
+    ...(registrationMsisdn && { registrationMsisdn }),
+  };
+  return { accounts: [{ products: [product] }] };
+}
+
+export interface Registration {
+  type: RegistrationTypeEnum;
+  /** The account to register to, unless it is the one that the line was bought in. */
+  accountId?: string;
+  customerId?: string;
+  /** The number whose owner let the line join. */
+  registrationMsisdn?: string;
+}
+
+/** Puts the line that signed in into an account. Rejects with the reason when that fails. */
+export async function registerLine(
+  session: UserSession,
+  information: RegisterOrderInformation | undefined,
+  isFirstRegistration: boolean,
+  { type, accountId, customerId, registrationMsisdn }: Registration,
+) {
+  const registrationOrder = findRegistrationOrder(information?.deviceOrders ?? [], session.msisdn);
+  const isSameAccount = type === RegistrationTypeEnum.SAME_ACCOUNT;
+  const isOtherAccount = type === RegistrationTypeEnum.OTHER_ACCOUNT;
+  const targetAccountId = isSameAccount ? session.accountId : accountId;
+  if (!information || !registrationOrder?.id || !targetAccountId || (isOtherAccount && !customerId))
+    throw new Error(ErrorCodeEnum.MANDATORY_DATA);
+
+  const payload = buildRegistryAccountsPayload({
+    session,
+    orderId: registrationOrder.id,
+    isAccountAdmin: isSameAccount ? isFirstRegistration : !isOtherAccount,
+    customerId,
+    isRegisteredContact: information.isRegisteredContact,
+    registrationType: type,
+    registrationMsisdn,
+  });
+  const { status } = await updateAccount(targetAccountId, payload);
+  if (status === ResponseStatusEnum.ERROR) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+}

@@ -1,0 +1,20 @@
+import {
+  type ApiError,
+  type ApiResponse,
+  ResponseStatusEnum,
+} from '../foundation/requests/apiResponse';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+
+/** A request that a screen follows, with what the back end said against it. */
+export interface RequestState {
+  status: RequestStatusEnum;
+  error?: ApiError;
+}
+
+export const WAITING: RequestState = { status: RequestStatusEnum.Waiting };
+export const IN_PROGRESS: RequestState = { status: RequestStatusEnum.InProgress };
+export const SUCCESS: RequestState = { status: RequestStatusEnum.Success };
+export const FAILED: RequestState = { status: RequestStatusEnum.Error };
+
+export const toFailure = (response: ApiResponse): RequestState =>
+  response.status === ResponseStatusEnum.ERROR ? { ...FAILED, error: response.error } : FAILED;

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { submitJoinSubscription, validateJoinSubscription } from '../foundation/calls/account';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import {
+  type ShowToast,
+  showOtpErrorToast,
+  toOtpExpirySeconds,
+} from '../foundation/session/otpErrors';
+import { useSession } from '../foundation/session/sessionContext';
+import { IN_PROGRESS, SUCCESS, toFailure, WAITING } from './requestState';
+
+/** What is known of another account once a code was sent to one of its numbers. */
+interface JoinData {
+  otpTransactionId: string;
+  targetMsisdn: string;
+  subscriptionsCount: number;
+}
+
+const ACTIVE = 'active';
+
+export interface AccountJoinCallbacks {
+  /** A code was sent, which holds for so many seconds. */
+  startOtpCallback?: (otpExpiresIn: number) => void;
+  showToastErrorCallback?: ShowToast;
+}
+
+/** Asks an account to take the line that signed in. Its owner agrees by telling a one-time code. */
+export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: AccountJoinCallbacks) {
+  const { msisdn } = useSession().session;
+  const { isTvr5493Enabled } = useFeatureTogglesContext();
+  const [validation, setValidation] = useState(WAITING);
+  const [confirmation, setConfirmation] = useState(WAITING);
+  const [joinData, setJoinData] = useState<JoinData>();
+
+  const toParties = (targetMsisdn: string) => ({
+    source: { phoneNumber: msisdn },
+    target: { phoneNumber: targetMsisdn },
+  });
+
+  return {
+    validation,
+    confirmation,
+    joinData,
+
+    /** Whether the account that the line was bought in can take it; no code is needed there. */
+    async checkOwnAccount() {
+      setValidation(IN_PROGRESS);
+      const response = await validateJoinSubscription(toParties(msisdn));
+      const isAllowed = response.status === ResponseStatusEnum.SUCCESS;
+      setValidation(isAllowed ? SUCCESS : toFailure(response));
+      return isAllowed;
+    },
+
+    async requestJoin(targetMsisdn: string) {
+      setConfirmation(WAITING);
+      setValidation(IN_PROGRESS);
+      const response = await validateJoinSubscription(toParties(targetMsisdn));
+      const { otp, target } =
+        (response.status === ResponseStatusEnum.SUCCESS && response.data) || {};
+      if (!otp?.transactionId) {
+        setValidation(toFailure(response));
+        return;
+      }
+      const activeLines = target?.subscriptionStats?.find(
+        ({ lifeCycleStatus }) => lifeCycleStatus === ACTIVE,
+      );
+      setJoinData({
+        otpTransactionId: otp.transactionId,
+        targetMsisdn,
+        subscriptionsCount: activeLines?.count ?? 0,
+      });
+      setValidation(SUCCESS);
+      startOtpCallback?.(toOtpExpirySeconds(otp.otpExpiresIn));
+    },
+
+    /** Gives the account that has agreed. */
+    async confirmJoin(code: string) {
+      setConfirmation(IN_PROGRESS);
+      const { otpTransactionId = '', targetMsisdn = '' } = joinData ?? {};
+      const response = await submitJoinSubscription({
+        otp: { transactionId: otpTransactionId, code },
+        ...toParties(targetMsisdn),
+      });
+      if (response.status === ResponseStatusEnum.SUCCESS && response.data?.target) {
+        setConfirmation(SUCCESS);
+        return response.data.target;
+      }
+      setConfirmation(toFailure(response));
+      if (isTvr5493Enabled && response.status === ResponseStatusEnum.ERROR)
+        showOtpErrorToast(response.error, showToastErrorCallback);
+      return undefined;
+    },
+
+    resetValidation: () => setValidation(WAITING),
+    resetJoin() {
+      setValidation(WAITING);
+      setConfirmation(WAITING);
+    },
+  };
+}

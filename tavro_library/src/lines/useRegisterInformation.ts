@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../plans/useSelectionLoad';
+import { loadRegisterInformation } from './loadRegisterInformation';
+import type { RegisterOrderInformation } from './registerLine';
+
+/** How the line was bought: what an earlier screen has found out, or else asked for at once. */
+export function useRegisterInformation(initialData?: RegisterOrderInformation) {
+  const { session } = useSession();
+  const flags = useFeatureTogglesContext();
+  const isMissing = !initialData?.deviceOrders.length;
+  const [isWanted, setIsWanted] = useState(isMissing);
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    isWanted ? `${session.accountId}/${session.msisdn}` : undefined,
+    () => loadRegisterInformation(session, flags),
+  );
+
+  const getStatus = () => {
+    if (isLoading) return RequestStatusEnum.InProgress;
+    if (hasFailed) return RequestStatusEnum.Error;
+    return result ? RequestStatusEnum.Success : RequestStatusEnum.Waiting;
+  };
+  const load = (wanted: boolean) => {
+    setIsWanted(wanted);
+    reload();
+  };
+  return {
+    information: result ?? initialData,
+    status: getStatus(),
+    /** In one go with a reset, this still asks only once. */
+    fetchInformation: () => load(true),
+    resetInformation: () => load(isMissing),
+  };
+}

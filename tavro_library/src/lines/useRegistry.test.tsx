@@ -1,0 +1,142 @@
+import { act, type ReactNode } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { updateConfigs } from '../foundation/configuration/configs';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { fetchTokens, signIn, signOut } from '../foundation/testing/signIn';
+import { decodeJwtPayload } from '../foundation/session/tokenClaims';
+import { useRegistry } from './useRegistry';
+
+const backEnd = startBackEnd(startSandbox);
+
+const BUYER = '966500000007';
+const OTHER_OWNER = '966500000010';
+const FLAGS = {
+  ...DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  isTvr2551Enabled: true,
+  isTvr5493Enabled: true,
+  isTvr8076Enabled: true,
+};
+
+const logEvent = jest.fn();
+const callbacks = {
+  onRegisterSuccess: jest.fn(),
+  startOtpCallback: jest.fn(),
+  showToastErrorCallback: jest.fn(),
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  updateConfigs({ analytics: { logEvent } });
+  await signIn(backEnd, BUYER);
+});
+afterEach(signOut);
+
+const Providers = ({ children }: { children: ReactNode }) => (
+  <FeatureTogglesContext value={FLAGS}>
+    <SessionProvider>{children}</SessionProvider>
+  </FeatureTogglesContext>
+);
+
+async function open() {
+  const screen = await renderHook(useRegistry, callbacks, Providers);
+  await screen.until(({ fetchInfoRequestState }) => fetchInfoRequestState !== 'inprogress');
+  return screen;
+}
+
+const getEvents = () => logEvent.mock.calls.map(([name, { reason }]) => [name, reason]);
+const getClaims = async () => decodeJwtPayload((await fetchTokens(backEnd, BUYER)).token);
+
+test('offers what fits the purchase', async () => {
+  const screen = await open();
+  expect(screen.result()).toMatchObject({
+    accountSubscriptions: [{ alias: 'Sami' }],
+    registerActions: [{ id: 'sameAccount' }, { id: 'newAccount' }, { id: 'otherAccount' }],
+    canAddToThisAccount: true,
+    registerOrderInformation: { isOfflineOrder: false, isRegisteredContact: false },
+  });
+});
+
+test.each([
+  ['submitSameAccount', { accountId: 'ACC-1007', groups: ['/users'] }],
+  ['submitNewAccount', { accountId: 'ACC-2006', groups: ['/admin'] }],
+] as const)('%s registers the line', async (submit, claims) => {
+  const screen = await open();
+  await act(() => screen.result()[submit]());
+  expect(screen.result().submitRequestState).toBe('success');
+  expect(await getClaims()).toMatchObject({ status: 'active', ...claims });
+  expect(getEvents()).toEqual([['sign_up', undefined]]);
+});
+
+test("registers to another account with its owner's code", async () => {
+  const screen = await open();
+  await act(() => screen.result().validateTargetAccount(OTHER_OWNER));
+  expect(callbacks.startOtpCallback).toHaveBeenCalledWith(expect.any(Number));
+  expect(screen.result().otpTargetMsisdn).toBe(OTHER_OWNER);
+
+  const code = await backEnd.getCode(OTHER_OWNER);
+  await act(() => screen.result().confirmTargetAccount(code === '0000' ? '0001' : '0000'));
+  expect(screen.result().errors).toMatchObject({
+    confirmAccountOtp: true,
+    confirmAccountOtpV2: { status: 'attempts' },
+  });
+  expect(callbacks.showToastErrorCallback).toHaveBeenCalledTimes(1);
+
+  await act(() => screen.result().confirmTargetAccount(code));
+  expect(callbacks.onRegisterSuccess).toHaveBeenCalledWith(BUYER, 2);
+  expect(await getClaims()).toMatchObject({ accountId: 'ACC-1010', groups: ['/users'] });
+});
+
+test('says why an account takes no line', async () => {
+  const screen = await open();
+  await act(() => screen.result().validateTargetAccount('966500000001'));
+  expect(screen.result()).toMatchObject({
+    errors: { validateAccount: true },
+    errorMessages: { validateAccount: 'register.otherAccount.errors.ACM-E003' },
+  });
+  await act(async () => screen.result().resetValidateTargetAccountStatus());
+  expect(screen.result().errors.validateAccount).toBe(false);
+});
+
+test('does not register to an account that refuses the line beforehand', async () => {
+  await backEnd.tell('faults', { path: 'validate-join', status: 400, body: {} });
+  const screen = await open();
+  await act(() => screen.result().submitSameAccount());
+  expect(screen.result()).toMatchObject({
+    errors: { validateAccount: true },
+    submitRequestState: 'waiting',
+  });
+  expect(await getClaims()).toMatchObject({ status: 'created' });
+});
+
+test('trying again asks once for the purchase, and then registers', async () => {
+  await backEnd.tell('faults', { path: 'order-management', status: 500, times: 1 });
+  const screen = await open();
+  expect(screen.result().fetchInfoRequestState).toBe('error');
+  await act(() => screen.result().submitSameAccount());
+  expect(screen.result().errors.registerSubmit).toBe(true);
+  expect(getEvents()).toEqual([['registration_failed', 'Mandatory data not available.']]);
+
+  await act(async () => {
+    screen.result().resetRegistryState();
+    screen.result().fetchUserInformation();
+  });
+  await screen.until(({ fetchInfoRequestState }) => fetchInfoRequestState === 'success');
+  expect(await backEnd.getCalls('order-management')).toHaveLength(2);
+  await act(() => screen.result().submitSameAccount());
+  expect(screen.result().submitRequestState).toBe('success');
+});
+
+test('takes over what an earlier screen has found out', async () => {
+  const { registerOrderInformation: initialData } = (await open()).result();
+  const screen = await renderHook(useRegistry, { ...callbacks, initialData }, Providers);
+  expect(screen.result().fetchInfoRequestState).toBe('waiting');
+  await act(() => screen.result().submitSameAccount());
+  expect(screen.result().submitRequestState).toBe('success');
+  expect(await backEnd.getCalls('order-management')).toHaveLength(1);
+});

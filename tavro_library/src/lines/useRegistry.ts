@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
+import { useAnalytics } from '../foundation/analytics/useAnalytics';
+import { getConfigs } from '../foundation/configuration/configs';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import { httpPost } from '../foundation/requests/sendRequest';
+import { buildServiceUrl } from '../foundation/requests/serviceUrl';
+import { toOtpErrorNotice } from '../foundation/session/otpErrors';
+import { useSession } from '../foundation/session/sessionContext';
+import {
+  isUserRegistered,
+  RegisterTypeEnum,
+  RegistrationTypeEnum,
+  type UserSession,
+} from '../foundation/session/userSession';
+import { ManageAccountErrorCodeEnum } from '../foundation/values/accounts';
+import { findEnumValue } from '../foundation/values/findEnumValue';
+import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
+import { buildRegisterTypeOptions, getOfferedRegisterTypes } from './registerActions';
+import { registerLine, type Registration, type RegisterOrderInformation } from './registerLine';
+import { FAILED, IN_PROGRESS, type RequestState, SUCCESS, WAITING } from './requestState';
+import { type AccountJoinCallbacks, useAccountJoin } from './useAccountJoin';
+import { useRegisterInformation } from './useRegisterInformation';
+
+const MAX_REGISTERED_LINES = 3;
+
+const createAccount = (name: string) =>
+  httpPost<{ id?: string } | undefined>(
+    buildServiceUrl({ journey: ApiJourneyEnum.Account, path: 'accounts' }),
+    { name },
+  );
+
+const findOtherRegisteredLines = ({ accountSubscriptions, msisdn }: UserSession) =>
+  accountSubscriptions.filter(
+    (line) => line.msisdn && line.msisdn !== msisdn && isUserRegistered(line.SSOStatus),
+  );
+
+const hasFailed = ({ status }: RequestState) => status === RequestStatusEnum.Error;
+
+const getNotice = ({ error }: RequestState) => error && toOtpErrorNotice(error);
+
+function getAccountErrorMessage({ error }: RequestState) {
+  const code = findEnumValue(ManageAccountErrorCodeEnum, error?.errorCode?.toString());
+  return code && getConfigs().translate(`register.otherAccount.errors.${code}`);
+}
+
+interface RegistryOptions extends LoadingCallbacks, AccountJoinCallbacks {
+  /** What an earlier screen has found out of the purchase. */
+  initialData?: RegisterOrderInformation;
+  /** The line has joined another account, as the one of that number in its order. */
+  onRegisterSuccess?: (msisdn: string, numberOfSubscriptions: number) => void;
+}
+
+/** Registers the line that signed in to the account it was bought in, a new or another one. */
+export function useRegistry({
+  initialData,
+  onLoadingStart,
+  onLoadingDone,
+  onRegisterSuccess,
+  ...joinCallbacks
+}: RegistryOptions) {
+  const { session } = useSession();
+  const { isTvr2551Enabled, isTvr8076Enabled } = useFeatureTogglesContext();
+  const { logEvent, logRegistration } = useAnalytics();
+  const { information, status, fetchInformation, resetInformation } =
+    useRegisterInformation(initialData);
+  const join = useAccountJoin(joinCallbacks);
+  const { validation, confirmation, joinData } = join;
+  const [submission, setSubmission] = useState(WAITING);
+  // Those before the registration: the session changes as soon as it has succeeded.
+  const [accountSubscriptions] = useState(() => findOtherRegisteredLines(session));
+
+  const isLoading =
+    status === RequestStatusEnum.InProgress ||
+    [validation, confirmation, submission].includes(IN_PROGRESS);
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  const { isOfflineOrder = false, isRegisteredContact = false } = information ?? {};
+  const isFirstRegistration = accountSubscriptions.length === 0;
+  const isLimitReached = accountSubscriptions.length >= MAX_REGISTERED_LINES;
+  const offeredTypes = getOfferedRegisterTypes({
+    isTvr2551Enabled,
+    isOfflineOrder,
+    isRegisteredContact,
+    isFirstRegistration,
+    isLimitReached,
+  });
+
+  /** Says whether it went well. */
+  const register = async (registration: Registration) => {
+    const registrationMsisdn = isTvr2551Enabled ? joinData?.targetMsisdn : undefined;
+    try {
+      await registerLine(session, information, isFirstRegistration, {
+        ...registration,
+        registrationMsisdn,
+      });
+    } catch (error) {
+      const isOtherAccount = registration.type === RegistrationTypeEnum.OTHER_ACCOUNT;
+      logEvent(AnalyticsEventNamesEnum.REGISTRATION_FAILED, {
+        reason: error instanceof Error ? error.message : ErrorCodeEnum.UNEXPECTED_ERROR,
+        sim_type: isOtherAccount ? ItemSimTypeEnum.OLD : ItemSimTypeEnum.NEW,
+      });
+      setSubmission(FAILED);
+      return false;
+    }
+    logRegistration(registration.accountId);
+    setSubmission(SUCCESS);
+    return true;
+  };
+
+  return {
+    /** The other registered lines of the account. */
+    accountSubscriptions,
+    isFirstRegistration,
+    registerOrderInformation: information,
+    registerActions: buildRegisterTypeOptions(getConfigs().translate).filter(({ id }) =>
+      offeredTypes.includes(id),
+    ),
+    canAddToThisAccount: offeredTypes.includes(RegisterTypeEnum.SAME_ACCOUNT),
+    shouldDisplaySubscriptionLimitWarning: isLimitReached && !isOfflineOrder,
+    /** The number that the code was sent to. */
+    otpTargetMsisdn: joinData?.targetMsisdn,
+
+    fetchInfoRequestState: status,
+    submitRequestState: submission.status,
+    loading: {
+      validateAccount: validation === IN_PROGRESS,
+      confirmAccountOtp: confirmation === IN_PROGRESS,
+      registerSubmit: submission === IN_PROGRESS,
+    },
+    errors: {
+      validateAccount: hasFailed(validation),
+      validateAccountOtpV2: getNotice(validation),
+      confirmAccountOtp: hasFailed(confirmation),
+      confirmAccountOtpV2: getNotice(confirmation),
+      registerSubmit: hasFailed(submission),
+    },
+    errorMessages: { validateAccount: getAccountErrorMessage(validation) },
+
+    fetchUserInformation: fetchInformation,
+
+    async submitSameAccount() {
+      if (isTvr8076Enabled && !(await join.checkOwnAccount())) return;
+      setSubmission(IN_PROGRESS);
+      await register({ type: RegistrationTypeEnum.SAME_ACCOUNT });
+    },
+
+    /** The new account is named after the line that is selected. */
+    async submitNewAccount() {
+      setSubmission(IN_PROGRESS);
+      const { id: selectedId } = session.selectedAccountOrSubscription;
+      const line = session.accountSubscriptions.find(({ id }) => id === selectedId);
+      const { data: account } = await unwrapResponse(createAccount(line?.alias ?? ''));
+      if (!account?.id) {
+        setSubmission(FAILED);
+        return;
+      }
+      await register({
+        type: RegistrationTypeEnum.NEW_ACCOUNT,
+        accountId: account.id,
+        customerId: session.customerId,
+      });
+    },
+
+    validateTargetAccount: join.requestJoin,
+    resetValidateTargetAccountStatus: join.resetValidation,
+
+    async confirmTargetAccount(code: string) {
+      const account = await join.confirmJoin(code);
+      if (!account) return;
+      setSubmission(IN_PROGRESS);
+      const { accountId, customerId } = account;
+      const type = RegistrationTypeEnum.OTHER_ACCOUNT;
+      if (await register({ type, accountId, customerId }))
+        onRegisterSuccess?.(session.msisdn, (joinData?.subscriptionsCount ?? 0) + 1);
+    },
+
+    resetRegistryState() {
+      resetInformation();
+      join.resetJoin();
+      setSubmission(WAITING);
+    },
+  };
+}
