@@ -1,5 +1,5 @@
 import { BucketTypeServerEnum, ManageBalanceOptionsId } from 'tavro_library';
-import type { Line } from './model';
+import type { Line } from './records/people';
 
 /** Money that a line may spend, as the calls that change it name it. */
 export type Balance = Exclude<`${BucketTypeServerEnum}`, 'sharing-offer'>;

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerCartItem, ServerShoppingCart } from 'tavro_library';
 import { findOffer, findStep } from './catalogue';
-import type { AccountProduct, Change, Model } from './model';
+import type { Model } from './model';
+import type { Change } from './records/orders';
+import type { AccountProduct } from './records/plans';
 
 /** What a customer sends of a cart; the parts that are only kept stay as they came. */
 export type CartContent = Omit<ServerShoppingCart, 'id' | 'status' | 'owner' | 'type'> & {

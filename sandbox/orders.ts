@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Change, Model, Order } from './model';
+import type { Model } from './model';
+import type { Change, Order } from './records/orders';
 
 const SECONDS_TO_CARRY_OUT = 5;
 

@@ -161,3 +161,40 @@ test('a bigger plan costs the difference now, a smaller one waits for the next c
   await client.signIn('966500000001');
   expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 95 });
 });
+
+test('the parts of an allowance change as ordered, unless they are more than the whole', async () => {
+  const GIGABYTE = 1024 * 1024;
+  const share = async (gigabytes: Record<string, number>) =>
+    client.call('PATCH', `${ACCOUNT}/buckets`, {
+      '@type': 'offer-sharing',
+      relatedEntities: [{ id: FAMILY.instanceId }],
+      bucket: [
+        {
+          product: [{ id: 'ALW2001001' }],
+          sharingDetails: Object.entries(gigabytes).map(([id, amount]) => ({
+            product: [{ id }],
+            reservedValue: { amount: amount * GIGABYTE },
+          })),
+        },
+      ],
+    });
+  const isPending = async () =>
+    (await client.call('GET', `${ORDERS}&orderType=SET_SHARING_LIMITS&state=OPEN.PROCESSING`))
+      .status === 400;
+  const partOfTablet = async () => {
+    const path = `${ACCOUNT}/buckets?externalId=ALW2001001&relatedEntitiesId=SUB-0003`;
+    const { body } = await client.call<{ buckets: { creditAmount: number }[] }>('GET', path);
+    return (body.buckets[0]?.creditAmount ?? 0) / GIGABYTE;
+  };
+
+  expect(await share({ 'SUB-0001': 60, 'SUB-0002': 30, 'SUB-0003': 20 })).toMatchObject({
+    status: 400,
+    body: { errorCode: 'SUM-E012' },
+  });
+  expect((await share({ 'SUB-0001': 65, 'SUB-0002': 30, 'SUB-0003': 5 })).status).toBe(200);
+  expect(await isPending()).toBe(true);
+  expect(await partOfTablet()).toBe(20);
+  await client.call('POST', '/_sandbox/clock', { forward: 5 });
+  expect(await isPending()).toBe(false);
+  expect(await partOfTablet()).toBe(5);
+});

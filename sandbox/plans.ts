@@ -1,6 +1,8 @@
+import { findOffer, findStep } from './catalogue';
 import { daysFrom } from './clock';
-import { findOffer, findStep, type Allowance, type Offer } from './catalogue';
-import { linesOfAccount, type AccountProduct, type Model } from './model';
+import { linesOfAccount, type Model } from './model';
+import type { AccountProduct } from './records/plans';
+import type { Allowance, Offer } from './records/shop';
 
 /** Allowances are sold in one unit, counted in another and recorded, call by call, in a third. */
 export const UNITS = {

@@ -6,6 +6,8 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { controlAddress } from './control';
 import { catchUp } from './orders';
+import { outsideServices } from './outside';
+import { pictureService } from './pictures';
 import { playFaults, recordCalls, renewTokens } from './received';
 import { accountServices } from './services/account';
 import { campaignServices } from './services/campaign';
@@ -19,8 +21,6 @@ import { productServices } from './services/product';
 import { shoppingCartServices } from './services/shoppingCart';
 import { technicalServices } from './services/technical';
 import { userServices } from './services/user';
-import { outsideServices } from './outside';
-import { pictureService } from './pictures';
 import { textService } from './texts';
 import { createWorld, type World } from './world';
 

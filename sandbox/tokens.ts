@@ -1,13 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Clock } from './clock';
-import {
-  linesOfAccount,
-  lineByNumber,
-  personByNumber,
-  personBySsoId,
-  type Model,
-  type Person,
-} from './model';
+import { linesOfAccount, lineByNumber, personByNumber, personBySsoId, type Model } from './model';
+import type { Person } from './records/people';
 
 const LIFETIME_IN_SECONDS = 7 * 24 * 60 * 60;
 

@@ -1,5 +1,5 @@
 import { daysFrom } from './clock';
-import type { UsageRecord } from './model';
+import type { UsageRecord } from './records/plans';
 import { contacts, dataHabits } from './seed/usage';
 
 /** Data is used in the morning and, more, in the evening. */

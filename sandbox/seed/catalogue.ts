@@ -1,5 +1,5 @@
-import type { Allowance, Offer, Step } from '../catalogue';
 import { picture } from '../pictures';
+import type { Allowance, Offer, Step } from '../records/shop';
 
 export const PLANS = 'e799c2d1-0b5b-4508-8fa8-6f874729e61b';
 export const ADD_ONS = '0f6c2c55-3a52-4f0e-9d0e-6c1f3d1b7a42';

@@ -1,5 +1,6 @@
-import type { InboxMessage, Push, Seeded } from '../model';
+import type { Seeded } from '../model';
 import { picture } from '../pictures';
+import type { InboxMessage, Push } from '../records/messages';
 
 export const messages: Seeded<InboxMessage, 'createdAt' | 'endsAt'>[] = [
   {

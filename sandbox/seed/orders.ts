@@ -1,4 +1,5 @@
-import type { Order, Seeded } from '../model';
+import type { Seeded } from '../model';
+import type { Order } from '../records/orders';
 
 export const orders: Seeded<Order, 'createdAt'>[] = [
   {

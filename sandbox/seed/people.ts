@@ -1,4 +1,5 @@
-import type { Account, Line, Person, Seeded } from '../model';
+import type { Seeded } from '../model';
+import type { Account, Line, Person } from '../records/people';
 
 /** Offers that a line can stand on, and the SIM cards in it. */
 export const PHYSICAL_SIM = 'BND1000001';

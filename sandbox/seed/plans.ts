@@ -1,4 +1,5 @@
-import type { AccountProduct, Seeded } from '../model';
+import type { Seeded } from '../model';
+import type { AccountProduct } from '../records/plans';
 
 const GIGABYTE = 1024 * 1024;
 

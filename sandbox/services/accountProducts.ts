@@ -1,8 +1,10 @@
 import { Hono } from 'hono';
 import { balanceProductsOf } from '../balances';
-import type { Allowance } from '../catalogue';
-import { linesOfAccount, type AccountProduct, type Line } from '../model';
+import { linesOfAccount } from '../model';
 import { allowancesOf, bucketsOf, offerOf, priceOf, startNow, UNITS, type Bucket } from '../plans';
+import type { Line } from '../records/people';
+import type { AccountProduct } from '../records/plans';
+import type { Allowance } from '../records/shop';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { specialOffers } from '../seed/specialOffers';
 import { callerOf, callersAccount, type World } from '../world';

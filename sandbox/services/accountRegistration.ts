@@ -1,12 +1,6 @@
 import { Hono } from 'hono';
-import {
-  findRegistrationOrder,
-  lineByNumber,
-  linesOfAccount,
-  personByNumber,
-  type Line,
-  type Person,
-} from '../model';
+import { findRegistrationOrder, lineByNumber, linesOfAccount, personByNumber } from '../model';
+import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
 

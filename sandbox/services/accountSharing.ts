@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { balanceProductId, isBalance } from '../balances';
-import type { Account, AccountProduct, Person } from '../model';
 import { placeOrder } from '../orders';
 import { bucketsOf } from '../plans';
+import type { Account, Person } from '../records/people';
+import type { AccountProduct } from '../records/plans';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callersAccount, type World } from '../world';
 

@@ -1,7 +1,9 @@
 import { Hono, type Context } from 'hono';
 import { localDateTime } from '../clock';
-import { linesOfAccount, type Account, type AccountProduct, type UsageRecord } from '../model';
+import { linesOfAccount } from '../model';
 import { allowancesOf, UNITS } from '../plans';
+import type { Account } from '../records/people';
+import type { AccountProduct, UsageRecord } from '../records/plans';
 import { callerOf, callersAccount, type World } from '../world';
 
 const KINDS = ['DATA', 'VOICE', 'SMS'] as const;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { lineByNumber, type Person } from '../model';
+import { lineByNumber } from '../model';
+import type { Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
 

@@ -1,7 +1,8 @@
 import { Hono, type Context } from 'hono';
-import { findOffer, type Allowance, type Offer, type Translated } from '../catalogue';
+import { findOffer } from '../catalogue';
 import { encipher } from '../configurations';
 import { picture } from '../pictures';
+import type { Allowance, Offer, Translated } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
 import { categories, offers } from '../seed/catalogue';
 import { games } from '../seed/games';

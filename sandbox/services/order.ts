@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
-import { lineByNumber, type Order } from '../model';
+import { lineByNumber } from '../model';
+import type { Order } from '../records/orders';
 import { refuse } from '../refusal';
 import { callerOf, type World } from '../world';
 

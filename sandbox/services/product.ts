@@ -1,6 +1,7 @@
 import { Hono, type Context } from 'hono';
-import { findOffer, findStep, type Allowance, type Offer, type Step } from '../catalogue';
+import { findOffer, findStep } from '../catalogue';
 import { UNITS } from '../plans';
+import type { Allowance, Offer, Step } from '../records/shop';
 import { refuseUnknown } from '../refusal';
 import { categories, offers, steps, STEPS } from '../seed/catalogue';
 

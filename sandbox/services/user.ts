@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
-import { personByNumber, type Person } from '../model';
+import { personByNumber } from '../model';
+import type { Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
 

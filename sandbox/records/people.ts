@@ -1,0 +1,79 @@
+import type { Balance } from '../balances';
+
+/** One sign-in identity: every number has its own, with one role on its line. */
+export type Person = {
+  ssoId: string;
+  msisdn: string;
+  customerId: string;
+  name: string;
+  userType: 'customer' | 'guest';
+  status: 'created' | 'in_registration' | 'active' | 'in_transfer' | 'deleted';
+  group: '/admin' | '/users' | '/initial' | '/guestBau';
+  /** A number of the older guest programme can't ask for a code here. */
+  refusesCodes?: boolean;
+  contactType: 'Registered Contact' | 'Subscriber Contact';
+  email?: string;
+  birthDate: string;
+  identity: { id: string; type: '1' | '2'; nationality: string };
+  /** When a registration or a transfer under way will have ended. */
+  activeFrom?: string;
+  /** What the list of people to sign in as says about this one. */
+  about: string;
+};
+
+export type Account = {
+  id: string;
+  name: string;
+  customerId: string;
+  wallet: { id: string; amount: number; credit: number };
+};
+
+export type Line = {
+  id: string;
+  accountId: string;
+  msisdn: string;
+  alias?: string;
+  /** "1" active, "2" pre-active, "3" to "7" barred or terminated. */
+  status: '1' | '2' | '3' | '4' | '5' | '6' | '7';
+  deviceId: string;
+  iccid: string;
+  imsi: string;
+  activationCode?: string;
+  simOfferId: string;
+  offering: { id: string; resourceId: string };
+  /** The money that the line may spend. */
+  balances: Balance[];
+  startedAt: string;
+};
+
+/** A line whose owner has proven that it may move into an account. */
+export type Join = { lineId: string; accountId: string };
+
+/** A way to reach a person, and what may be sent there. */
+export type ContactMedium = {
+  ssoId: string;
+  type: 'email' | 'whatsapp' | 'twitter';
+  value: string;
+  isPreferred: boolean;
+  allows: string[];
+};
+
+export type Address = {
+  id: string;
+  ssoId: string;
+  isPreferred: boolean;
+  city: string;
+  street: string;
+  latitude: number;
+  longitude: number;
+};
+
+export type CustomerDocument = {
+  id: string;
+  ssoId: string;
+  msisdn: string;
+  type: string;
+  createdAt: string;
+  /** The PDF in Base64. */
+  content: string;
+};

@@ -1,0 +1,19 @@
+/** One person offers a line to another, who accepts it with a cart of their own. */
+export type OwnershipTransfer = {
+  id: string;
+  lineId: string;
+  senderSsoId: string;
+  receiver: { id: string; type: '1' | '2' };
+  state: 'open' | 'new_activation' | 'canceled';
+  expiresAt: string;
+  cartIds: string[];
+};
+
+/** The person picks the number shown in the national identity app, which then vouches for them. */
+export type IdentityCheck = {
+  transactionId: string;
+  personId: string;
+  numberToPick: string;
+  state: 'waiting' | 'accepted' | 'rejected';
+  token?: string;
+};
