@@ -1,3 +1,4 @@
+import { writeRememberedSession } from './rememberedSession';
 import { forgetRequestUser, removeRequestTokens } from './requestTokens';
 import { setSessionInStorage } from './sessionStorage';
 import {
@@ -32,7 +33,7 @@ const updateSession = (changes: Partial<UserSession>) => setSession({ ...session
 /** Signs out on this phone. The device stays: it is registered whoever uses it. */
 export function clearUserSession(forced?: boolean) {
   forgetRequestUser();
-  setSessionInStorage().catch(() => {});
+  writeRememberedSession(() => setSessionInStorage());
   setSession({ ...emptyUserSession, device: session.device, wasLogoutForced: forced });
 }
 

@@ -3,9 +3,9 @@ import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
-import { removeRequestTokens } from './requestTokens';
+import { type RememberedSession, writeRememberedSession } from './rememberedSession';
+import { removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
-import { queueSessionWrite, type RememberedSession } from './sessionStorage';
 import { clearUserSession, setSession } from './sessionStore';
 import { isUserRegistered } from './userSession';
 
@@ -16,6 +16,12 @@ interface RememberSessionOptions {
   isCCP?: boolean;
 }
 
+function findTokens(stored: unknown): RequestTokens | undefined {
+  const { authToken: token, authenticationToken: auth } = (stored ??
+    {}) as Partial<RememberedSession>;
+  return token && auth ? { token, auth } : undefined;
+}
+
 /** Keeps the user signed in from one start to the next. */
 export function useRememberSession({ setUserData, isCCP = false }: RememberSessionOptions) {
   const flags = useFeatureTogglesContext();
@@ -24,10 +30,9 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
   const { token, auth } = requestsToken;
   const hasSession = useRef(false);
 
-  const write = useEffectEvent((record?: RememberedSession) => {
-    // The host reports its own failures; what was stored before stays.
-    queueSessionWrite(async () => setUserData(record)).catch(() => {});
-  });
+  const write = useEffectEvent((record?: RememberedSession) =>
+    writeRememberedSession(() => setUserData(record)),
+  );
 
   useEffect(() => {
     if (isCCP) return;
@@ -43,20 +48,18 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
 
   return {
     /** Signs in with what the host has stored, or makes sure that nobody is signed in. */
-    async loadUserData(
-      load: () => Promise<Partial<RememberedSession> | null | undefined>,
-    ): Promise<void> {
-      const { authToken, authenticationToken } = (await load()) ?? {};
-      if (!authToken || !authenticationToken) return clearUserSession();
-      const tokens = { token: authToken, auth: authenticationToken };
+    async loadUserData(load: () => Promise<unknown>) {
       try {
-        setSession(
-          await createSessionWithTokens(tokens, () => createSessionByFlags(flags, tokens)),
-        );
+        const tokens = findTokens(await load());
+        if (tokens) {
+          const createSession = () => createSessionByFlags(flags, tokens);
+          setSession(await createSessionWithTokens(tokens, createSession));
+          return;
+        }
       } catch {
         removeRequestTokens();
-        clearUserSession();
       }
+      clearUserSession();
     },
   };
 }

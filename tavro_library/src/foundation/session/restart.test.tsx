@@ -1,0 +1,111 @@
+import * as React from 'react';
+import { startSandbox } from '../../../../sandbox/server';
+import type * as LibraryEntry from '../../index';
+import { createStorage, startBackEnd } from '../testing/backEnd';
+import { renderHook } from '../testing/renderHook';
+
+const backEnd = startBackEnd(startSandbox);
+
+const ADMIN = '966500000001';
+const { act } = React;
+
+/** Starts the library as a portal or a phone does: nothing is left of the last run but the storage. */
+async function start(stored: Map<string, string>) {
+  const library = await new Promise<typeof LibraryEntry>((resolve) =>
+    jest.isolateModules(() => {
+      jest.doMock('react', () => React);
+      resolve(jest.requireActual('../../index'));
+    }),
+  );
+  library.init({
+    system: library.SystemEnum.WebPortal,
+    featureTogglesKey: 'environment',
+    services: { apiGatewayEndpoint: `${backEnd.address()}/gateway`, apiGatewayKey: 'key' },
+    localStorage: createStorage(stored),
+  });
+
+  const Providers = ({ children }: { children: React.ReactNode }) => (
+    <library.FeatureTogglesProvider isConfigLoaded>
+      <library.FeedbackProvider>
+        <library.SessionProvider>
+          <library.InboxProvider>
+            <library.BasketProvider>{children}</library.BasketProvider>
+          </library.InboxProvider>
+        </library.SessionProvider>
+      </library.FeedbackProvider>
+    </library.FeatureTogglesProvider>
+  );
+  const usePortal = () => ({
+    flags: library.useFeatureTogglesContext(),
+    operations: library.useSessionOperations(),
+    login: library.useSessionOperationsV2(),
+    lock: library.useRetryMechanism(),
+    remembered: library.useRememberSession({ setUserData: library.setSessionInStorage }),
+    refresh: library.useRefreshToken(),
+  });
+  const screen = await renderHook(usePortal, undefined, Providers);
+  await screen.until(({ flags }) => !flags.isInitiating);
+  await act(() => screen.result().remembered.loadUserData(library.getSessionFromStorage));
+  return {
+    screen,
+    session: () => screen.result().operations.session,
+  };
+}
+
+async function signIn({ screen }: Awaited<ReturnType<typeof start>>) {
+  await act(() => screen.result().login.createUserOtp(ADMIN));
+  const otp = await backEnd.getCode(ADMIN);
+  await act(() => screen.result().login.authenticateUserByOtp({ otp, msisdn: ADMIN }));
+}
+
+const LINES = ['SUB-0001', 'SUB-0002', 'SUB-0003'].map((id) => ({ id }));
+const SIGNED_IN = { msisdn: ADMIN, role: 'admin', accountSubscriptions: LINES };
+
+test('an admin keeps the lines through every change of token, and signs out for good', async () => {
+  await backEnd.tell('tokens', { always: true });
+  const stored = new Map<string, string>();
+  const portal = await start(stored);
+  await signIn(portal);
+
+  for (let change = 0; change < 3; change += 1) {
+    const { token } = portal.session().requestsToken;
+    await act(() => portal.screen.result().operations.refreshSessionSubscriptions());
+    await portal.screen.until(({ operations }) => operations.session.requestsToken.token !== token);
+    expect(portal.session()).toMatchObject(SIGNED_IN);
+  }
+
+  const headers = { newlightweighttoken: `${portal.session().requestsToken.token}newer` };
+  // Inside `act`, since the last change of token may still be under way.
+  await act(() => backEnd.tell('faults', { method: 'DELETE', path: 'users/session', headers }));
+  await act(async () => portal.screen.result().operations.clearUserSession());
+  // By the time that the next code is sent, the answer to the sign-out has come too.
+  await act(() => portal.screen.result().login.createUserOtp(ADMIN));
+  expect(await backEnd.getCalls('users/session')).toMatchObject([{ status: 204 }]);
+  expect(portal.session().isUserAuthenticated).toBe(false);
+  expect([...stored.keys()]).toEqual(['featureToggles']);
+});
+
+test('the session, the flags and the attempt lock are there after a restart', async () => {
+  const stored = new Map<string, string>();
+  const before = await start(stored);
+  await signIn(before);
+  const { lock } = before.screen.result();
+  await Promise.all([lock.checkRetry(), lock.checkRetry(), lock.checkRetry()]);
+  await before.screen.unmount();
+
+  jest.spyOn(console, 'warn').mockImplementation();
+  await backEnd.tell('faults', { path: 'feature-toggle', status: 500 });
+  const after = await start(stored);
+  expect(after.session()).toMatchObject(SIGNED_IN);
+  expect(after.screen.result().flags.enableSaveCards).toBe(true);
+  expect(await after.screen.result().lock.checkRetry()).toMatchObject({ canProceed: false });
+});
+
+test('a session that can not be restored is forgotten', async () => {
+  const stored = new Map<string, string>();
+  await signIn(await start(stored));
+  await backEnd.tell('faults', { path: 'products', status: 500 });
+  const { session } = await start(stored);
+  expect(session().isUserAuthenticated).toBe(false);
+  expect(stored.has('SESSION_DATA')).toBe(false);
+});
