@@ -1,13 +1,14 @@
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
-import { refuse, refuseUnknown } from './refusal';
+import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { UNKNOWN_NUMBER } from './seed/people';
 import type { Fault, World } from './world';
 
+/** The roles that the app gives to those who sign in; a guest's is "initial". */
 const ROLES = {
   '/admin': 'admin',
   '/users': 'user',
-  '/initial': 'initial',
+  '/initial': 'none',
   '/guestBau': 'guestBau',
 };
 
@@ -16,9 +17,9 @@ export const controlAddress = (world: World) =>
   new Hono()
     .get('/people', (c) =>
       c.json([
-        ...world.model.people.map(({ msisdn, group, about }) => ({
+        ...world.model.people.map(({ msisdn, userType, group, about }) => ({
           msisdn,
-          role: ROLES[group],
+          role: userType === 'guest' ? 'initial' : ROLES[group],
           about,
         })),
         { msisdn: UNKNOWN_NUMBER, role: 'none', about: 'Belongs to nobody: signing in is refused' },
@@ -44,6 +45,7 @@ export const controlAddress = (world: World) =>
 
     .post('/faults', async (c) => {
       const fault = await c.req.json<Fault>();
+      // Refused now rather than at every later call, when it can't be read.
       new RegExp(fault.path);
       world.faults.push(fault);
       return c.body(null, 204);
@@ -76,7 +78,8 @@ export const controlAddress = (world: World) =>
     })
 
     .post('/clock', async (c) => {
-      const { forward } = await c.req.json<{ forward: number }>();
+      const { forward } = await c.req.json<{ forward?: number }>();
+      if (!forward) return refuseMissing(['forward']);
       world.clock.forward(forward);
       return c.json({ now: world.clock.now().toISOString() });
     })

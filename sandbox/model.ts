@@ -121,6 +121,13 @@ export const lineByNumber = (model: Model, msisdn: string) =>
 export const linesOfAccount = (model: Model, accountId: string) =>
   model.lines.filter((line) => line.accountId === accountId);
 
+/** A line takes along what it has of its own. */
+export const moveLine = (model: Model, line: Line, accountId: string) => {
+  line.accountId = accountId;
+  for (const product of model.products)
+    if (product.lineId === line.id) product.accountId = accountId;
+};
+
 /** The open order by which a bought line, never signed in with before, can be registered. */
 export const findRegistrationOrder = (model: Model, msisdn: string) =>
   model.orders.find(

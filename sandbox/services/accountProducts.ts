@@ -18,6 +18,12 @@ const lineAsProduct = (line: Line) => ({
   productOffering: line.offering,
 });
 
+const lineWithHistory = ({ iccid, msisdn, startedAt }: Line) => ({
+  id: iccid,
+  msisdn,
+  history: [{ date: startedAt, type: 'Add' }],
+});
+
 const levelOf = (product: AccountProduct) => (product.lineId ? 'subscriptionOffer' : 'groupOffer');
 
 const relatedAllowance = (product: AccountProduct, { id, kind, amount, title }: Allowance) => ({
@@ -118,6 +124,7 @@ export const accountProductServices = (world: World) =>
       const lines = linesOfAccount(world.model, account.id);
       const products = [
         ...(types.includes('device') ? lines.map(lineAsProduct) : []),
+        ...(types.includes('SIM') ? lines.map(lineWithHistory) : []),
         ...world.model.products
           .filter((each) => each.accountId === account.id && types.includes(levelOf(each)))
           .map(offerAsProduct),

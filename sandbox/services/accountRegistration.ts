@@ -1,5 +1,11 @@
 import { Hono } from 'hono';
-import { findRegistrationOrder, lineByNumber, linesOfAccount, personByNumber } from '../model';
+import {
+  findRegistrationOrder,
+  lineByNumber,
+  linesOfAccount,
+  moveLine,
+  personByNumber,
+} from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
@@ -110,7 +116,7 @@ export const accountRegistrationServices = (world: World) => {
       const hasAdmin = linesOfAccount(world.model, account.id).some(
         ({ msisdn }) => personByNumber(world.model, msisdn)?.group === '/admin',
       );
-      line.accountId = account.id;
+      moveLine(world.model, line, account.id);
       caller.customerId = account.customerId;
       caller.group = product.isAccountAdmin && !hasAdmin ? '/admin' : '/users';
       caller.status = 'active';

@@ -1,4 +1,5 @@
 import { Hono, type Context } from 'hono';
+import { cartRecord } from '../carts';
 import { lineByNumber } from '../model';
 import type { Order } from '../records/orders';
 import { refuse } from '../refusal';
@@ -51,8 +52,17 @@ export const orderServices = (world: World) => {
     );
   };
 
+  const cartOf = ({ cartId }: Order) => {
+    const cart = world.model.carts.find(({ id }) => id === cartId);
+    return cart && cartRecord(world.model, cart);
+  };
+
   return new Hono().get('/order', (c) => {
     const orders = ordersFor(c);
+    if (c.req.query('includeShoppingCart') === 'true')
+      return c.json(
+        orders.map((order) => ({ order: orderRecord(order), shoppingCart: cartOf(order) })),
+      );
     if (c.req.query('type') !== 'filter') return c.json(orders.map(orderRecord));
 
     const characteristic = c.req.query('productCharacteristic');
