@@ -1,0 +1,39 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { scale, useTheme } from '../../../../theme';
+import { Touchable } from '../Touchable/Touchable';
+
+type InputIconProps = {
+  source: ImageSourcePropType;
+  tintColor?: string;
+} & (
+  | {
+      onPress: () => void;
+      /** What a screen reader calls the action. */
+      accessibilityLabel: string;
+    }
+  | { onPress?: undefined; accessibilityLabel?: undefined }
+);
+
+/** A picture at either end of a field; without an action it is only a sign. */
+export function InputIcon({ source, tintColor, onPress, accessibilityLabel }: InputIconProps) {
+  const { theme } = useTheme();
+  const picture = (
+    <Image
+      source={source}
+      resizeMode="contain"
+      style={[styles.picture, { tintColor: tintColor ?? theme.input.icon.default }]}
+    />
+  );
+  return onPress ? (
+    <Touchable label={accessibilityLabel} onPress={onPress} style={styles.area}>
+      {picture}
+    </Touchable>
+  ) : (
+    <View style={styles.area}>{picture}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { padding: scale(15) },
+  picture: { width: scale(20), height: scale(20) },
+});
