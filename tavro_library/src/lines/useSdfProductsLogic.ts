@@ -1,0 +1,79 @@
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { httpGet } from '../foundation/requests/sendRequest';
+import { buildServiceUrl } from '../foundation/requests/serviceUrl';
+import { buildQuery } from '../foundation/requests/urlEncoding';
+import {
+  buildAccountDataList,
+  getCurrentAndRemainingAccounts,
+} from '../foundation/session/accountPicker';
+import { useSession } from '../foundation/session/sessionContext';
+import { SdfProductStatusEnum } from '../foundation/values/plans';
+import { useSelectionLoad } from '../plans/useSelectionLoad';
+
+interface SdfSubscription {
+  status?: string;
+  productOffering: { id: string };
+}
+
+/** A special offer that a line has, or had. */
+export interface SdfProduct {
+  id: string;
+  name: string;
+  status: SdfProductStatusEnum;
+  statusLabel: string;
+}
+
+const ACTIVE_STATE = '1020';
+
+const STATUS_LABELS: Record<SdfProductStatusEnum, string> = {
+  [SdfProductStatusEnum.ACTIVE]: 'reVidadPage.sdf.status.active',
+  [SdfProductStatusEnum.INACTIVE]: 'reVidadPage.sdf.status.inactive',
+};
+
+export const mapSdfProducts = (
+  subscriptions: readonly SdfSubscription[],
+  translate: Translate,
+): SdfProduct[] =>
+  subscriptions.map(({ status: state, productOffering: { id } }) => {
+    const status =
+      state === ACTIVE_STATE ? SdfProductStatusEnum.ACTIVE : SdfProductStatusEnum.INACTIVE;
+    // The texts know the offers by their ids.
+    return { id, name: translate(id), status, statusLabel: translate(STATUS_LABELS[status]) };
+  });
+
+const fetchSdfSubscriptions = (phoneNumber: string) =>
+  httpGet<SdfSubscription[] | undefined>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.Account,
+      path: 'accounts/products',
+      query: buildQuery({ type: 'sdfSubscription', phoneNumber }),
+    }),
+  );
+
+/** The special offers of the selected line. The account itself has none: there the load fails. */
+export function useSdfProductsLogic({ translator }: { translator: Translate }) {
+  const { session } = useSession();
+  const { enableUserAccountOption } = useFeatureTogglesContext();
+
+  /** A failure gives nothing, so that the next load doesn't begin with an earlier list. */
+  const load = async () => {
+    const entries = buildAccountDataList(session, enableUserAccountOption);
+    const { currentAccount } = getCurrentAndRemainingAccounts(entries, session);
+    if (!currentAccount || currentAccount.isAccount || !currentAccount.msisdn) return undefined;
+    const { data } = await unwrapResponse(fetchSdfSubscriptions(currentAccount.msisdn));
+    return data ? mapSdfProducts(data, translator) : undefined;
+  };
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    session.selectedAccountOrSubscription.id,
+    load,
+  );
+  return {
+    sdfProducts: result ?? [],
+    isLoading,
+    hasError: hasFailed || (!isLoading && !result),
+    reload,
+  };
+}

@@ -1,0 +1,120 @@
+import { v4 as createUuid } from 'uuid';
+import { getConfigs } from '../foundation/configuration/configs';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { httpGet, httpPost } from '../foundation/requests/sendRequest';
+import { buildServiceUrl, ExternalServiceEnum } from '../foundation/requests/serviceUrl';
+import { buildQuery } from '../foundation/requests/urlEncoding';
+import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../plans/useSelectionLoad';
+
+interface GameInfo {
+  gameId: string;
+  gameType?: string;
+}
+
+interface GamesAnswer {
+  /** "SUCCESS", or why there are no games. */
+  respDesc?: string;
+  responseDetail?: { games?: GameInfo[] };
+}
+
+interface ServerGameShortcut {
+  /** The game that it advertises. */
+  partnerId: string;
+  title?: string;
+  description?: string;
+  label?: string;
+  disabled?: boolean;
+}
+
+export interface GameShortcut extends ServerGameShortcut {
+  gameType: string;
+}
+
+const requestGamesList = (language: string, msisdn: string) =>
+  httpPost<GamesAnswer | undefined>(
+    buildServiceUrl({ journey: ApiJourneyEnum.Campaign, path: 'games' }),
+    {
+      requestId: createUuid(),
+      timestamp: String(Date.now()),
+      keyword: 'ListGames',
+      queryParams: [
+        { key: msisdn, keyType: 'Msisdn' },
+        { key: language.toUpperCase(), keyType: 'LANG' },
+      ],
+    },
+    { headers: { entityId: '201', version: 'v1' } },
+  );
+
+const fetchGameShortcuts = (language: string) =>
+  httpGet<ServerGameShortcut[] | undefined>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.DeliveryContent,
+      path: 'cms/game-shortcuts',
+      query: buildQuery({ lang: language }),
+      externalService: ExternalServiceEnum.ApiContentAem,
+    }),
+  );
+
+const selectActiveGames = (
+  shortcuts: readonly ServerGameShortcut[],
+  games: readonly GameInfo[],
+): GameShortcut[] =>
+  shortcuts.flatMap((shortcut) => {
+    const game = games.find(({ gameId }) => gameId === shortcut.partnerId);
+    return game && !shortcut.disabled ? { ...shortcut, gameType: game.gameType ?? '' } : [];
+  });
+
+/** Rejects without games; without shortcuts there are games, but no way to show them. */
+async function loadActiveGames(language: string, msisdn: string) {
+  const { data: answer } = await unwrapResponse(requestGamesList(language, msisdn));
+  const games = answer?.respDesc === 'SUCCESS' ? (answer.responseDetail?.games ?? []) : [];
+  if (games.length === 0) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  const { data: shortcuts } = await unwrapResponse(fetchGameShortcuts(language));
+  return {
+    activeGameList: selectActiveGames(shortcuts || [], games),
+    hasShortcutsError: !shortcuts,
+  };
+}
+
+interface GamificationOptions extends LoadingCallbacks {
+  language: string;
+}
+
+/** The games that the user can open, and what the games themselves need to start. */
+export function useGamificationLogic({
+  language,
+  onLoadingStart,
+  onLoadingDone,
+}: GamificationOptions) {
+  const { msisdn, requestsToken } = useSession().session;
+  const { services } = getConfigs();
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(msisdn || undefined, () =>
+    loadActiveGames(language, msisdn),
+  );
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  const shown = isLoading || hasFailed ? undefined : result;
+  return {
+    activeGameList: shown?.activeGameList ?? [],
+    payload: {
+      msisdn,
+      apimUrl: services?.apiGatewayEndpoint ?? '',
+      authorizationToken: requestsToken.token,
+      clientToken: services?.apiGateway6DSdkKey ?? '',
+    },
+    error: {
+      hasGameListError: hasFailed,
+      hasShortcutsError: shown?.hasShortcutsError ?? false,
+      /** The quests load by themselves, and show their own errors. */
+      hasQuestgameError: false,
+    },
+    reload,
+  };
+}
