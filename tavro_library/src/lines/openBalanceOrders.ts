@@ -1,0 +1,29 @@
+import { searchShoppingCarts } from '../catalogue/shoppingCarts';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { ManageBalanceOptionsId } from '../foundation/values/accounts';
+import { SharingTypeEnum } from '../foundation/values/internal/sharing';
+
+const OPEN_STATUSES = ['submitted', 'orderOpen'];
+
+/** Looks up which balances of a line are about to change. Each line is asked for only once. */
+export function createOpenBalanceOrders() {
+  const known = new Map<string, ServerShoppingCart[]>();
+  return async (msisdn: string) => {
+    const carts = known.get(msisdn);
+    if (carts) return carts;
+    const { data, error } = await unwrapResponse(
+      searchShoppingCarts({
+        type: SharingTypeEnum.WALLET_SHARE,
+        productIds: [ManageBalanceOptionsId.PAYG_LOCAL, ManageBalanceOptionsId.PAYG_ROAMING],
+        msisdn,
+        statuses: OPEN_STATUSES,
+      }),
+    );
+    if (error) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+    const found = data ?? [];
+    known.set(msisdn, found);
+    return found;
+  };
+}

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { buildBalanceSharePayload } from '../checkout/balanceSharing';
+import { fetchAccountProducts, updateAccountBuckets } from '../foundation/calls/account';
+import { getConfigs } from '../foundation/configuration/configs';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { ResponseStatusEnum, unwrapResponse } from '../foundation/requests/apiResponse';
+import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import {
+  buildAccountDataList,
+  getDefaultSubscriptionMsisdn,
+} from '../foundation/session/accountPicker';
+import { useSession } from '../foundation/session/sessionContext';
+import { isUserRegistered } from '../foundation/session/userSession';
+import { ActionFeedbackTypeEnum, type ManageBalanceOptionsId } from '../foundation/values/accounts';
+import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
+import { useSelectionLoad } from '../plans/useSelectionLoad';
+import {
+  type BalanceProduct,
+  buildManageBalanceOptionsBySubscription,
+} from './manageBalanceOptions';
+import { createOpenBalanceOrders } from './openBalanceOrders';
+
+/** The change can't be made now. */
+const REFUSED = 'SUM-E012';
+
+/** What came of a change. */
+export interface ActionFeedback {
+  shouldShowFeedback: true;
+  type: ActionFeedbackTypeEnum;
+  /** To be called once the feedback is closed. */
+  dismissAction?: () => void;
+}
+
+interface BalanceChange {
+  id: ManageBalanceOptionsId;
+  msisdn: string;
+  status: RequestStatusEnum;
+}
+
+async function loadBalanceProducts(accountId: string) {
+  const { data, error } = await unwrapResponse(
+    fetchAccountProducts<BalanceProduct>({
+      accountId,
+      type: [ProductOfferTypeEnum.GROUP_OFFER, ProductOfferTypeEnum.SUBSCRIPTION_OFFER],
+    }),
+  );
+  if (error) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  return data?.products ?? [];
+}
+
+/** Lets an admin say which balances of the account each line may use. */
+export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: LoadingCallbacks) {
+  const { session } = useSession();
+  const { enableUserAccountOption } = useFeatureTogglesContext();
+  const [selectedMsisdn, setSelectedMsisdn] = useState(() =>
+    isUserRegistered(session.SSOStatus)
+      ? getDefaultSubscriptionMsisdn(
+          buildAccountDataList(session, enableUserAccountOption),
+          session,
+        )
+      : '',
+  );
+  const [findOpenOrders, setFindOpenOrders] = useState(createOpenBalanceOrders);
+  const [change, setChange] = useState<BalanceChange>();
+  const [actionFeedback, setActionFeedback] = useState<ActionFeedback>();
+
+  const products = useSelectionLoad(selectedMsisdn ? session.accountId : undefined, () =>
+    loadBalanceProducts(session.accountId),
+  );
+  const orders = useSelectionLoad(selectedMsisdn || undefined, () =>
+    findOpenOrders(selectedMsisdn),
+  );
+  useLoadingCallbacks(products.isLoading || orders.isLoading, { onLoadingStart, onLoadingDone });
+
+  const optionsByLine =
+    products.result &&
+    buildManageBalanceOptionsBySubscription(products.result, session, getConfigs().translate);
+  const options = optionsByLine?.find(
+    (line) => line.subscriptionMsisdn === selectedMsisdn,
+  )?.options;
+  const openOrders = orders.hasFailed ? undefined : orders.result;
+  const changedOption = change?.msisdn === selectedMsisdn ? change : undefined;
+  const availableOptions = (options ?? []).map((option) => ({
+    ...option,
+    ...(option.id === changedOption?.id && { status: changedOption.status }),
+    hasOrderInProgress: (openOrders ?? []).some(({ cartItem = [] }) =>
+      cartItem.some(({ product }) => product?.id === option.id),
+    ),
+  }));
+
+  const reload = () => {
+    setFindOpenOrders(createOpenBalanceOrders);
+    setChange(undefined);
+    products.reload();
+    orders.reload();
+  };
+
+  return {
+    /** The balances of the selected line; none for who is no admin. */
+    availableOptions,
+    hasError: products.hasFailed,
+    isUpdateInProgress: availableOptions.some(
+      ({ status }) => status === RequestStatusEnum.InProgress,
+    ),
+    reload,
+    selectedMsisdn,
+    changeSelectedMsisdn: (msisdn: string) => {
+      if (msisdn) setSelectedMsisdn(msisdn);
+    },
+
+    async onToggleClick(id: ManageBalanceOptionsId) {
+      const option = availableOptions.find((available) => available.id === id);
+      if (!option) return;
+      const started = { id, msisdn: selectedMsisdn, status: RequestStatusEnum.InProgress };
+      const finish = (status: RequestStatusEnum) =>
+        setChange((current) => (current === started ? { ...started, status } : current));
+      setChange(started);
+      if (!session.requestsToken.token) {
+        finish(RequestStatusEnum.Error);
+        return;
+      }
+      const response = await updateAccountBuckets(
+        session.accountId,
+        buildBalanceSharePayload(option, session, selectedMsisdn),
+      );
+      if (response.status === ResponseStatusEnum.SUCCESS) {
+        finish(RequestStatusEnum.Success);
+        setActionFeedback({
+          shouldShowFeedback: true,
+          type: ActionFeedbackTypeEnum.SUCCESS,
+          dismissAction: reload,
+        });
+        return;
+      }
+      finish(RequestStatusEnum.Error);
+      if (response.error.errorCode === REFUSED)
+        setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
+    },
+
+    actionFeedback,
+    closeFeedback(dismissAction?: () => void) {
+      if (actionFeedback?.type === ActionFeedbackTypeEnum.ERROR) setChange(undefined);
+      setActionFeedback(undefined);
+      dismissAction?.();
+    },
+  };
+}
