@@ -19,9 +19,10 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
   plugins: [
-    'expo-font',
+    ['expo-font', { fonts: ['src/assets/fonts'] }],
     'expo-secure-store',
-    'expo-splash-screen',
+    // The colours of the page in both modes, so that the start doesn't flash.
+    ['expo-splash-screen', { backgroundColor: '#FFFFFF', dark: { backgroundColor: '#212225' } }],
     ['expo-localization', { supportsRTL: true }],
   ],
   extra: {

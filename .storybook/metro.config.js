@@ -1,9 +1,13 @@
 // The app's own bundler with one change: the root that it starts is the catalogue.
 const path = require('node:path');
+const { expo } = require('../package.json');
 const config = require('../metro.config.js');
 
 const app = path.join(__dirname, '..', 'src', 'app', 'App.tsx');
 const catalogue = path.join(__dirname, 'StoryCatalogueRoot.tsx');
+
+// Only the catalogue's date and range fields use these, so phones don't carry their native halves.
+const notOnPhones = new Set(expo.autolinking.exclude);
 
 module.exports = {
   ...config,
@@ -11,6 +15,7 @@ module.exports = {
   resolver: {
     ...config.resolver,
     resolveRequest: (context, moduleName, platform) => {
+      if (platform !== 'web' && notOnPhones.has(moduleName)) return { type: 'empty' };
       const resolve = config.resolver.resolveRequest ?? context.resolveRequest;
       const found = resolve(context, moduleName, platform);
       return found.filePath === app ? { type: 'sourceFile', filePath: catalogue } : found;
