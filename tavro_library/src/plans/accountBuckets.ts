@@ -36,20 +36,22 @@ export interface AccountUsage {
   buckets?: AccountBucket[];
 }
 
-export const fetchAccountBuckets = ({
-  accountId,
-  bucketsIds,
-  type,
-  isVisible,
-  subscriptionId,
-}: {
+export interface BucketsRequest {
   accountId: string;
   /** Joined by commas. */
   bucketsIds: string;
   type?: AccountBucketsFilterEnum;
   isVisible?: boolean;
   subscriptionId?: string;
-}) => {
+}
+
+export const fetchAccountBuckets = ({
+  accountId,
+  bucketsIds,
+  type,
+  isVisible,
+  subscriptionId,
+}: BucketsRequest) => {
   const query = buildQuery({
     externalId: bucketsIds,
     relatedEntitiesType: type,

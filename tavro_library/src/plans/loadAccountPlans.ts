@@ -12,7 +12,12 @@ import type { UserSession } from '../foundation/session/userSession';
 import { TypePillEnum } from '../foundation/values/allowances';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import { AccountBucketsFilterEnum, ProductStatus } from '../foundation/values/plans';
-import { type AccountUsage, fetchAccountBuckets, splitBucketsByLevel } from './accountBuckets';
+import {
+  type AccountUsage,
+  type BucketsRequest,
+  fetchAccountBuckets,
+  splitBucketsByLevel,
+} from './accountBuckets';
 import type { AccountAddon, AccountPlan } from './accountPlans';
 import { type AccountProduct, collectAllowanceIds } from './accountProducts';
 import { mapAccountAddons, mapAccountPlans } from './mapAccountPlans';
@@ -70,8 +75,8 @@ async function fetchProducts(accountId: string) {
   return response.data ? (response.data.products ?? []) : fail();
 }
 
-async function fetchUsage(...request: Parameters<typeof fetchAccountBuckets>) {
-  const { data, error } = await unwrapResponse(fetchAccountBuckets(...request));
+async function fetchUsage(request: BucketsRequest) {
+  const { data, error } = await unwrapResponse(fetchAccountBuckets(request));
   return error ? fail() : data;
 }
 

@@ -21,6 +21,7 @@ import type {
   AccountAddon,
   AccountPlan,
   ExtraPill,
+  LineUsageEntry,
   PlanExtrasEntry,
   PlanPillsEntry,
   UsagePill,
@@ -81,6 +82,17 @@ const PILL_KINDS: Partial<Record<string, 'data' | 'voice'>> = {
   [PillEnum.voice]: 'voice',
 };
 
+const matchBuckets = (
+  plans: readonly AccountPlan[],
+  { buckets = [] }: AccountUsage,
+  products: readonly AccountProduct[],
+) =>
+  plans.flatMap((plan) => {
+    const product = products.find(({ id, name }) => id === plan.id && name === plan.name);
+    const planBuckets = findBucketsOfProduct(plan.id, plan.name, buckets);
+    return product && planBuckets.length > 0 ? [{ plan, product, planBuckets }] : [];
+  });
+
 /**
  * Adds to each plan what is left of its allowances, or what was used of them. The plans that it is
  * given are filled, so that those before a bucket that can't be read keep what they have.
@@ -89,25 +101,21 @@ export function addUsagePillsToPlans(
   translate: Translate,
   type: TypePillEnum.available | TypePillEnum.used,
   plans: readonly AccountPlan[],
-  { buckets = [] }: AccountUsage,
+  usage: AccountUsage,
   products: readonly AccountProduct[],
 ) {
-  for (const plan of plans) {
-    const planBuckets = findBucketsOfProduct(plan.id, plan.name, buckets);
-    const product = products.find(({ id, name }) => id === plan.id && name === plan.name);
-    if (!product || planBuckets.length === 0) continue;
-
+  for (const { plan, product, planBuckets } of matchBuckets(plans, usage, products)) {
     const pills: PlanPillsEntry = { type };
     const extras: PlanExtrasEntry = { type };
     (plan.pills ??= []).push(pills);
-    const extrasCount = (plan.extras ??= []).push(extras);
+    const extrasIndex = (plan.extras ??= []).push(extras) - 1;
     planBuckets.forEach((bucket, position) => {
       if (hasNoBucketTotal(bucket)) return;
       const kind = PILL_KINDS[bucket.type];
       if (bucket.inPlan && kind) pills[kind] = measureAllowance(bucket, product, type, translate);
       if (!bucket.inPlan && extras.type === TypePillEnum.available)
         (extras.extras ??= []).push({
-          id: `${extrasCount - 1}-allowanceavailable-${position}`,
+          id: `${extrasIndex}-allowanceavailable-${position}`,
           allowanceId: bucket.allowanceId,
           name: bucket.name,
           pill: measureBucket(bucket, product, getAvailableAmount(bucket), translate),
@@ -121,41 +129,34 @@ export function addSharedUsagePillsToPlans(
   translate: Translate,
   { accountSubscriptions }: Pick<UserSession, 'accountSubscriptions'>,
   plans: readonly AccountPlan[],
-  { buckets = [] }: AccountUsage,
+  usage: AccountUsage,
   accountUsage: AccountUsage,
   products: readonly AccountProduct[],
 ) {
   addUsagePillsToPlans(translate, TypePillEnum.used, plans, accountUsage, products);
-  for (const plan of plans) {
-    const product = products.find(({ id }) => id === plan.id);
-    const usedExtras = plan.extras?.at(-1);
-    if (!product || usedExtras?.type !== TypePillEnum.used) continue;
-
+  for (const { plan, product, planBuckets } of matchBuckets(plans, usage, products)) {
     const extrasIndex = (plan.extras?.length ?? 0) - 1;
-    const lines = (usedExtras.extras ??= []);
-    findBucketsOfProduct(plan.id, plan.name, buckets)
-      .filter(({ isVirtual, inPlan }) => isVirtual && inPlan)
-      .forEach((bucket, position) => {
-        const kind = PILL_KINDS[bucket.type];
-        if (!kind || hasNoBucketTotal(bucket)) return;
-        const subId = findLineOfBucket(bucket);
-        const field = `${kind}Pill` as const;
-        const pill = measureBucket(bucket, product, getBucketUsedAmount(bucket), translate);
-        const known = lines.find((line) => line.subId === subId);
-        if (known) {
-          known[field] = pill;
-          return;
-        }
-        const { alias, msisdn } = accountSubscriptions.find(({ id }) => id === subId) ?? {};
-        lines.push({
-          id: `${extrasIndex}-allowanceused-${position}`,
-          allowanceId: bucket.allowanceId,
-          subId,
-          alias,
-          number: msisdn,
-          [field]: pill,
-        });
+    const extras = plan.extras?.[extrasIndex];
+    if (extras?.type !== TypePillEnum.used) continue;
+
+    const lines = new Map<string | undefined, LineUsageEntry>();
+    const shares = planBuckets.filter(({ isVirtual, inPlan }) => isVirtual && inPlan);
+    shares.forEach((bucket, position) => {
+      const kind = PILL_KINDS[bucket.type];
+      if (!kind || hasNoBucketTotal(bucket)) return;
+      const subId = findLineOfBucket(bucket);
+      const { alias, msisdn } = accountSubscriptions.find(({ id }) => id === subId) ?? {};
+      lines.set(subId, {
+        id: `${extrasIndex}-allowanceused-${position}`,
+        allowanceId: bucket.allowanceId,
+        subId,
+        alias,
+        number: msisdn,
+        ...lines.get(subId),
+        [`${kind}Pill`]: measureBucket(bucket, product, getBucketUsedAmount(bucket), translate),
       });
+    });
+    extras.extras = [...lines.values()];
   }
 }
 

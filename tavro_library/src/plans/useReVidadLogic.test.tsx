@@ -7,6 +7,7 @@ import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { TypePillEnum } from '../foundation/values/allowances';
 import type { AccountPlan } from './accountPlans';
+import { activateAccountProduct } from './activateAccountProduct';
 import { useReVidadLogic } from './useReVidadLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -119,6 +120,21 @@ test.each([
     expect(onLoadingDone).toHaveBeenCalledTimes(2);
   },
 );
+
+test('a plan that waits can only be started, and then does what others do', async () => {
+  const home = await loadHome(ACCOUNT);
+  const getActions = () => home.result().plans[2]?.actions.map(({ id }) => id);
+  expect(getActions()).toContain('play');
+
+  await activateAccountProduct({
+    accountId: ACCOUNT,
+    payload: { id: 'PRD-1003', name: 'SRV1110002003', type: 'groupOffer' },
+    activationTarget: 'account',
+  });
+  await act(async () => home.result().reload());
+  await home.until(({ isLoading }) => !isLoading);
+  expect(getActions()).toEqual(['buyAgain']);
+});
 
 test('an account that never bought anything has no plans, and that is no error', async () => {
   await backEnd.tell('faults', { path: 'type=groupOffer', status: 204 });

@@ -1,9 +1,12 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useNewest } from '../foundation/newest';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
 
 /** A new one for every load, so that the same selection can be loaded again. */
 interface LoadRequest {
   selection?: string;
+  /** Adds to what there is. */
+  continues?: boolean;
 }
 
 interface FinishedLoad<Result> {
@@ -20,21 +23,22 @@ interface FinishedLoad<Result> {
  */
 export function useSelectionLoad<Result>(
   selection: string | undefined,
-  /** Rejects when it fails. */
-  load: () => Promise<Result>,
+  /** Rejects when it fails. Gets what there is when it is to go on from there. */
+  load: (previous?: Result) => Promise<Result>,
 ) {
   const startLoad = useNewest();
   const [request, setRequest] = useState<LoadRequest>({ selection });
   const [finished, setFinished] = useState<FinishedLoad<Result>>();
   if (request.selection !== selection) setRequest({ selection });
 
-  const loadSelection = useEffectEvent(load);
+  const result = finished?.request.selection === selection ? finished?.result : undefined;
+  const loadSelection = useEffectEvent(() => load(request.continues ? result : undefined));
   useEffect(() => {
     if (request.selection === undefined) return;
     const isNewest = startLoad();
     const run = async () => {
       const outcome = await loadSelection().then(
-        (result) => ({ hasFailed: false, result }),
+        (loaded) => ({ hasFailed: false, result: loaded }),
         () => ({ hasFailed: true }),
       );
       if (!isNewest()) return;
@@ -48,10 +52,22 @@ export function useSelectionLoad<Result>(
   }, [request, startLoad]);
 
   const isLoading = selection !== undefined && finished?.request !== request;
+  const hasFailed = finished?.request === request && finished.hasFailed;
+  const getStatus = () => {
+    if (selection === undefined) return RequestStatusEnum.Waiting;
+    if (isLoading) return RequestStatusEnum.InProgress;
+    return hasFailed ? RequestStatusEnum.Error : RequestStatusEnum.Success;
+  };
   return {
-    result: finished?.request.selection === selection ? finished?.result : undefined,
+    result,
     isLoading,
-    hasFailed: finished?.request === request && finished.hasFailed,
-    reload: useCallback(() => setRequest((previous) => ({ ...previous })), []),
+    isLoadingMore: isLoading && request.continues === true,
+    hasFailed,
+    status: getStatus(),
+    reload: useCallback(() => setRequest((previous) => ({ selection: previous.selection })), []),
+    loadMore: useCallback(
+      () => setRequest((previous) => ({ selection: previous.selection, continues: true })),
+      [],
+    ),
   };
 }
