@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode } from 'react';
+import { Image, ScrollView, View } from 'react-native';
+import { BrokeIcon } from '../../../assets';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { Overlay } from '../../overlay/Overlay';
+import { useInsets } from '../InsetsContainer/useInsets';
+import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
+import { SupportButtons } from './SupportButtons';
+
+export interface GenericErrorProps {
+  title?: string | undefined;
+  subtitle?: string | undefined;
+  /** Drawn at the top in place of the broken item. */
+  icon?: ReactNode;
+  /** Adds a button to try again. */
+  onTryAgain?: (() => void) | undefined;
+  /** Drawn in place of the buttons to try again and to ask for help. */
+  customButtons?: ReactNode;
+}
+
+/** The page that a screen shows in place of its own when its data failed to load. */
+export function GenericError({
+  title,
+  subtitle,
+  icon,
+  onTryAgain,
+  customButtons,
+}: GenericErrorProps) {
+  const { t } = useTranslation();
+  const { top } = useInsets();
+  const { page, explanation, picture, texts, line, secondLine, buttons } = useStyles(styles);
+  return (
+    <View style={page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[explanation, { paddingTop: scale(32) + top }]}
+      >
+        {icon ?? <Image source={BrokeIcon} resizeMode="contain" style={picture} />}
+        <View role="alert" style={texts}>
+          <TypographyV2 type={TypographyTypeV2.H3} role="heading" style={line}>
+            {title || t('error.generic.title')}
+          </TypographyV2>
+          <TypographyV2 type={TypographyTypeV2.BodyXL} style={[line, secondLine]}>
+            {subtitle || t('error.generic.subtitle')}
+          </TypographyV2>
+        </View>
+      </ScrollView>
+      <View style={buttons}>{customButtons ?? <SupportButtons onTryAgain={onTryAgain} />}</View>
+    </View>
+  );
+}
+
+/** The same page over the whole screen; it makes way while another screen is shown, such as the help. */
+export function GenericErrorModal(props: GenericErrorProps) {
+  const { bottom } = useInsets();
+  const { panel, inner } = useStyles(styles);
+  return (
+    <Overlay isVisible={useIsFocused()} placement="fill" label={props.title}>
+      <View style={[panel, { paddingBottom: bottom }]}>
+        <View style={inner}>
+          <GenericError {...props} />
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  panel: { flex: 1, backgroundColor: theme.V2.background.surface.primary },
+  inner: { flex: 1 },
+  page: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    zIndex: 100,
+    justifyContent: 'space-between',
+    padding: scale(16),
+    backgroundColor: theme.V2.background.surface.primary,
+  },
+  explanation: { alignItems: 'center' },
+  picture: { width: scale(250), height: scale(250), marginBottom: scale(32) },
+  texts: { gap: scale(8) },
+  line: { textAlign: 'center' },
+  secondLine: { color: theme.V2.text.secondary },
+  buttons: { paddingBottom: scale(24) },
+}));

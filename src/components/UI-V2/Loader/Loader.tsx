@@ -1,0 +1,25 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { scale } from '../../../theme';
+import { AnimationsEnum, LottieAnimation } from '../../UI/LottieAnimation/LottieAnimation';
+import { useLabels } from '../../UI/useLabels';
+
+/** The small animation that stands where data is on its way; a `style` can give it another width. */
+export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
+  const getLabel = useLabels();
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-label={getLabel('accessibility.loading')}
+      style={[{ width: scale(32), aspectRatio: 1 }, style]}
+    >
+      <LottieAnimation
+        name={AnimationsEnum.LoadingSpinnerV2}
+        autoPlay
+        loop
+        speed={1.8}
+        style={{ width: '100%', height: '100%' }}
+      />
+    </View>
+  );
+}

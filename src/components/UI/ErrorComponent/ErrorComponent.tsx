@@ -1,0 +1,183 @@
+import { type ReactNode } from 'react';
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  AnalyticsEventNamesEnum,
+  useAnalytics,
+  useInit,
+  useSession,
+  type ButtonStyleEnum,
+} from 'tavro_library';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { Overlay } from '../../overlay/Overlay';
+import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
+import { Button } from '../Controls/Buttons/Button/Button';
+import { TopAnimatedIcon } from '../TopAnimatedIcon/TopAnimatedIcon';
+import { Typography, TypographyType } from '../Typography/Typography';
+import { type SectionName } from './sectionName';
+
+export interface ErrorActionButton {
+  title: string;
+  action: () => void;
+  /** The primary style when not given. */
+  variant?: ButtonStyleEnum;
+}
+
+interface ErrorComponentProps {
+  title?: string | undefined;
+  /** A text, or a text with parts in styles of their own. */
+  subtitle?: ReactNode;
+  /** The message in the card. */
+  actionTitle?: string | undefined;
+  /** Buttons in the card, under its message. */
+  actionTitleButtons?: ErrorActionButton[] | undefined;
+  /** Buttons at the foot of the page. */
+  actionButtons: ErrorActionButton[];
+  illustration?: ReactNode;
+  visible?: boolean;
+  /** With this and `isNetworkMissing` the page is drawn only while both or neither are set. */
+  isInitialAppError?: boolean;
+  isNetworkMissing?: boolean;
+  /** Covers the whole screen; else only the view that the page stands in. */
+  coverScreen?: boolean;
+  /** Where it happened, for the analytics. */
+  section?: SectionName | undefined;
+}
+
+/** The page for a failure that a screen can't go on from; only its buttons lead away from it. */
+export function ErrorComponent({
+  title,
+  subtitle,
+  visible = true,
+  isInitialAppError = false,
+  isNetworkMissing = false,
+  coverScreen = false,
+  section,
+  ...content
+}: ErrorComponentProps) {
+  useFailureEvent({ title, subtitle, section });
+  if (!visible || isInitialAppError !== isNetworkMissing) return null;
+
+  const page = <ErrorPage title={title} subtitle={subtitle} {...content} />;
+  return coverScreen ? (
+    <Overlay placement="fill" label={title}>
+      {page}
+    </Overlay>
+  ) : (
+    <View aria-modal style={inPlace.page}>
+      {page}
+    </View>
+  );
+}
+
+/** Tells the analytics once, also of a page that isn't visible yet. */
+function useFailureEvent({
+  title,
+  subtitle,
+  section,
+}: Pick<ErrorComponentProps, 'title' | 'subtitle' | 'section'>) {
+  const { logEvent } = useAnalytics();
+  const { accountId, msisdn } = useSession().session;
+  const texts = [title, subtitle].filter((text) => typeof text === 'string' && text !== '');
+  useInit(() =>
+    logEvent(AnalyticsEventNamesEnum.ENCOUNTERED_ERROR, {
+      user_id: accountId,
+      account_name: msisdn,
+      error_id: texts[0],
+      error_section: section,
+      error_message: texts.join('; '),
+      error_type: 'Crash',
+      platform: Platform.OS,
+    }),
+  );
+}
+
+type ErrorPageProps = Pick<
+  ErrorComponentProps,
+  'title' | 'subtitle' | 'actionTitle' | 'actionTitleButtons' | 'actionButtons' | 'illustration'
+>;
+
+function ErrorPage({
+  title,
+  subtitle,
+  actionTitle,
+  actionTitleButtons,
+  actionButtons,
+  illustration,
+}: ErrorPageProps) {
+  const { top, bottom } = useInsets();
+  const { page, scrolled, content, heading, card } = useStyles(styles);
+  return (
+    <View style={[page, { paddingTop: top, paddingBottom: bottom }]}>
+      <TopAnimatedIcon />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={scrolled}
+      >
+        <View style={content}>
+          <View role="alert">
+            {title ? (
+              <Typography
+                type={TypographyType.H2}
+                weight="Regular"
+                role="heading"
+                align="left"
+                letterSpacing={scale(1)}
+                style={heading}
+              >
+                {title}
+              </Typography>
+            ) : null}
+            <Typography
+              type={TypographyType.H5}
+              weight="Regular"
+              align="left"
+              letterSpacing={scale(1)}
+            >
+              {subtitle}
+            </Typography>
+          </View>
+          {illustration}
+          <View style={card}>
+            <Typography type={TypographyType.P2} weight="Regular" letterSpacing={scale(1)}>
+              {actionTitle}
+            </Typography>
+            <ActionButtons buttons={actionTitleButtons} style={inPlace.cardButton} />
+          </View>
+        </View>
+        <ActionButtons buttons={actionButtons} />
+      </ScrollView>
+    </View>
+  );
+}
+
+interface ActionButtonsProps {
+  buttons?: ErrorActionButton[] | undefined;
+  style?: ViewStyle;
+}
+
+const ActionButtons = ({ buttons = [], style }: ActionButtonsProps) =>
+  buttons.map(({ title, action, variant }, position) => (
+    <Button key={position} title={title} variant={variant} onPress={action} style={style} />
+  ));
+
+const inPlace = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  cardButton: { width: '100%' },
+});
+
+const styles = createStyles((theme) => ({
+  page: { flex: 1, backgroundColor: theme.background },
+  scrolled: { flexGrow: 1, paddingTop: scale(35), paddingBottom: scale(30) },
+  content: { flexGrow: 1, margin: scale(30) },
+  heading: { marginBottom: scale(10) },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(110),
+    paddingVertical: scale(30),
+    paddingHorizontal: scale(20),
+    borderRadius: scale(8),
+    backgroundColor: theme.error.card.background,
+  },
+}));

@@ -1,0 +1,22 @@
+/** Where a failure happened, as the analytics name it. */
+export enum SectionName {
+  ManageAccount = 'Manage Account',
+  SimByop = 'SIM BYOP',
+  UiErrorFallback = 'UiErrorFallback',
+  NetworkError = 'Network Error',
+  SharePlan = 'Share Plan',
+  UpgradeDowngrade = 'Upgrade Downgrade',
+  CreatePayment = 'Create Payment',
+  Recharge = 'Recharge',
+  ApplePay = 'Pay with Apple Pay',
+  PayOnDelivery = 'Pay on Delivery',
+  PayWithSavedCard = 'Pay with Saved Card',
+  PayWithWallet = 'Pay with Wallet',
+  VekPayContent = 'Vek Pay Content',
+  Login = 'Login',
+  LoginByPasscode = 'Login By Passcode',
+  Register = 'Register',
+  GiftError = 'Gift Error',
+  ProductDetails = 'Product Details',
+  PaymentPreferences = 'Payment Preferences',
+}

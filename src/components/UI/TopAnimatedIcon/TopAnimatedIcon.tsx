@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { SimPageLogo } from '../../../assets';
+import { scale } from '../../../theme';
+
+/** The logo, which gives its room to the content below within two seconds. */
+export function TopAnimatedIcon() {
+  const [progress] = useState(() => new Animated.Value(1));
+
+  useEffect(() => {
+    const movement = Animated.timing(progress, {
+      toValue: 0,
+      duration: 2000,
+      // The drawing thread can't change heights.
+      useNativeDriver: false,
+    });
+    movement.start();
+    return () => movement.stop();
+  }, [progress]);
+
+  return (
+    <Animated.Image
+      source={SimPageLogo}
+      resizeMode="contain"
+      style={[
+        styles.logo,
+        {
+          height: Animated.multiply(progress, scale(87)),
+          marginBottom: Animated.multiply(progress, scale(5)),
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignSelf: 'flex-start', aspectRatio: 263 / 87, marginStart: scale(20) },
+});
