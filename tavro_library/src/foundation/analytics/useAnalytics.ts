@@ -1,19 +1,12 @@
 import { useContext, useMemo } from 'react';
 import { getConfigs } from '../configuration/configs';
-import { formatDayAndMonth } from '../helpers/dates';
-import { ErrorCodeEnum } from '../requests/requestValues';
+import { formatQueryDate } from '../helpers/dates';
 import { SessionContext } from '../session/sessionContext';
 import type { UserSession } from '../session/userSession';
 import { AnalyticsEventNamesEnum } from './eventNames';
 import { buildAnalyticsUserProperties } from './userProperties';
 
 type EventParameters = Record<string, unknown>;
-
-function formatToday() {
-  const today = new Date();
-  const { day, month } = formatDayAndMonth(today);
-  return `${today.getFullYear()}-${month}-${day}`;
-}
 
 /** Events go out in the background: what goes wrong with one is no matter of the screen's. */
 function handOver(name: string, parameters: EventParameters, userProperties: EventParameters) {
@@ -25,7 +18,6 @@ function handOver(name: string, parameters: EventParameters, userProperties: Eve
 }
 
 export function useAnalytics() {
-  if (!getConfigs().analytics) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
   const { SSOId, msisdn, accountId } = useContext(SessionContext).session;
   const userProperties = useMemo(
     () => buildAnalyticsUserProperties(SSOId, msisdn, accountId),
@@ -44,7 +36,7 @@ export function useAnalytics() {
     /** For the session just set up, which the screen has yet to learn of. */
     logLogin(parameters: EventParameters, session: UserSession) {
       const user = buildAnalyticsUserProperties(session.SSOId, session.msisdn, session.accountId);
-      const last_login_date = formatToday();
+      const last_login_date = formatQueryDate(new Date());
       handOver(
         AnalyticsEventNamesEnum.LOGIN,
         {

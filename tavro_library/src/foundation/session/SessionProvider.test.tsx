@@ -1,14 +1,14 @@
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
-import { ExternalServiceEnum, buildServiceUrl } from '../requests/serviceUrl';
-import { httpGet } from '../requests/sendRequest';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { PlatformType } from '../values/platforms';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
 import { startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
-import { signIn, signOut } from '../testing/signIn';
+import { fetchTokens, signIn, signOut } from '../testing/signIn';
+import { PlatformType } from '../values/platforms';
 import { requestTokenRefresh } from './authentication';
-import { getRequestTokens } from './requestTokens';
+import { getRequestTokens, setRequestTokens } from './requestTokens';
 import { SessionContext } from './sessionContext';
 import { SessionProvider } from './SessionProvider';
 import { getSessionFromStorage, setSessionInStorage } from './sessionStorage';
@@ -99,6 +99,20 @@ test.each([
   expect(screen.session().wasLogoutForced).toBe(false);
 });
 
+test('a new token is taken while the one of an earlier user is still at work', async () => {
+  const screen = await openScreen();
+  await screen.signIn(ADMIN);
+  await backEnd.tell('faults', { path: 'products', delay: 200, times: 1 });
+  await act(requestTokenRefresh);
+  await act(async () => screen.result().clearUserSession());
+  await screen.signIn(USER);
+  const { token } = getRequestTokens();
+  await act(requestTokenRefresh);
+  await act(backEnd.settle);
+  expect(getRequestTokens().token).not.toBe(token);
+  expect(screen.session()).toMatchObject({ msisdn: USER, requestsToken: getRequestTokens() });
+});
+
 describe('nobody is signed in or out by', () => {
   const newToken = (token: string) => ({ newlightweighttoken: `${token}newer` });
 
@@ -149,5 +163,15 @@ describe('nobody is signed in or out by', () => {
     await act(async () => screen.result().clearUserSession());
     await act(backEnd.settle);
     expect(screen.session().isUserAuthenticated).toBe(false);
+  });
+
+  test('a new token for a buyer who has no session yet', async () => {
+    const screen = await openScreen();
+    await act(async () => setRequestTokens(await fetchTokens(backEnd, ADMIN)));
+    await backEnd.tell('faults', { path: 'products', status: 500 });
+    await act(requestTokenRefresh);
+    await act(backEnd.settle);
+    expect(screen.session().wasLogoutForced).toBeFalsy();
+    expect(getRequestTokens().token).not.toBe('');
   });
 });

@@ -40,19 +40,18 @@ const operations: Omit<SessionContextValue, 'session'> = {
 };
 
 /**
- * Makes the session anew from each new token, one at a time. Making it asks for the account's lines,
+ * Makes the session anew from each new token of a user, one at a time. Making it asks for the account's lines,
  * whose answer may bring the next token: that one waits for the answer after it, or there would be
  * no end.
  */
 function useSessionRenewal() {
   const flags = useFeatureTogglesContext();
-  const isRunning = useRef((): boolean => false);
+  const renewingFor = useRef<() => boolean>(undefined);
 
   const renewSession = useEffectEvent(async () => {
-    if (isRunning.current()) return;
     const isSameUser = followRequestUser();
-    let hasEnded = false;
-    isRunning.current = () => isSameUser() && !hasEnded;
+    if (renewingFor.current === isSameUser) return;
+    renewingFor.current = isSameUser;
     try {
       const renewed = await createSessionByFlags(flags, getRequestTokens(), {
         // The second generation takes the number from the token: it may have changed.
@@ -65,7 +64,7 @@ function useSessionRenewal() {
       // A buyer whose number has no session yet goes on buying.
       if (isSameUser() && getSession().isUserAuthenticated) forceLogout();
     } finally {
-      hasEnded = true;
+      if (renewingFor.current === isSameUser) renewingFor.current = undefined;
     }
   });
 

@@ -1,12 +1,5 @@
 import { createWriteQueue } from '../writeQueue';
 
-/** The tokens that sign the user in again at the next start. */
-export interface RememberedSession {
-  authToken: string;
-  authenticationToken: string;
-  savedEnv: string;
-}
-
 const queueWrite = createWriteQueue();
 
 /**

@@ -13,6 +13,7 @@ let isSameUser = startUser();
 /**
  * Says, at any later moment, whether requests still go out for the user they go out for now. The
  * answer to a request of an earlier user must change nothing: it may come long after the sign-out.
+ * For one user it is always the same function.
  */
 export const followRequestUser = () => isSameUser;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AnalyticsEventNamesEnum } from '../analytics/eventNames';
 import { useAnalytics } from '../analytics/useAnalytics';
-import { type FeatureFlags } from '../flags/featureFlags';
+import type { FeatureFlags } from '../flags/featureFlags';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
@@ -14,9 +14,9 @@ import {
   submitImplicitLoginOtp,
   submitLoginOtp,
 } from './authentication';
+import { createSessionWithTokens } from './createSessionWithTokens';
 import { type ShowToast, showOtpErrorToast, toOtpExpirySeconds } from './otpErrors';
 import type { RequestTokens } from './requestTokens';
-import { createSessionWithTokens } from './createSessionWithTokens';
 import { getSession, setSession, setTemporaryToken } from './sessionStore';
 import { isUserRegistered, type SessionDevice, type UserSession } from './userSession';
 
@@ -106,7 +106,9 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const [codeSubmission, setCodeSubmission] = useState(WAITING);
   const [startCodeRequest] = useState(createNewest);
 
-  const isLoading = [codeRequest, codeSubmission].includes(IN_PROGRESS);
+  const isLoading = [codeRequest, codeSubmission].some(
+    ({ status }) => status === RequestStatusEnum.InProgress,
+  );
   useLoadingCallbacks(isLoading, { onLoadingStart: showLoading, onLoadingDone: hideLoading });
 
   const logFailure = (reason: string) => logEvent(AnalyticsEventNamesEnum.LOGIN_FAILED, { reason });

@@ -3,11 +3,18 @@ import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
-import { type RememberedSession, writeRememberedSession } from './rememberedSession';
+import { writeRememberedSession } from './rememberedSession';
 import { removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
 import { clearUserSession, setSession } from './sessionStore';
 import { isUserRegistered } from './userSession';
+
+/** The tokens that sign the user in again at the next start. */
+export interface RememberedSession {
+  authToken: string;
+  authenticationToken: string;
+  savedEnv: string;
+}
 
 interface RememberSessionOptions {
   /** The host's writer; without a record it forgets the session. */

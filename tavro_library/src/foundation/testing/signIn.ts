@@ -12,7 +12,7 @@ interface BackEnd {
 async function authenticate(body: Record<string, string>) {
   const response = await authenticateUser(body);
   if (response.status === ResponseStatusEnum.ERROR || !response.data)
-    throw new Error(`Nobody can sign in with ${JSON.stringify(body)}`);
+    throw new Error('The back end refuses to sign anyone in with this');
   return response.data;
 }
 
