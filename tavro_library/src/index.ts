@@ -55,6 +55,7 @@ export * from './foundation/session/deviceRegistration';
 export * from './foundation/session/jwtMsisdn';
 export * from './foundation/session/loginErrors';
 export * from './foundation/session/otpErrors';
+export * from './foundation/session/pushMessages';
 export * from './foundation/session/sessionContext';
 export * from './foundation/session/sessionStorage';
 export * from './foundation/session/useRefreshToken';
