@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import * as React from 'react';
 import { startSandbox } from '../../../../sandbox/server';
 import type * as LibraryEntry from '../../index';
@@ -10,18 +11,25 @@ const ADMIN = '966500000001';
 const { act } = React;
 
 /** Starts the library as a portal or a phone does: nothing is left of the last run but the storage. */
-async function start(stored: Map<string, string>) {
+async function start(stored: Map<string, string>, writing = Promise.resolve()) {
   const library = await new Promise<typeof LibraryEntry>((resolve) =>
     jest.isolateModules(() => {
       jest.doMock('react', () => React);
       resolve(jest.requireActual('../../index'));
     }),
   );
+  const storage = createStorage(stored);
   library.init({
     system: library.SystemEnum.WebPortal,
     featureTogglesKey: 'environment',
     services: { apiGatewayEndpoint: `${backEnd.address()}/gateway`, apiGatewayKey: 'key' },
-    localStorage: createStorage(stored),
+    localStorage: {
+      ...storage,
+      set: async (key, value) => {
+        await writing;
+        return storage.set(key, value);
+      },
+    },
   });
 
   const Providers = ({ children }: { children: React.ReactNode }) => (
@@ -108,4 +116,15 @@ test('a session that can not be restored is forgotten', async () => {
   const { session } = await start(stored);
   expect(session().isUserAuthenticated).toBe(false);
   expect(stored.has('SESSION_DATA')).toBe(false);
+});
+
+test('tokens still on their way to a slow storage are forgotten with the others', async () => {
+  const stored = new Map<string, string>();
+  let endWriting = () => {};
+  const portal = await start(stored, new Promise((resolve) => (endWriting = resolve)));
+  await signIn(portal);
+  await act(async () => portal.screen.result().operations.clearUserSession());
+  endWriting();
+  await setImmediate();
+  expect([...stored.keys()]).toEqual(['featureToggles']);
 });
