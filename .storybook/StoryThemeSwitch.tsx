@@ -44,5 +44,5 @@ export function StoryThemeSwitch({ children }: { children: ReactNode }) {
 const styles = createStyles((theme) => ({
   page: { flex: 1, backgroundColor: theme.background },
   bar: { flexDirection: 'row', justifyContent: 'space-between' },
-  button: { padding: 14, color: theme.V2.text.secondary },
+  button: { padding: 14, fontFamily: 'Tavro-Regular', color: theme.V2.text.secondary },
 }));

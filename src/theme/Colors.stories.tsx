@@ -63,7 +63,12 @@ export const FirstGenerationTheme: Story = { render: () => <ThemeColors generati
 export const SecondGenerationTheme: Story = { render: () => <ThemeColors generation={2} /> };
 
 const styles = createStyles((theme) => ({
-  group: { marginTop: scale(16), marginBottom: scale(8), color: theme.V2.text.primary },
+  group: {
+    fontFamily: 'Tavro-Bold',
+    marginTop: scale(16),
+    marginBottom: scale(8),
+    color: theme.V2.text.primary,
+  },
   shades: { flexDirection: 'row', flexWrap: 'wrap', gap: scale(8) },
   shade: { width: scale(76) },
   swatch: {
@@ -72,5 +77,10 @@ const styles = createStyles((theme) => ({
     borderWidth: 1,
     borderColor: theme.V2.border.secondary,
   },
-  name: { marginTop: scale(2), fontSize: scale(10), color: theme.V2.text.secondary },
+  name: {
+    fontFamily: 'Tavro-Regular',
+    marginTop: scale(2),
+    fontSize: scale(10),
+    color: theme.V2.text.secondary,
+  },
 }));

@@ -1,2 +1,2 @@
 /** Phones have the fonts built in. */
-export const loadFonts = (): Promise<void> => Promise.resolve();
+export const loadFonts = (): Promise<unknown> => Promise.resolve();

@@ -8,15 +8,16 @@ import Regular from '../assets/fonts/Tavro-Regular.ttf';
 
 const LONGEST_WAIT = 3000;
 
+// Begun here, so that the fonts arrive while the rest of the code is still loading.
+const fonts = loadAsync({
+  'Tavro-Light': Light,
+  'Tavro-Regular': Regular,
+  'Tavro-Medium': Medium,
+  'Tavro-Bold': Bold,
+  'Tavro-ExtraBold': ExtraBold,
+  saudi_riyal: SaudiRiyal,
+}).catch((error: unknown) => console.warn('Fonts are missing', error));
+
 /** Ends when texts can be drawn in their fonts, or when waiting longer would be worse. */
-export async function loadFonts(): Promise<void> {
-  const fonts = loadAsync({
-    'Tavro-Light': Light,
-    'Tavro-Regular': Regular,
-    'Tavro-Medium': Medium,
-    'Tavro-Bold': Bold,
-    'Tavro-ExtraBold': ExtraBold,
-    saudi_riyal: SaudiRiyal,
-  }).catch((error: unknown) => console.warn('Fonts are missing', error));
-  await Promise.race([fonts, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
-}
+export const loadFonts = (): Promise<unknown> =>
+  Promise.race([fonts, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
