@@ -14,9 +14,17 @@ const config: ExpoConfig = {
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
-  android: { package: 'sa.tavro.app' },
+  icon: './src/assets/app/icon.png',
+  android: {
+    package: 'sa.tavro.app',
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptive-foreground.png',
+      monochromeImage: './src/assets/app/adaptive-monochrome.png',
+      backgroundColor: '#FF6117',
+    },
+  },
   ios: { bundleIdentifier: 'sa.tavro.app', supportsTablet: false },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   experiments: { reactCompiler: true },
   plugins: [
     ['expo-font', { fonts: ['src/assets/fonts'] }],

@@ -1,10 +1,10 @@
-const { libraryImports } = require('./scripts/libraryImports');
+const { directImports } = require('./scripts/directImports');
 
 module.exports = (api) => {
-  // Development keeps the one entry, so that a moved export needs no restart.
+  // Development keeps the indexes, so that a moved export needs no restart.
   const isProduction = api.caller((caller) => caller?.name === 'metro' && caller.isDev === false);
   return {
     presets: ['babel-preset-expo'],
-    plugins: isProduction ? [libraryImports] : [],
+    plugins: isProduction ? [directImports] : [],
   };
 };

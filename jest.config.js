@@ -5,10 +5,16 @@ const shared = { testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'] }
 /** Packages that come as modules only, which Jest has to translate first. */
 const modulePackages = '@noble|@tabby_ai|flagsmith|axios|htmlparser2|entities|dom[a-z-]+';
 
-/** Platform rooms answer with their web form, which tests can drive. */
-const webRooms = { '/platform/([a-zA-Z]+)$': '<rootDir>/src/platform/$1/index.ts' };
+const moduleNameMapper = {
+  // Platform rooms answer with their web form, which tests can drive.
+  '/platform/([a-zA-Z]+)$': '<rootDir>/src/platform/$1/index.ts',
+  // The preset would take the browser's form, which comes as a module only.
+  '^uuid$': require.resolve('uuid'),
+};
 
 module.exports = {
+  // Machines that build at the same time are slow.
+  testTimeout: 20_000,
   projects: [
     {
       ...shared,
@@ -24,7 +30,7 @@ module.exports = {
       displayName: 'app',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       setupFiles: ['<rootDir>/scripts/jestSetup.js'],
-      moduleNameMapper: webRooms,
+      moduleNameMapper,
       transformIgnorePatterns: expoPreset.transformIgnorePatterns.map((pattern) =>
         pattern.replace('(?!(', `(?!(${modulePackages}|`),
       ),

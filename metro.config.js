@@ -1,8 +1,9 @@
 const { createHash } = require('node:crypto');
 const { getDefaultConfig } = require('expo/metro-config');
-const { libraryImportsVersion } = require('./scripts/libraryImports');
+const { directImportsVersion } = require('./scripts/directImports');
 
 const config = getDefaultConfig(__dirname);
-config.cacheVersion = createHash('sha1').update(libraryImportsVersion()).digest('hex');
+config.cacheVersion = createHash('sha1').update(directImportsVersion()).digest('hex');
+config.transformerPath = require.resolve('./scripts/sharpPictures');
 
 module.exports = config;

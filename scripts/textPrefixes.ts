@@ -11,4 +11,13 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'package',
     'benefits',
   ],
+  'register.otherAccount.errors.': [
+    'ACM-E002',
+    'ACM-E003',
+    'ACM-E010',
+    'ACM-E011',
+    'ACM-E012',
+    'ACM-E013',
+  ],
+  'historyPage.usage.transactionType.': ['MMS'],
 };

@@ -1,11 +1,13 @@
-// Turns each name imported from the library into an import of the module that defines it, so that
-// a screen loaded later brings its own part of the library instead of finding all of it up front.
+// Turns each name imported from the library, or from the index of pictures, into an import of the
+// module that defines it, so that a screen loaded later brings its own part of them instead of
+// finding all of it up front.
 const fs = require('node:fs');
 const path = require('node:path');
 const { parseSync } = require('@babel/core');
 
 const PACKAGE = 'tavro_library';
-const ENTRY = path.join(__dirname, '..', PACKAGE, 'src', 'index.ts');
+const LIBRARY = path.join(__dirname, '..', PACKAGE, 'src', 'index.ts');
+const PICTURES = path.join(__dirname, '..', 'src', 'assets', 'index.ts');
 
 function parse(file) {
   return parseSync(fs.readFileSync(file, 'utf8'), {
@@ -18,7 +20,7 @@ function parse(file) {
 
 function resolveModule(from, request) {
   const base = path.resolve(path.dirname(from), request);
-  const candidates = [`${base}.ts`, `${base}.tsx`, path.join(base, 'index.ts')];
+  const candidates = [`${base}.ts`, `${base}.tsx`, path.join(base, 'index.ts'), base];
   const found = candidates.find((candidate) => fs.existsSync(candidate));
   if (!found) throw new Error(`${from} exports from "${request}", which does not exist`);
   return found;
@@ -40,6 +42,7 @@ const declaredNames = (declaration) =>
 
 /** Every exported name of a module, with the file that defines it and its name there. */
 function exportsOf(file, seen = new Map()) {
+  if (!/\.tsx?$/.test(file)) return new Map([['default', { file, name: 'default' }]]);
   const known = seen.get(file);
   if (known) return known;
   const found = new Map();
@@ -56,43 +59,64 @@ function exportsOf(file, seen = new Map()) {
       }
     } else if (node.type === 'ExportNamedDeclaration') {
       const names = node.declaration
-        ? declaredNames(node.declaration).map((name) => [name, name])
-        : node.specifiers.map(({ local, exported }) => [exported.name, local.name]);
-      for (const [exported] of names) found.set(exported, { file, name: exported });
+        ? declaredNames(node.declaration)
+        : node.specifiers.map(({ exported }) => exported.name);
+      for (const name of names) found.set(name, { file, name });
     }
   }
   return found;
 }
 
-let definitions;
+const definitions = new Map();
 
-const libraryImports = ({ types: t }) => ({
-  name: 'library-imports',
+function definitionsOf(entry) {
+  if (!definitions.has(entry)) definitions.set(entry, exportsOf(entry));
+  return definitions.get(entry);
+}
+
+/** The index that an import goes through, when it is one of those resolved here. */
+function entryOf(request, importer) {
+  if (request === PACKAGE) return LIBRARY;
+  const isPictures =
+    request.startsWith('.') &&
+    path.resolve(path.dirname(importer), request) === path.dirname(PICTURES);
+  return isPictures ? PICTURES : undefined;
+}
+
+const directImports = ({ types: t }) => ({
+  name: 'direct-imports',
   visitor: {
-    ImportDeclaration(node, state) {
-      if (node.node.source.value !== PACKAGE || node.node.importKind === 'type') return;
-      definitions ??= exportsOf(ENTRY);
-      const imports = node.node.specifiers
+    ImportDeclaration(declaration, { filename }) {
+      const { source, importKind, specifiers } = declaration.node;
+      const entry = entryOf(source.value, filename);
+      if (!entry || importKind === 'type') return;
+      const imports = specifiers
         .filter((specifier) => specifier.importKind !== 'type')
-        .map((specifier) => {
-          const name = specifier.imported?.name;
-          const definition = definitions.get(name);
-          if (!definition) throw node.buildCodeFrameError(`${PACKAGE} does not export "${name}"`);
-          const request = path.relative(path.dirname(state.filename), definition.file);
+        .map(({ local, imported }) => {
+          const definition = definitionsOf(entry).get(imported?.name);
+          if (!definition)
+            throw declaration.buildCodeFrameError(`${source.value} has no "${imported?.name}"`);
+          const request = path.relative(path.dirname(filename), definition.file);
           return t.importDeclaration(
-            [t.importSpecifier(specifier.local, t.identifier(definition.name))],
+            [
+              definition.name === 'default'
+                ? t.importDefaultSpecifier(local)
+                : t.importSpecifier(local, t.identifier(definition.name)),
+            ],
             t.stringLiteral(request.startsWith('.') ? request : `./${request}`),
           );
         });
-      node.replaceWithMultiple(imports);
+      declaration.replaceWithMultiple(imports);
     },
   },
 });
 
 /** Changes whenever a name moves to another module; bundles made before are then out of date. */
-const libraryImportsVersion = () =>
+const directImportsVersion = () =>
   JSON.stringify(
-    [...exportsOf(ENTRY)].map(([name, { file }]) => [name, path.relative(__dirname, file)]),
+    [LIBRARY, PICTURES].flatMap((entry) =>
+      [...definitionsOf(entry)].map(([name, { file }]) => [name, path.relative(__dirname, file)]),
+    ),
   );
 
-module.exports = { libraryImports, libraryImportsVersion };
+module.exports = { directImports, directImportsVersion };
