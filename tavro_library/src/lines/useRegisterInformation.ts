@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../plans/useSelectionLoad';
 import { loadRegisterInformation } from './loadRegisterInformation';
@@ -12,23 +11,17 @@ export function useRegisterInformation(initialData?: RegisterOrderInformation) {
   const flags = useFeatureTogglesContext();
   const isMissing = !initialData?.deviceOrders.length;
   const [isWanted, setIsWanted] = useState(isMissing);
-  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+  const { result, status, reload } = useSelectionLoad(
     isWanted ? `${session.accountId}/${session.msisdn}` : undefined,
     () => loadRegisterInformation(session, flags),
   );
-
-  const getStatus = () => {
-    if (isLoading) return RequestStatusEnum.InProgress;
-    if (hasFailed) return RequestStatusEnum.Error;
-    return result ? RequestStatusEnum.Success : RequestStatusEnum.Waiting;
-  };
   const load = (wanted: boolean) => {
     setIsWanted(wanted);
     reload();
   };
   return {
     information: result ?? initialData,
-    status: getStatus(),
+    status,
     /** In one go with a reset, this still asks only once. */
     fetchInformation: () => load(true),
     resetInformation: () => load(isMissing),

@@ -1,0 +1,144 @@
+import { fetchCatalogueProducts } from '../catalogue/contentCalls';
+import type { CatalogueContentProduct } from '../catalogue/contentProduct';
+import { fetchAccount } from '../foundation/calls/account';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
+import {
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+  unwrapResponse,
+} from '../foundation/requests/apiResponse';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { buildQuery, encodeSegment } from '../foundation/requests/urlEncoding';
+import type { UserSession } from '../foundation/session/userSession';
+import { HistoryCategoryEnum, HistoryFilterTypeEnum } from '../foundation/values/history';
+import type { HistoryDates } from './historyDates';
+import {
+  type AppliedHistoryFilter,
+  mapUsageHistoryFilters,
+  type ServerFilterGroup,
+} from './historyFilters';
+import { collectRelatedOfferIds, type ServerUsageRecord } from './usageRecords';
+import type { ServerUsageTotal } from './usageTotals';
+
+/** Nothing while the account itself is in view. */
+const findSelectedNumber = ({
+  selectedAccountOrSubscription: { id: selectedId, isAccount },
+  accountSubscriptions,
+}: UserSession) =>
+  isAccount ? undefined : accountSubscriptions.find(({ id }) => id === selectedId)?.msisdn;
+
+export interface UsageQuery {
+  session: UserSession;
+  language: string;
+  /** The records instead of their totals. */
+  isDetail?: boolean;
+  start?: number;
+  limit?: number;
+  dates?: HistoryDates;
+  filters?: readonly AppliedHistoryFilter[];
+}
+
+const QUERY_FILTERS = [
+  HistoryFilterTypeEnum.USAGE,
+  HistoryFilterTypeEnum.PLANS,
+  HistoryFilterTypeEnum.SENT_PLAN,
+];
+
+const buildFilterQuery = (filters: readonly AppliedHistoryFilter[]) =>
+  QUERY_FILTERS.map((name) => {
+    const values = filters.filter(({ type }) => type === name).map(({ value }) => value);
+    return values.length > 0 ? `&${buildQuery({ [name]: values })}` : '';
+  }).join('');
+
+/** What follows "accounts/" in the address. */
+export function buildUsagePath({
+  session,
+  language,
+  isDetail,
+  start,
+  limit,
+  dates = {},
+  filters = [],
+}: UsageQuery) {
+  const query = buildQuery({
+    language,
+    type: isDetail ? 'detail' : undefined,
+    phoneNumber: findSelectedNumber(session),
+    start: start || undefined,
+    limit: limit || undefined,
+  });
+  const path = `${encodeSegment(session.accountId)}/usage?${query}`;
+  return appendDateRangeQuery(path, dates) + buildFilterQuery(filters);
+}
+
+/** What follows "accounts/" in the address. */
+export const buildHistoryFiltersPath = (
+  session: UserSession,
+  category: `${HistoryCategoryEnum}`,
+  dates: HistoryDates,
+) => {
+  const query = buildQuery({ type: 'filters', phoneNumber: findSelectedNumber(session) });
+  return appendDateRangeQuery(`${encodeSegment(session.accountId)}/${category}?${query}`, dates);
+};
+
+/** Nothing when there is no history; rejects when it can't be had. */
+async function fetchHistory<Answer>({ requestsToken }: UserSession, path: string) {
+  if (!requestsToken.token) throw new Error(ErrorCodeEnum.MANDATORY_DATA);
+  const response = await fetchAccount<Answer | undefined>(path);
+  const isAnswered =
+    response.status === ResponseStatusEnum.SUCCESS &&
+    (response.data || response.statusCode === HttpStatusCodeEnum.NO_CONTENT);
+  if (!isAnswered) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  return response.data;
+}
+
+/** Histories are still worth showing without it. */
+async function findContents(ids: readonly string[]): Promise<CatalogueContentProduct[]> {
+  if (ids.length === 0) return [];
+  const { data } = await unwrapResponse(fetchCatalogueProducts(ids));
+  return data ?? [];
+}
+
+export const loadUsageTotals = async (query: UsageQuery) =>
+  (await fetchHistory<ServerUsageTotal[]>(query.session, buildUsagePath(query))) ?? [];
+
+const PAGE_SIZE = 10;
+
+export interface LoadedUsage {
+  records: ServerUsageRecord[];
+  /** Of the plans that the records name. */
+  contents: CatalogueContentProduct[];
+  isComplete: boolean;
+}
+
+/** Adds a page to those that there are. */
+export async function loadUsageRecords(
+  query: UsageQuery,
+  { records: previous }: Pick<LoadedUsage, 'records'> = { records: [] },
+): Promise<LoadedUsage> {
+  const path = buildUsagePath({
+    ...query,
+    isDetail: true,
+    start: previous.length,
+    limit: PAGE_SIZE,
+  });
+  const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path)) ?? [];
+  const records = [...previous, ...page];
+  const contents = await findContents(collectRelatedOfferIds(records));
+  return { records, contents, isComplete: page.length < PAGE_SIZE };
+}
+
+export async function loadUsageFilters(
+  { session, language, dates = {} }: UsageQuery,
+  translator: Translate,
+) {
+  const path = buildHistoryFiltersPath(session, HistoryCategoryEnum.USAGE, dates);
+  const answer = await fetchHistory<{ relatedEntity?: ServerFilterGroup[] }>(session, path);
+  const groups = answer?.relatedEntity ?? [];
+  const planIds = groups
+    .filter(({ name }) => name === HistoryFilterTypeEnum.PLANS)
+    .flatMap(({ value = [] }) => value);
+  const contents = await findContents([...new Set(planIds)]);
+  return mapUsageHistoryFilters(translator, language, groups, contents);
+}

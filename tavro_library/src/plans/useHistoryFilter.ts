@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { LanguageEnum } from '../foundation/configuration/clientValues';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { formatDateRangeLabel } from '../foundation/helpers/dayLabels';
+import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
+import { useSession } from '../foundation/session/sessionContext';
+import { HistoryFilterOverlayTypeEnum } from '../foundation/values/history';
+import { getHistoryDateChoices, type HistoryDates } from './historyDates';
+import {
+  type AppliedHistoryFilter,
+  getMarkedHistoryFilters,
+  type HistoryFilterGroup,
+  type HistoryFilterOption,
+  markHistoryFilters,
+} from './historyFilters';
+import { useSelectionLoad } from './useSelectionLoad';
+
+/** What a history is narrowed to. */
+export interface HistorySelection {
+  dates: HistoryDates;
+  filters: AppliedHistoryFilter[];
+}
+
+interface HistoryFilterUnit {
+  language: string;
+  translator: Translate;
+  appliedDates: HistoryDates;
+  appliedFilters?: AppliedHistoryFilter[];
+  applyFiltersCallback: (selection: HistorySelection) => void;
+  /** Rejects when it fails. Without it there is nothing to choose but dates. */
+  getFiltersData?: (dates: HistoryDates) => Promise<HistoryFilterGroup[]>;
+}
+
+const isSameTime = (one?: Date, other?: Date) => one?.getTime() === other?.getTime();
+
+/**
+ * What a history can be narrowed to, and the choice while it is being made. The choice counts only
+ * once it is applied; closing an overlay drops it.
+ */
+export function useHistoryFilter({
+  language,
+  translator,
+  appliedDates,
+  appliedFilters = [],
+  applyFiltersCallback,
+  getFiltersData,
+}: HistoryFilterUnit) {
+  const { accountId, selectedAccountOrSubscription } = useSession().session;
+  const [openOverlay, setOpenOverlay] = useState<HistoryFilterOverlayTypeEnum>();
+  const [chosenDates, setChosenDates] = useState<HistoryDates>();
+  const [chosenFilters, setChosenFilters] = useState<AppliedHistoryFilter[]>();
+  const [openingDates] = useState(appliedDates);
+  const [dateChoices] = useState(() => getHistoryDateChoices(appliedDates.selectedEndDate));
+
+  const load = async () => (await getFiltersData?.(appliedDates)) ?? [];
+  const place = `${accountId}/${selectedAccountOrSubscription.id}/${language}`;
+  const { result, status, reload } = useSelectionLoad(
+    getFiltersData && appendDateRangeQuery(place, appliedDates),
+    load,
+  );
+  const marked = chosenFilters ?? appliedFilters;
+  const filters = markHistoryFilters(result ?? [], marked);
+
+  const dates = chosenDates ?? appliedDates;
+  const { selectedStartDate, selectedEndDate } = dates;
+  const hasShortMonths = language !== LanguageEnum.AR;
+  const onSetDates = (start?: Date, end?: Date) =>
+    setChosenDates({ selectedStartDate: start, selectedEndDate: end });
+
+  const switchOverlay = (overlay?: HistoryFilterOverlayTypeEnum) => {
+    setOpenOverlay(overlay);
+    setChosenDates(undefined);
+    setChosenFilters(undefined);
+  };
+  const apply = (selection: HistorySelection) => {
+    applyFiltersCallback(selection);
+    switchOverlay();
+  };
+
+  return {
+    isVisible: {
+      dateModalVisible: openOverlay === HistoryFilterOverlayTypeEnum.DATE,
+      filterModalVisible: openOverlay === HistoryFilterOverlayTypeEnum.FILTER,
+    },
+    setVisible: (type: HistoryFilterOverlayTypeEnum, isVisible: boolean) =>
+      switchOverlay(isVisible ? type : undefined),
+
+    dates: {
+      selectedStartDate,
+      selectedEndDate,
+      dateLabel: formatDateRangeLabel(
+        translator,
+        hasShortMonths,
+        selectedStartDate,
+        selectedEndDate,
+      ),
+    },
+    datePills: dateChoices.map(
+      ({ label, dates: { selectedStartDate: startDate, selectedEndDate: endDate } }) => ({
+        label: translator(label),
+        startDate,
+        endDate,
+        isSelected:
+          isSameTime(startDate, selectedStartDate) && isSameTime(endDate, selectedEndDate),
+        onPress: () => onSetDates(startDate, endDate),
+      }),
+    ),
+    onSetDates,
+
+    filters,
+    status,
+    reload,
+    onSelectFilter(groupName: string, { id }: Pick<HistoryFilterOption, 'id'>) {
+      const others = marked.filter(({ type, value }) => type !== groupName || value !== id);
+      const wasMarked = others.length < marked.length;
+      setChosenFilters(wasMarked ? others : [...marked, { type: groupName, value: id }]);
+    },
+
+    /** Other dates have other filters, so applying them begins without any. */
+    onApplyFilters(isDates: boolean) {
+      if (isDates) reload();
+      apply(
+        isDates
+          ? { dates, filters: [] }
+          : { dates: appliedDates, filters: getMarkedHistoryFilters(filters) },
+      );
+    },
+    onCleanFilters: (isDates: boolean) =>
+      apply({ dates: isDates ? openingDates : appliedDates, filters: [] }),
+  };
+}
