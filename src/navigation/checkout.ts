@@ -1,4 +1,5 @@
-import type { Navigate, RouteParams } from './navigate';
+import type { Navigate } from './navigate';
+import type { RouteParams } from './routeParams';
 import { AppStackScreensEnum } from './screenNames';
 
 interface CheckoutNavigation {

@@ -1,7 +1,12 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-
-/** Parameters of a route; `screen` and `params` reach into the navigator that the route holds. */
-export type RouteParams = { [name: string]: unknown };
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import { isRouteParams, type RouteParams } from './routeParams';
+import { findWay, holdsScreens } from './routes';
+import type { Visitor } from './visitor';
 
 export type Navigate = (name: string, params?: RouteParams) => void;
 
@@ -9,18 +14,47 @@ export type Navigate = (name: string, params?: RouteParams) => void;
 export const navigationRef =
   createNavigationContainerRef<Record<string, RouteParams | undefined>>();
 
-const isRecord = (value: unknown): value is RouteParams =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+let visitor: Visitor | undefined;
+
+/** The navigators say for whom they are drawn. */
+export const setVisitor = (drawnFor: Visitor) => void (visitor = drawnFor);
 
 /** Returns to a route that is open already instead of opening a second one, at every depth. */
 export function withPop(params?: RouteParams): RouteParams | undefined {
   if (!params || !('screen' in params)) return params;
-  const inner = isRecord(params.params) ? withPop(params.params) : params.params;
+  const inner = isRouteParams(params.params) ? withPop(params.params) : params.params;
   return { ...params, params: inner, pop: true };
 }
 
-/** Opens a route by name in whichever mounted navigator holds it. */
+/** Reaches from the first of the routes, one inside the other, into the last. */
+export function reachInto([outermost = '', ...inside]: readonly string[], params?: RouteParams) {
+  const nested = inside.reduceRight<RouteParams | undefined>(
+    (inner, screen) => ({ screen, params: inner }),
+    params,
+  );
+  return { name: outermost, params: nested };
+}
+
+type State = NavigationState | PartialState<NavigationState>;
+
+const isMounted = (state: State | undefined, name: string): boolean =>
+  state?.routeNames?.includes(name) ||
+  state?.routes.some((route) => isMounted(route.state, name)) ||
+  false;
+
+/**
+ * Opens a route by name, the nearest when several have it. One that the user's role lacks changes
+ * nothing: the container would open the tab all the same and show its first screen.
+ */
 export const navigate: Navigate = (name, params) => {
-  if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(CommonActions.navigate({ name, params: withPop(params), pop: true }));
+  if (!navigationRef.isReady() || !visitor) return;
+  const way = findWay(name, visitor);
+  if (!way || !holdsScreens(name, params, visitor)) return;
+  // A tab that was never shown has no navigator yet that would know the name.
+  const target = isMounted(navigationRef.getRootState(), name)
+    ? { name, params }
+    : reachInto(way, params);
+  navigationRef.dispatch(
+    CommonActions.navigate({ name: target.name, params: withPop(target.params), pop: true }),
+  );
 };

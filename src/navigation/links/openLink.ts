@@ -1,6 +1,7 @@
 import { openOutside } from '../../platform/outside';
-import { navigateToHelpStack, type LinkSession } from '../help';
-import type { Navigate, RouteParams } from '../navigate';
+import { navigateToHelpStack } from '../help';
+import type { Navigate } from '../navigate';
+import type { RouteParams } from '../routeParams';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
@@ -9,6 +10,7 @@ import {
   ShopCategoryId,
   ShopStackScreensEnum,
 } from '../screenNames';
+import type { LinkSession } from '../visitor';
 import { DynalinkPages, LinkKeys } from './pages';
 import { parseURL, type LinkQuery, type ParsedLink } from './parseLink';
 

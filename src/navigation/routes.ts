@@ -1,0 +1,200 @@
+import { SessionProviderRoleEnum } from 'tavro_library';
+import { isRouteParams, type RouteParams } from './routeParams';
+import {
+  AppStackScreensEnum,
+  AuthStackEnum,
+  HelpStackScreensEnum,
+  MirelStackScreensEnum,
+  ReVidadStackScreensEnum,
+  ShopStackScreensEnum,
+} from './screenNames';
+import { isCustomer, isMirelOnTabbar, isSignedIn, type Visitor } from './visitor';
+
+type VisitorRule = (visitor: Visitor) => boolean;
+
+export interface RouteRule {
+  /** Who finds the route; everyone when not given. */
+  isFor?: VisitorRule;
+}
+
+export interface TabRule extends RouteRule {
+  /** The screens of the tab on which the tab bar shows; a list names the others, or with `only` those. */
+  bar: 'shown' | 'hidden' | { except: readonly string[] } | { only: readonly string[] };
+  /** Who has a button for it; everyone when not given. */
+  hasButton?: VisitorRule;
+}
+
+type Routes<Rule = RouteRule> = Readonly<Record<string, Rule>>;
+
+const App = AppStackScreensEnum;
+const Home = ReVidadStackScreensEnum;
+
+const not =
+  (rule: VisitorRule): VisitorRule =>
+  (visitor) =>
+    !rule(visitor);
+const nobody = () => false;
+
+const isSignedInWithFullMenu: VisitorRule = (visitor) =>
+  isSignedIn(visitor) && visitor.session.role !== SessionProviderRoleEnum.GUEST_BAU;
+
+/** The screens of each stack, in its order; the first is the one that it opens on. */
+export const stacks = {
+  [App.MY_TAVRO_STACK]: {
+    [Home.HOME]: {},
+    [Home.PROFILE]: {},
+    [Home.MORE_OPTIONS]: {},
+    [Home.SELF_ACTIVATION_DOWNLOAD]: {},
+    [Home.PRODUCT_DETAIL]: {},
+    [Home.SHARED]: {},
+    [Home.UPGRADE_DOWNGRADE]: {},
+    [Home.MANAGE]: {},
+  },
+  [AuthStackEnum.AUTH]: {
+    [AuthStackEnum.REGISTER_STACK]: {
+      isFor: (visitor) => isSignedIn(visitor) && !isCustomer(visitor),
+    },
+    [AuthStackEnum.ONBOARDING_STACK]: {},
+    [AuthStackEnum.LOGIN]: { isFor: not(isSignedIn) },
+    [AuthStackEnum.LOGIN_PASSCODE]: { isFor: not(isSignedIn) },
+  },
+  [App.SHOP_STACK]: {
+    [ShopStackScreensEnum.SHOP]: {},
+    [ShopStackScreensEnum.SHOP_PRODUCT_DETAILS]: {},
+    [ShopStackScreensEnum.SHOP_SIM_BYOP]: {},
+    [ShopStackScreensEnum.GIFT_STACK]: {},
+  },
+  [ShopStackScreensEnum.GIFT_STACK]: {
+    [ShopStackScreensEnum.GIFT]: {},
+    [ShopStackScreensEnum.GIFT_PACKAGE_SELECTOR]: {},
+  },
+  [App.HELP_STACK]: {
+    [HelpStackScreensEnum.HELP]: {},
+    [HelpStackScreensEnum.TROUBLESHOOTING]: {},
+  },
+  [App.MIREL_STACK]: {
+    [MirelStackScreensEnum.ACCOUNT_DETAILS]: {},
+    [MirelStackScreensEnum.PARTNERS]: {},
+    [MirelStackScreensEnum.PARTNER_DETAILS]: {},
+    [MirelStackScreensEnum.HISTORY]: {},
+  },
+  [App.MORE_STACK]: {
+    [App.SEARCH]: {},
+    [App.HELP_STACK]: {},
+    [App.INBOX]: { isFor: isSignedInWithFullMenu },
+    [App.MY_ORDER]: { isFor: isSignedIn },
+    [App.REWARDS]: { isFor: isSignedInWithFullMenu },
+    [App.EARN_REWARDS]: { isFor: isSignedInWithFullMenu },
+    [App.PAYMENT_PREFERENCES]: { isFor: isSignedInWithFullMenu },
+    [App.PAYMENT_PREFERENCES_ADD]: { isFor: isSignedInWithFullMenu },
+    [App.HISTORY]: { isFor: isSignedInWithFullMenu },
+  },
+} satisfies Record<string, Routes>;
+
+const outOfSight = { bar: 'hidden', hasButton: nobody } as const;
+const shop = { bar: { except: [ShopStackScreensEnum.SHOP_PRODUCT_DETAILS] } };
+
+/** The tabs of each navigator, in their order; the first that the visitor finds is shown first. */
+export const tabNavigators = {
+  AppStack: {
+    [App.MY_TAVRO_STACK]: {
+      isFor: isCustomer,
+      bar: { except: [Home.SHARED, Home.MORE_OPTIONS, Home.MANAGE] },
+    },
+    [AuthStackEnum.AUTH]: { bar: 'hidden', hasButton: not(isCustomer) },
+    [App.SHOP_STACK]: shop,
+    [App.SHOP_PRODUCT_DETAILS]: outOfSight,
+    [App.TRANSFER_OWNERSHIP_ACTIVATION]: outOfSight,
+    [App.RECHARGE_STACK]: { bar: 'hidden' },
+    [App.MIREL_STACK]: {
+      isFor: isMirelOnTabbar,
+      bar: {
+        except: [
+          MirelStackScreensEnum.PARTNER_DETAILS,
+          MirelStackScreensEnum.PARTNERS,
+          MirelStackScreensEnum.HISTORY,
+        ],
+      },
+    },
+    [App.HELP_STACK]: { isFor: not(isMirelOnTabbar), bar: 'shown' },
+    [App.MORE_STACK]: { bar: { only: [App.MY_ORDER, App.HELP_STACK] } },
+  },
+  AppStackInitialGuest: {
+    [App.MY_TAVRO_STACK]: { bar: 'shown' },
+    [App.SHOP_STACK]: shop,
+    [App.SHOP_PRODUCT_DETAILS]: outOfSight,
+    [App.HELP_STACK]: { bar: 'shown' },
+    [App.MORE_STACK]: { bar: 'shown' },
+    [App.TRANSFER_OWNERSHIP_ACTIVATION]: outOfSight,
+  },
+  AppStackGuestBau: {
+    [App.HELP_STACK]: { bar: 'shown' },
+    [App.MORE_STACK]: { bar: 'shown' },
+  },
+} satisfies Record<string, Routes<TabRule>>;
+
+export type TabNavigatorName = keyof typeof tabNavigators;
+
+const navigatorsOfGuests: Partial<Record<SessionProviderRoleEnum, TabNavigatorName>> = {
+  [SessionProviderRoleEnum.INITIAL]: 'AppStackInitialGuest',
+  [SessionProviderRoleEnum.GUEST_BAU]: 'AppStackGuestBau',
+};
+
+export const getTabNavigatorName = (role?: SessionProviderRoleEnum): TabNavigatorName =>
+  (role && navigatorsOfGuests[role]) ?? 'AppStack';
+
+export const getTabs = (visitor?: Visitor): Routes<TabRule> =>
+  tabNavigators[getTabNavigatorName(visitor?.session.role)];
+
+/** The root's routes. Only the first holds others; the rest are journeys of their own. */
+export const rootRoutes: Routes = {
+  [App.APP]: {},
+  [App.CHECKOUT_STACK]: {},
+  [App.CHECKOUT_V2_STACK]: {},
+  [App.ESIM_INSTALL]: {},
+  [App.SIM_SELF_ACTIVATION]: {},
+};
+
+/** Without a visitor, whether anyone does. */
+const isHeld = (rule: RouteRule | undefined, visitor?: Visitor) =>
+  rule !== undefined && (!visitor || !rule.isFor || rule.isFor(visitor));
+
+/** The names of the routes that the visitor finds, in their order. */
+export const getHeldRoutes = (routes: Routes, visitor?: Visitor): string[] =>
+  Object.keys(routes).filter((name) => isHeld(routes[name], visitor));
+
+const getRoutesInside = (name: string, visitor?: Visitor): Routes | undefined =>
+  name === App.APP ? getTabs(visitor) : (stacks as Record<string, Routes>)[name];
+
+/**
+ * The names that lead from the root to a route; nothing where the visitor, or anyone if none is given,
+ * finds no such route.
+ */
+export function findWay(
+  name: string,
+  visitor?: Visitor,
+  routes: Routes = rootRoutes,
+): string[] | undefined {
+  if (isHeld(routes[name], visitor)) return [name];
+  for (const outer of getHeldRoutes(routes, visitor)) {
+    const inside = getRoutesInside(outer, visitor);
+    const way = inside && findWay(name, visitor, inside);
+    if (way) return [outer, ...way];
+  }
+  return undefined;
+}
+
+/** Whether the visitor finds the screens that the parameters reach into. */
+export function holdsScreens(
+  name: string,
+  params: RouteParams | undefined,
+  visitor: Visitor,
+): boolean {
+  const inside = getRoutesInside(name, visitor);
+  const { screen, params: inner } = params ?? {};
+  if (!inside || typeof screen !== 'string') return true;
+  return (
+    isHeld(inside[screen], visitor) &&
+    holdsScreens(screen, isRouteParams(inner) ? inner : undefined, visitor)
+  );
+}
