@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, createContext, use, useState, type ReactNode } from 'react';
 import { DeviceEventEmitter, FlatList, Modal, Text } from 'react-native';
 import { BottomSheet } from './BottomSheet';
@@ -6,6 +6,9 @@ import { Overlay } from './Overlay';
 import { OverlayHost } from './OverlayHost';
 import { ToastHost } from './ToastHost';
 import { createToasts } from './toasts';
+
+jest.useFakeTimers();
+const letTimePass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 const toasts = createToasts({ plain: (text: string) => <Text>{text}</Text> });
 
@@ -36,7 +39,7 @@ function Screen({ onClosed }: { onClosed?: (name: string) => void }) {
   );
 }
 
-test('a toast above a modal above a sheet, closed in order by the back button', async () => {
+test('a toast above a modal above a sheet, closed in order by the back button', () => {
   const onClosed = jest.fn();
   const onBackInApp = jest.fn();
   const app = DeviceEventEmitter.addListener('hardwareBackPress', onBackInApp);
@@ -61,7 +64,8 @@ test('a toast above a modal above a sheet, closed in order by the back button', 
   expect(textsOnScreen()).toEqual(['screen']);
   expect(onBackInApp).toHaveBeenCalledTimes(1);
 
-  await waitFor(() => expect(onClosed.mock.calls).toEqual([['modal'], ['sheet']]));
+  letTimePass(1000);
+  expect(onClosed.mock.calls).toEqual([['modal'], ['sheet']]);
   expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
   app.remove();
 });
@@ -117,7 +121,6 @@ test("what breaks in an overlay reaches its screen's error boundary", () => {
 });
 
 test('a toast goes by itself, and a newer one takes its place', () => {
-  jest.useFakeTimers();
   render(
     <OverlayHost>
       <ToastHost source={toasts.source} />
@@ -126,17 +129,16 @@ test('a toast goes by itself, and a newer one takes its place', () => {
   const first = { onShow: jest.fn(), onHide: jest.fn() };
   const second = { onShow: jest.fn(), onHide: jest.fn() };
   act(() => toasts.show({ renderer: 'plain', data: 'first', autoHide: false, ...first }));
-  act(() => jest.advanceTimersByTime(60_000));
+  letTimePass(60_000);
   expect(textsOnScreen()).toEqual(['first']);
 
   act(() => toasts.show({ renderer: 'plain', data: 'second', visibilityTime: 3000, ...second }));
   expect(textsOnScreen()).toEqual(['second']);
-  act(() => jest.advanceTimersByTime(3000));
+  letTimePass(3000);
   expect(textsOnScreen()).toEqual([]);
-  act(() => jest.advanceTimersByTime(1000));
+  letTimePass(1000);
   for (const { onShow, onHide } of [first, second]) {
     expect(onShow).toHaveBeenCalledTimes(1);
     expect(onHide).toHaveBeenCalledTimes(1);
   }
-  jest.useRealTimers();
 });

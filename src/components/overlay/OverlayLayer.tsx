@@ -37,7 +37,7 @@ export const OverlayLayer = memo(function OverlayLayer({
   const distance = look.placement === 'center' ? windowHeight : contentHeight;
   const container = useRef<View>(null);
   const isReachable = isOpen && !isCovered;
-  useLayerFocus(container, { isModal, isReachable });
+  useLayerFocus(container, { isModal, isReachable, label: look.label });
 
   useEffect(() => {
     const movement = Animated.timing(shown, {

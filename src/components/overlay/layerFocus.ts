@@ -5,6 +5,7 @@ export interface LayerReach {
   isModal: boolean;
   /** Open, and no modal stands above it. */
   isReachable: boolean;
+  label: string | undefined;
 }
 
 /** Leads a screen reader into the modal on top, also when the one above it has closed. */

@@ -5,10 +5,13 @@ import { type LayerReach } from './layerFocus';
 /** Keeps the keyboard's focus in the modal on top, and gives it back to where it was. */
 export function useLayerFocus(
   container: RefObject<View | null>,
-  { isModal, isReachable }: LayerReach,
+  { isModal, isReachable, label }: LayerReach,
 ): void {
   useLayoutEffect(() => setInert(container.current, !isReachable), [container, isReachable]);
   useEffect(() => (isModal ? moveFocusInto(container.current) : undefined), [container, isModal]);
+  useEffect(() => {
+    if (isModal && isReachable && !label) nameByFirstLine(container.current);
+  }, [container, isModal, isReachable, label]);
 }
 
 const toElement = (view: View | null) => view as unknown as HTMLElement | null;
@@ -29,4 +32,11 @@ function moveFocusInto(view: View | null) {
   return () => {
     if (previous instanceof HTMLElement && previous.isConnected) previous.focus();
   };
+}
+
+/** The browser's dialog needs a name, and what stands first in it mostly is its title. */
+function nameByFirstLine(view: View | null) {
+  const element = toElement(view);
+  const [firstLine = ''] = element?.innerText.trim().split('\n') ?? [];
+  element?.closest('[aria-modal]')?.setAttribute('aria-label', firstLine);
 }

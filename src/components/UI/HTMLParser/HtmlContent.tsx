@@ -1,7 +1,7 @@
 import { ElementType, parseDocument } from 'htmlparser2';
 import { Fragment, type Key, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { scale } from '../../../theme';
+import { alignText, scale } from '../../../theme';
 import { convertStyles } from './convertStyles';
 import { openLink } from './openLink';
 
@@ -122,6 +122,7 @@ export function HtmlContent({
 }: HtmlContentProps) {
   if (!html) return null;
 
+  const ownStyle = { textAlign: alignText('left'), ...baseStyle };
   const unseen = [...UNSEEN, ...ignoredTags];
   const styles = new Map(Object.entries({ ...builtInStyles, ...tagsStyles }));
   const renderers = new Map(Object.entries({ ...builtInRenderers, ...customRenderers }));
@@ -169,7 +170,7 @@ export function HtmlContent({
         <Text
           key={ownKey}
           role={isHeading ? 'heading' : undefined}
-          style={[baseStyle, getStyle(element)]}
+          style={[ownStyle, getStyle(element)]}
         >
           {children}
         </Text>
@@ -189,7 +190,7 @@ export function HtmlContent({
       const key = `${parentKey}.${index}`;
       if (!first || !isBlock(first))
         return (
-          <Text key={key} style={baseStyle}>
+          <Text key={key} style={ownStyle}>
             {trimEnds(stretch.map(drawInText))}
           </Text>
         );

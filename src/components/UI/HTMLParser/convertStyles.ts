@@ -1,4 +1,5 @@
 import { type TextStyle } from 'react-native';
+import { alignText } from '../../../theme';
 
 const BOLD = /^(bold|bolder|[6-9]00)$/;
 const ALIGNMENTS = ['left', 'right', 'center', 'justify'] as const;
@@ -12,7 +13,7 @@ const conversions: Record<string, (value: string) => TextStyle> = {
   'font-style': (style) => (style === 'italic' ? { fontStyle: 'italic' } : {}),
   'text-align': (value) => {
     const textAlign = ALIGNMENTS.find((alignment) => alignment === value);
-    return textAlign ? { textAlign } : {};
+    return textAlign ? { textAlign: alignText(textAlign) } : {};
   },
   'text-decoration': (value) => {
     const textDecorationLine = LINES.find((line) => value.includes(line));

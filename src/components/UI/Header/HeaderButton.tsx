@@ -1,0 +1,67 @@
+import { Image, StyleSheet, type ImageStyle } from 'react-native';
+import { BackIcon, CrossIcon } from '../../../assets';
+import { isRightToLeft } from '../../../platform/direction';
+import { scale, useTheme } from '../../../theme';
+import { Touchable } from '../Controls/Touchable/Touchable';
+import { useLabels } from '../useLabels';
+
+export enum HeaderButtonEnum {
+  Back = 'back',
+  Close = 'close',
+}
+
+interface HeaderButtonProps {
+  action?: () => void;
+  /** The back arrow or, when not given, the cross. */
+  type?: HeaderButtonEnum;
+  /** Drops the space at the sides of the back arrow. */
+  noMargin?: boolean;
+  /** Width and height of the picture, already scaled. */
+  size?: number | `${number}px`;
+}
+
+const looks = {
+  [HeaderButtonEnum.Back]: {
+    source: BackIcon,
+    size: { width: scale(9), height: scale(16) },
+    label: 'accessibility.back',
+  },
+  [HeaderButtonEnum.Close]: {
+    source: CrossIcon,
+    size: { width: scale(26), height: scale(26) },
+    label: 'accessibility.close',
+  },
+};
+
+/** The back arrow or the cross at the top of a screen. */
+export function HeaderButton({
+  action,
+  type = HeaderButtonEnum.Close,
+  noMargin = false,
+  size,
+}: HeaderButtonProps) {
+  const { theme } = useTheme();
+  const getLabel = useLabels();
+  const look = looks[type];
+  const side = size === undefined ? undefined : parseFloat(`${size}`);
+  const picture: ImageStyle = side === undefined ? look.size : { width: side, height: side };
+  return (
+    <Touchable
+      label={getLabel(look.label)}
+      hitSlop={40}
+      onPress={action}
+      style={type === HeaderButtonEnum.Back && !noMargin && styles.back}
+    >
+      <Image
+        source={look.source}
+        resizeMode="contain"
+        style={[picture, { tintColor: theme.navigation.back }, isRightToLeft() && styles.mirrored]}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { marginStart: scale(20), paddingEnd: scale(30) },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

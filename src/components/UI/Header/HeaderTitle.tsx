@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { Typography, TypographyType } from '../Typography/Typography';
+
+interface HeaderTitleProps {
+  title?: string;
+  /** A second line under the title. */
+  subtitle?: string;
+  /** No space at the sides. */
+  noMargin?: boolean;
+  /** As high as its texts, with no space below. */
+  noVerticalMargin?: boolean;
+  /** Colour of both texts. */
+  customColor?: string;
+}
+
+/** The title of a screen. */
+export function HeaderTitle({
+  title,
+  subtitle,
+  noMargin = false,
+  noVerticalMargin = false,
+  customColor,
+}: HeaderTitleProps) {
+  const { theme } = useTheme();
+  const drawn = useStyles(styles);
+  const color = customColor ?? theme.headerTitle.text;
+  const sides = noMargin ? undefined : drawn.sides;
+  return (
+    <View style={noVerticalMargin ? drawn.lowBlock : drawn.block}>
+      <Typography
+        role="heading"
+        type={TypographyType.H3}
+        lineHeight={scale(35)}
+        align="left"
+        color={color}
+        style={[drawn.title, sides]}
+      >
+        {title}
+      </Typography>
+      {subtitle ? (
+        <Typography
+          type={TypographyType.P1}
+          lineHeight={scale(25)}
+          align="left"
+          color={color}
+          style={[drawn.subtitle, sides]}
+        >
+          {subtitle}
+        </Typography>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  block: { height: scale(60), paddingBottom: scale(10) },
+  lowBlock: { maxHeight: scale(60) },
+  title: { alignSelf: 'flex-start' },
+  subtitle: { marginTop: scale(5) },
+  sides: { marginHorizontal: scale(20) },
+}));

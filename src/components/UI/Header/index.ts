@@ -1,0 +1,2 @@
+export { HeaderButton, HeaderButtonEnum } from './HeaderButton';
+export { StepperHeader } from './StepperHeader';

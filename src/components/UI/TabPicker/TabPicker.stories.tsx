@@ -1,0 +1,25 @@
+import { type Meta, type StoryObj } from '@storybook/react-native';
+import { Typography, TypographyType } from '../Typography/Typography';
+import { TabPicker } from './TabPicker';
+
+type Tab = { id: string };
+
+const meta = {
+  title: 'TabPicker',
+  component: TabPicker<Tab>,
+  args: {
+    tabs: [{ id: 'Usage' }, { id: 'Payments' }, { id: 'SIM cards' }],
+    renderTabs: ({ item }) => (
+      <Typography type={TypographyType.P1} distance={[12]}>
+        {item.id}
+      </Typography>
+    ),
+  },
+} satisfies Meta<typeof TabPicker<Tab>>;
+
+export default meta;
+
+type Story = StoryObj<typeof meta>;
+
+export const Spread: Story = {};
+export const Packed: Story = { args: { numColumns: 1 } };
