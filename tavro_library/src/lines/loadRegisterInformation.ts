@@ -23,7 +23,7 @@ async function isNumberOfCustomer(msisdn: string) {
   return statusCode === NOT_FOUND ? false : fail();
 }
 
-async function findIsRegisteredContact(
+async function checkRegisteredContact(
   { msisdn, SSOId }: UserSession,
   { isTvr2551Enabled, isTvr2775Enabled }: RegistrationFlags,
 ) {
@@ -51,6 +51,6 @@ export async function loadRegisterInformation(
   return {
     deviceOrders,
     isOfflineOrder: isDealerChannelOrder(order),
-    isRegisteredContact: await findIsRegisteredContact(session, flags),
+    isRegisteredContact: await checkRegisteredContact(session, flags),
   };
 }

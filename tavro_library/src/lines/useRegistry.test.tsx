@@ -73,6 +73,19 @@ test.each([
   expect(getEvents()).toEqual([['sign_up', undefined]]);
 });
 
+test('trying again opens no second account', async () => {
+  await backEnd.tell('faults', { method: 'PATCH', path: 'accounts', status: 500, times: 1 });
+  const screen = await open();
+  await act(() => screen.result().submitNewAccount());
+  expect(screen.result().errors.registerSubmit).toBe(true);
+  await act(() => screen.result().submitNewAccount());
+  expect(screen.result().submitRequestState).toBe('success');
+  const calls = await backEnd.getCalls('accounts');
+  expect(calls.filter(({ method }) => method === 'POST')).toMatchObject([
+    { body: { name: 'Layan' } },
+  ]);
+});
+
 test("registers to another account with its owner's code", async () => {
   const screen = await open();
   await act(() => screen.result().validateTargetAccount(OTHER_OWNER));

@@ -31,11 +31,17 @@ import { useRegisterInformation } from './useRegisterInformation';
 
 const MAX_REGISTERED_LINES = 3;
 
-const createAccount = (name: string) =>
-  httpPost<{ id?: string } | undefined>(
-    buildServiceUrl({ journey: ApiJourneyEnum.Account, path: 'accounts' }),
-    { name },
+/** Gives the id of a new account, which is named after the selected line. */
+async function openAccount({ accountSubscriptions, selectedAccountOrSubscription }: UserSession) {
+  const line = accountSubscriptions.find(({ id }) => id === selectedAccountOrSubscription.id);
+  const { data } = await unwrapResponse(
+    httpPost<{ id?: string } | undefined>(
+      buildServiceUrl({ journey: ApiJourneyEnum.Account, path: 'accounts' }),
+      { name: line?.alias ?? '' },
+    ),
   );
+  return data?.id;
+}
 
 const findOtherRegisteredLines = ({ accountSubscriptions, msisdn }: UserSession) =>
   accountSubscriptions.filter(
@@ -74,6 +80,7 @@ export function useRegistry({
   const join = useAccountJoin(joinCallbacks);
   const { validation, confirmation, joinData } = join;
   const [submission, setSubmission] = useState(WAITING);
+  const [newAccountId, setNewAccountId] = useState<string>();
   // Those before the registration: the session changes as soon as it has succeeded.
   const [accountSubscriptions] = useState(() => findOtherRegisteredLines(session));
 
@@ -152,21 +159,17 @@ export function useRegistry({
       await register({ type: RegistrationTypeEnum.SAME_ACCOUNT });
     },
 
-    /** The new account is named after the line that is selected. */
     async submitNewAccount() {
       setSubmission(IN_PROGRESS);
-      const { id: selectedId } = session.selectedAccountOrSubscription;
-      const line = session.accountSubscriptions.find(({ id }) => id === selectedId);
-      const { data: account } = await unwrapResponse(createAccount(line?.alias ?? ''));
-      if (!account?.id) {
+      // Another try takes the account that the first one has opened.
+      const accountId = newAccountId ?? (await openAccount(session));
+      setNewAccountId(accountId);
+      if (!accountId) {
         setSubmission(FAILED);
         return;
       }
-      await register({
-        type: RegistrationTypeEnum.NEW_ACCOUNT,
-        accountId: account.id,
-        customerId: session.customerId,
-      });
+      const { customerId } = session;
+      await register({ type: RegistrationTypeEnum.NEW_ACCOUNT, accountId, customerId });
     },
 
     validateTargetAccount: join.requestJoin,

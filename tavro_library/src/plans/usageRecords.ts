@@ -163,7 +163,7 @@ const DETAIL_MAPPERS: Partial<
 
 function mapUsageRecord(record: ServerUsageRecord, context: UsageContext): UsageHistoryItem[] {
   const { translator, isTvr802Enabled } = context;
-  const { transactionType = '', time = '', callType, originCountry, destinationCountry } = record;
+  const { transactionType, time = '', callType, originCountry, destinationCountry } = record;
   const type = record['@subType'].toUpperCase();
   const details = DETAIL_MAPPERS[type]?.(record, context);
   if (!details) return [];
@@ -171,7 +171,7 @@ function mapUsageRecord(record: ServerUsageRecord, context: UsageContext): Usage
   const item: UsageHistoryItem = {
     type,
     typeLabel: isTvr802Enabled
-      ? getUsageTransactionTypeLabel(transactionType, isRoaming, callType)
+      ? getUsageTransactionTypeLabel(transactionType ?? type, isRoaming, callType)
       : getUsageTypeLabel(type, isRoaming, callType),
     transactionType,
     cost: record.chargedAmount,

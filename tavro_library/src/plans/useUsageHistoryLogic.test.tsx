@@ -26,6 +26,8 @@ async function openHistory() {
     { language: 'en', translator: (key: string) => key },
     SessionProvider,
   );
+  // An empty list is at its end at once, and asks for more.
+  await act(async () => screen.result().onGetMore());
   await act(backEnd.settle);
   const use = async (action: (history: History) => void) => {
     await act(async () => action(screen.result()));

@@ -42,8 +42,8 @@ export function useUsageHistoryPages({
     isLoadingMoreItems: isLoadingMore,
     /** The next page, or all from the beginning. */
     getDetailedData(isReset = false) {
-      if (isReset || !result) reload();
-      else if (!isLoading && !isComplete) loadMore();
+      if (isReset) reload();
+      else if (!isLoading && !isComplete) (result ? loadMore : reload)();
     },
   };
 }
