@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type Edge } from 'react-native-safe-area-context';
 import { isRightToLeft } from '../../../platform/direction';
 import { useTheme } from '../../../theme';
-import { useInsets } from './useInsets';
+import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
 
 interface SafeAreaProps {
   children?: ReactNode;
