@@ -7,7 +7,7 @@ import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { encodeSegment } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
-import { useSelectionLoad } from '../plans/useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface WalletBucket {
   id: string;

@@ -17,7 +17,7 @@ import { useSession } from '../foundation/session/sessionContext';
 import { isUserRegistered } from '../foundation/session/userSession';
 import { ActionFeedbackTypeEnum, type ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
-import { useSelectionLoad } from '../plans/useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import {
   type BalanceProduct,
   buildManageBalanceOptionsBySubscription,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { useSession } from '../foundation/session/sessionContext';
-import { useSelectionLoad } from '../plans/useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { loadRegisterInformation } from './loadRegisterInformation';
 import type { RegisterOrderInformation } from './registerLine';
 

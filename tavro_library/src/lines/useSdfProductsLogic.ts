@@ -11,7 +11,7 @@ import {
 } from '../foundation/session/accountPicker';
 import { useSession } from '../foundation/session/sessionContext';
 import { SdfProductStatusEnum } from '../foundation/values/plans';
-import { useSelectionLoad } from '../plans/useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface SdfSubscription {
   status?: string;

@@ -13,7 +13,7 @@ import {
   type HistoryFilterOption,
   markHistoryFilters,
 } from './historyFilters';
-import { useSelectionLoad } from './useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 /** What a history is narrowed to. */
 export interface HistorySelection {

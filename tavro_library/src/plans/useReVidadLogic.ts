@@ -6,7 +6,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { useSession } from '../foundation/session/sessionContext';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
-import { useSelectionLoad } from './useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [] };
 

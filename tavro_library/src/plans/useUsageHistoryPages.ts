@@ -5,7 +5,7 @@ import type { HistoryDates } from './historyDates';
 import type { AppliedHistoryFilter } from './historyFilters';
 import { buildUsagePath, type LoadedUsage, loadUsageRecords } from './usageHistoryCalls';
 import { mapUsageDetails } from './usageRecords';
-import { useSelectionLoad } from './useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface UsagePages {
   translator: Translate;

@@ -4,7 +4,7 @@ import { getDefaultHistoryDates, type HistoryDates } from './historyDates';
 import type { HistoryFilterGroup } from './historyFilters';
 import { buildUsagePath, loadUsageTotals } from './usageHistoryCalls';
 import { mapUsageTotals, type ServerUsageTotal } from './usageTotals';
-import { useSelectionLoad } from './useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface UsageTotalQuery {
   language: string;

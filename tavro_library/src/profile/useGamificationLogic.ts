@@ -11,7 +11,7 @@ import { httpGet, httpPost } from '../foundation/requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
-import { useSelectionLoad } from '../plans/useSelectionLoad';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface GameInfo {
   gameId: string;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { useNewest } from '../foundation/newest';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useNewest } from './newest';
+import { RequestStatusEnum } from './requests/requestValues';
 
 /** A new one for every load, so that the same selection can be loaded again. */
 interface LoadRequest {
