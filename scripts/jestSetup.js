@@ -7,3 +7,9 @@ Dimensions.set({ window, screen: window });
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+// Texts answer with their keys: no test depends on the wording, or on a server that has it.
+jest.mock('../src/texts', () => {
+  const translation = { t: (key) => key, ready: true, i18n: { language: 'en' } };
+  return { useTranslation: () => translation };
+});

@@ -83,7 +83,8 @@ export function Typography({
   );
 }
 
-function getPadding(distance: readonly number[] = []): TextStyle | undefined {
+/** Padding in the shorthand of one to four sides; none at all for a longer list. */
+export function getPadding(distance: readonly number[] = []): TextStyle | undefined {
   const [top, end = top, bottom = top, start = end, ...tooMany] = distance.map((side) =>
     scale(side),
   );

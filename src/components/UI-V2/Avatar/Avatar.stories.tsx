@@ -1,0 +1,65 @@
+import { type Meta, type StoryObj } from '@storybook/react-native';
+import { type ComponentProps } from 'react';
+import { ScrollView, View } from 'react-native';
+import { GiftIcon } from '../../../assets';
+import { scale } from '../../../theme';
+import { Avatar, AvatarSizesEnum } from './Avatar';
+
+const sizes = Object.values(AvatarSizesEnum);
+const states = ['icon', 'badge', 'active', 'not-active', 'default'] as const;
+
+const meta = {
+  title: 'Avatar',
+  component: Avatar,
+  tags: ['components'],
+  args: { size: AvatarSizesEnum.TWO, state: 'icon', fallback: 'image' },
+  argTypes: {
+    size: {
+      control: 'select',
+      options: sizes,
+      description: 'Avatar size (Figma: 1=lg, 2=md, 3=sm, 4=xs)',
+    },
+    state: { control: 'select', options: states, description: 'Avatar state (Figma)' },
+    fallback: {
+      control: 'select',
+      options: ['image', 'initials'],
+      description: 'Fallback type (Figma)',
+    },
+    value: { control: 'text', description: 'Initials or image URL' },
+  },
+} satisfies Meta<typeof Avatar>;
+
+export default meta;
+
+const PORTRAIT =
+  'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"%3E%3Cpath fill="%2300b0b9" d="M0 0h8v8H0z"/%3E%3Ccircle cx="4" cy="3" r="1.5" fill="%23fff"/%3E%3Cpath fill="%23fff" d="M1 8a3 3 0 0 1 6 0z"/%3E%3C/svg%3E';
+
+const contents: Partial<ComponentProps<typeof Avatar>>[] = [
+  { fallback: 'image' },
+  { fallback: 'initials', value: 'FL' },
+  { fallback: 'image', value: PORTRAIT },
+];
+
+const rows = contents.flatMap((content, group) =>
+  states.map((state) => ({
+    ...content,
+    state,
+    badgeIcon: GiftIcon,
+    badgeValue: '1',
+    disabled: group === contents.length - 1 && state === 'default',
+  })),
+);
+
+const ShowcaseGrid = () => (
+  <ScrollView contentContainerStyle={{ padding: scale(16), gap: scale(16) }}>
+    {rows.map((row, index) => (
+      <View key={index} style={{ flexDirection: 'row', alignItems: 'center', gap: scale(24) }}>
+        {sizes.map((size) => (
+          <Avatar key={size} size={size} {...row} />
+        ))}
+      </View>
+    ))}
+  </ScrollView>
+);
+
+export const Showcase: StoryObj<typeof meta> = { render: ShowcaseGrid };

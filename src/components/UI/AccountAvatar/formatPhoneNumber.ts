@@ -1,0 +1,7 @@
+import { mobileNumberValidations } from 'tavro_library';
+
+/** The number in groups of three; nothing when it is too short for a mobile number. */
+export function formatPhoneNumber(number: string, hasCallingCode: boolean): string {
+  if (number.length < mobileNumberValidations.digits.minimum(hasCallingCode)) return '';
+  return number.match(/.{1,3}/g)?.join(' ') ?? '';
+}

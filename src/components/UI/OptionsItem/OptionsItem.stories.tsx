@@ -1,0 +1,42 @@
+import { type Meta, type StoryObj } from '@storybook/react-native';
+import { View } from 'react-native';
+import { RequestStatusEnum } from 'tavro_library';
+import { scale } from '../../../theme';
+import { OptionsItem, type OptionData } from './OptionsItem';
+
+const options: OptionData[] = [
+  { title: 'Calls abroad', isActive: true },
+  { title: 'Roaming', isActive: false, status: RequestStatusEnum.InProgress },
+  { title: 'Premium numbers', isActive: false, status: RequestStatusEnum.Error },
+  {
+    title: 'Share the balance with the other lines of the account',
+    isActive: true,
+    description: 'Every line may use what is left at the end of the month.',
+  },
+];
+
+const meta = {
+  title: 'OptionsItem',
+  component: OptionsItem,
+  args: { optionData: { title: 'Calls abroad', isActive: true } },
+  render: ({ isUpdating }) => (
+    <View style={{ width: scale(335), gap: scale(2) }}>
+      {options.map((optionData, index) => (
+        <OptionsItem
+          key={optionData.title}
+          optionData={optionData}
+          isUpdating={isUpdating}
+          hasTopRadius={index === 0}
+          hasBottomRadius={index === options.length - 1}
+        />
+      ))}
+    </View>
+  ),
+} satisfies Meta<typeof OptionsItem>;
+
+export default meta;
+
+type Story = StoryObj<typeof meta>;
+
+export const Group: Story = {};
+export const GroupWhileSaving: Story = { args: { isUpdating: true } };

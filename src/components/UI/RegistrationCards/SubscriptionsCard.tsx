@@ -1,0 +1,75 @@
+import { Image, ScrollView, View } from 'react-native';
+import { FirstSIMDark } from '../../../assets';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { AccountAvatar } from '../AccountAvatar/AccountAvatar';
+import { Card } from '../Card/Card';
+import { Typography, TypographyType } from '../Typography/Typography';
+
+interface SubscriptionsCardProps {
+  /** The lines of the account, each with its name and number. */
+  subscriptions?: readonly { alias?: string | undefined; msisdn?: string | undefined }[];
+  /** The account holds as many lines as it may. */
+  subscriptionsLimitReached: boolean;
+}
+
+/** The lines that the account has already, or an invitation to add the first. */
+export function SubscriptionsCard({
+  subscriptions = [],
+  subscriptionsLimitReached,
+}: SubscriptionsCardProps) {
+  const { t } = useTranslation();
+  const { register, text } = useTheme().theme;
+  const { column, lines, picture, notice } = useStyles(styles);
+
+  const drawNotice = (key: string, color: string) => (
+    <Typography type={TypographyType.P2} weight="Regular" color={color} style={notice}>
+      {t(key)}
+    </Typography>
+  );
+
+  return (
+    <Card>
+      <View style={column}>
+        {subscriptions.length > 0 ? (
+          <>
+            <ScrollView
+              horizontal
+              tabIndex={0}
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={lines}
+            >
+              {subscriptions.map(({ alias = '', msisdn = '' }, index) => (
+                <AccountAvatar
+                  key={msisdn || index}
+                  account={{ label: alias, msisdn }}
+                  accessibilityLabel={msisdn}
+                />
+              ))}
+            </ScrollView>
+            {subscriptionsLimitReached &&
+              drawNotice('register.maxSubscriptionsReached', register.title)}
+          </>
+        ) : (
+          <>
+            <Image source={FirstSIMDark} resizeMode="contain" style={picture} />
+            {drawNotice('register.firstSubscription', text.black)}
+          </>
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = createStyles(() => ({
+  column: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    minHeight: scale(190),
+    paddingVertical: scale(30),
+  },
+  lines: { flexGrow: 1, justifyContent: 'center' },
+  picture: { width: scale(48), height: scale(48) },
+  notice: { marginTop: scale(30), paddingHorizontal: scale(20), letterSpacing: scale(1) },
+}));
