@@ -24,7 +24,7 @@ export interface TabRule extends RouteRule {
   hasButton?: VisitorRule;
 }
 
-type Routes<Rule = RouteRule> = Readonly<Record<string, Rule>>;
+type Routes<Rule = RouteRule> = Readonly<Record<string, Rule | undefined>>;
 
 const App = AppStackScreensEnum;
 const Home = ReVidadStackScreensEnum;
@@ -58,6 +58,7 @@ export const stacks = {
     [AuthStackEnum.LOGIN]: { isFor: not(isSignedIn) },
     [AuthStackEnum.LOGIN_PASSCODE]: { isFor: not(isSignedIn) },
   },
+  [AuthStackEnum.ONBOARDING_STACK]: { [AuthStackEnum.ONBOARDING]: {} },
   [App.SHOP_STACK]: {
     [ShopStackScreensEnum.SHOP]: {},
     [ShopStackScreensEnum.SHOP_PRODUCT_DETAILS]: {},
@@ -134,6 +135,8 @@ export const tabNavigators = {
 } satisfies Record<string, Routes<TabRule>>;
 
 export type TabNavigatorName = keyof typeof tabNavigators;
+/** The first of them has every tab that the others have. */
+export type TabName = keyof typeof tabNavigators.AppStack;
 
 const navigatorsOfGuests: Partial<Record<SessionProviderRoleEnum, TabNavigatorName>> = {
   [SessionProviderRoleEnum.INITIAL]: 'AppStackInitialGuest',
@@ -143,7 +146,7 @@ const navigatorsOfGuests: Partial<Record<SessionProviderRoleEnum, TabNavigatorNa
 export const getTabNavigatorName = (role?: SessionProviderRoleEnum): TabNavigatorName =>
   (role && navigatorsOfGuests[role]) ?? 'AppStack';
 
-export const getTabs = (visitor?: Visitor): Routes<TabRule> =>
+export const getTabs = (visitor?: Visitor): Readonly<Partial<Record<TabName, TabRule>>> =>
   tabNavigators[getTabNavigatorName(visitor?.session.role)];
 
 /** The root's routes. Only the first holds others; the rest are journeys of their own. */
@@ -160,8 +163,10 @@ const isHeld = (rule: RouteRule | undefined, visitor?: Visitor) =>
   rule !== undefined && (!visitor || !rule.isFor || rule.isFor(visitor));
 
 /** The names of the routes that the visitor finds, in their order. */
-export const getHeldRoutes = (routes: Routes, visitor?: Visitor): string[] =>
-  Object.keys(routes).filter((name) => isHeld(routes[name], visitor));
+export const getHeldRoutes = <Name extends string>(
+  routes: Readonly<Partial<Record<Name, RouteRule>>>,
+  visitor?: Visitor,
+): Name[] => (Object.keys(routes) as Name[]).filter((name) => isHeld(routes[name], visitor));
 
 const getRoutesInside = (name: string, visitor?: Visitor): Routes | undefined =>
   name === App.APP ? getTabs(visitor) : (stacks as Record<string, Routes>)[name];

@@ -1,0 +1,36 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useLayoutEffect } from 'react';
+import { useSession } from 'tavro_library';
+import { AppStackScreensEnum, getTabNavigatorName, setVisitor } from '../../navigation';
+import { journeyPages } from './pages';
+import { stackOptions, withLoading } from './stackOptions';
+import { TabNavigator } from './TabNavigator';
+import { useForcedLogout } from './useForcedLogout';
+import { useVisitor } from './useVisitor';
+
+const Root = createNativeStackNavigator();
+
+/** Another role gets tabs of its own, which begin at their first. */
+const RoleTabs = () => <TabNavigator key={getTabNavigatorName(useSession().session.role)} />;
+
+/** The tabs of the session's role, and the journeys that cover the whole screen. */
+export function AppNavigator() {
+  const visitor = useVisitor();
+  useLayoutEffect(() => setVisitor(visitor));
+  useForcedLogout();
+
+  return (
+    <Root.Navigator screenOptions={stackOptions} screenLayout={withLoading}>
+      <Root.Screen name={AppStackScreensEnum.APP} component={RoleTabs} />
+      {Object.entries(journeyPages).map(([name, component]) => (
+        // Left by its own buttons, not by a swipe.
+        <Root.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{ gestureEnabled: false }}
+        />
+      ))}
+    </Root.Navigator>
+  );
+}

@@ -1,0 +1,28 @@
+import { DefaultTheme, NavigationContainer as Container } from '@react-navigation/native';
+import { useMemo, type ComponentProps } from 'react';
+import { navigationRef, type RouteParams } from '../../navigation';
+import { isRightToLeft } from '../../platform/direction';
+import { useTheme } from '../../theme';
+
+type ContainerProps = Omit<
+  ComponentProps<typeof Container>,
+  'ref' | 'theme' | 'direction' | 'navigationInChildEnabled'
+>;
+
+/** Holds the app's navigation, in the app's colours and direction. */
+export function NavigationContainer(props: ContainerProps) {
+  const { background } = useTheme().theme;
+  const theme = useMemo(
+    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }),
+    [background],
+  );
+  return (
+    <Container<Record<string, RouteParams | undefined>>
+      {...props}
+      ref={navigationRef}
+      theme={theme}
+      direction={isRightToLeft() ? 'rtl' : 'ltr'}
+      navigationInChildEnabled
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { lazy, type ComponentType } from 'react';
+import { AppStackScreensEnum, stacks, type TabName } from '../../navigation';
+import { createRouteStack, type Page, type PageProps } from './createRouteStack';
+import { createMoreStack } from './createMoreStack';
+import { OnItsWay } from './OnItsWay';
+
+/**
+ * A page whose code is loaded when it is first opened:
+ * `page(() => import('../../pages/Private/Profile/MyProfile').then(({ MyProfile }) => MyProfile))`
+ */
+export const page = (load: () => Promise<ComponentType<PageProps>>): Page =>
+  lazy(async () => ({ default: await load() }));
+
+const ProductDetails = OnItsWay;
+
+const HelpStack = createRouteStack(stacks.HelpStack, {
+  Help: OnItsWay,
+  TroubleShooting: OnItsWay,
+});
+
+/** The screen of each tab, and below it those of its stack. */
+export const tabPages: Readonly<Record<TabName, Page>> = {
+  ReVidadStack: createRouteStack(stacks.ReVidadStack, {
+    Home: OnItsWay,
+    Profile: OnItsWay,
+    moreOptions: OnItsWay,
+    selfActivationDownload: OnItsWay,
+    ProductDetail: ProductDetails,
+    Shared: OnItsWay,
+    upgradeDowngrade: OnItsWay,
+    Manage: OnItsWay,
+  }),
+  Auth: createRouteStack(stacks.Auth, {
+    OnboardingStack: createRouteStack(stacks.OnboardingStack, { Onboarding: OnItsWay }),
+    Login: OnItsWay,
+    LoginPasscode: OnItsWay,
+    RegisterStack: OnItsWay,
+  }),
+  ShopStack: createRouteStack(stacks.ShopStack, {
+    Shop: OnItsWay,
+    ShopProductDetails: ProductDetails,
+    ShopSIMBYOP: OnItsWay,
+    GiftStack: createRouteStack(stacks.GiftStack, {
+      Gift: OnItsWay,
+      GiftPackageSelector: OnItsWay,
+    }),
+  }),
+  ShopProductDetails: ProductDetails,
+  TransferOwnershipActivation: OnItsWay,
+  RechargeStack: OnItsWay,
+  MirelStack: createRouteStack(stacks.MirelStack, {
+    AccountDetails: OnItsWay,
+    Partners: OnItsWay,
+    PartnerDetails: OnItsWay,
+    History: OnItsWay,
+  }),
+  HelpStack,
+  More: createMoreStack({
+    Search: OnItsWay,
+    HelpStack,
+    Inbox: OnItsWay,
+    myOrder: OnItsWay,
+    Rewards: OnItsWay,
+    EarnRewards: OnItsWay,
+    PaymentPreferences: OnItsWay,
+    AddPaymentPreferences: OnItsWay,
+    History: OnItsWay,
+  }),
+};
+
+/** The journeys that cover the tabs. */
+export const journeyPages = {
+  [AppStackScreensEnum.CHECKOUT_STACK]: OnItsWay,
+  [AppStackScreensEnum.CHECKOUT_V2_STACK]: OnItsWay,
+  [AppStackScreensEnum.ESIM_INSTALL]: OnItsWay,
+  [AppStackScreensEnum.SIM_SELF_ACTIVATION]: OnItsWay,
+};

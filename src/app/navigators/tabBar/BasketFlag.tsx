@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { CurrencyHelper } from 'tavro_library';
+import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+
+interface BasketFlagProps {
+  /** The basket's total. */
+  value: string | number;
+  colors: { background: string; text: string };
+}
+
+/** What the basket costs, above the shop's button. */
+export function BasketFlag({ value, colors }: BasketFlagProps) {
+  const { t } = useTranslation();
+  const { flag, line } = useStyles(styles);
+  const text = [line, { color: colors.text }];
+  return (
+    <View pointerEvents="none" style={[flag, { backgroundColor: colors.background }]}>
+      <TypographyV2 type={TypographyTypeV2.Caption} allowFontScaling={false} style={text}>
+        {t('basketContainer.text.total')}
+      </TypographyV2>
+      <TypographyV2
+        type={TypographyTypeV2.H6}
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={text}
+      >
+        {CurrencyHelper.formatAmountValue(value)}
+      </TypographyV2>
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  flag: {
+    position: 'absolute',
+    top: -scale(35),
+    width: scale(73),
+    height: scale(35),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopStartRadius: scale(12),
+    borderTopEndRadius: scale(12),
+  },
+  line: { textAlign: 'center' },
+}));

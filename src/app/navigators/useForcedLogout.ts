@@ -1,0 +1,23 @@
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { SessionContext, ShopBasketContext } from 'tavro_library';
+import { AuthStackEnum, navigationRef, resetNavigation } from '../../navigation';
+
+/** Leads to the login whoever was signed out by the back end, once for each time. */
+export function useForcedLogout() {
+  const { session, resetForcedLogout } = useContext(SessionContext);
+  const { basket, resetBasket } = useContext(ShopBasketContext);
+
+  const leave = useEffectEvent(() => {
+    // Requests that went out together are refused together: the later ones find the login open.
+    const isAtLogin =
+      navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === AuthStackEnum.LOGIN;
+    if (!isAtLogin) {
+      if (basket.id) resetBasket();
+      resetNavigation([{ name: AuthStackEnum.LOGIN }]);
+    }
+    resetForcedLogout();
+  });
+  useEffect(() => {
+    if (session.wasLogoutForced) leave();
+  }, [session.wasLogoutForced]);
+}

@@ -1,0 +1,17 @@
+import { createContext, use, useMemo, useState, type ReactNode } from 'react';
+
+interface InboxVisit {
+  /** The user has just left the inbox, so its badge may be out of date. */
+  fromInbox: boolean;
+  setFromInbox: (fromInbox: boolean) => void;
+}
+
+const BadgeContext = createContext<InboxVisit>({ fromInbox: false, setFromInbox: () => {} });
+
+export function BadgeContextProvider({ children }: { children: ReactNode }) {
+  const [fromInbox, setFromInbox] = useState(false);
+  const visit = useMemo(() => ({ fromInbox, setFromInbox }), [fromInbox]);
+  return <BadgeContext value={visit}>{children}</BadgeContext>;
+}
+
+export const useBadge = () => use(BadgeContext);

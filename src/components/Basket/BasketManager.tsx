@@ -1,0 +1,98 @@
+import { createContext, use, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { ShopBasketContext } from 'tavro_library';
+
+/** How the basket sheet shows. */
+export enum BasketStatusEnum {
+  /** Up, with the basket to edit. */
+  OPEN = 'open',
+  CLOSED = 'closed',
+  /** Only its summary peeks out above the tab bar. */
+  BUBBLE = 'bubble',
+}
+
+/** How the sheet came to show so. */
+export enum BottomSummaryStatus {
+  Open = 'open',
+  Closed = 'closed',
+  /** Closed by one of its own buttons. */
+  Pressed = 'pressed',
+}
+
+/** Replaced, never changed: each new record counts, even with the same values. */
+export interface BasketStatus {
+  basketUIStatus: BasketStatusEnum;
+  bottomSummaryStatus: BottomSummaryStatus;
+}
+
+interface BasketSheet {
+  /** The category that the shop shows. */
+  currentCategory: string;
+  /** Kept for whoever moves the sheet. */
+  prevPosition?: unknown;
+  /** Whether that category holds plans. */
+  isPlansCategory: boolean;
+  basketStatus: BasketStatus;
+  setCategory: (categoryId: string) => void;
+  setPrevPosition: (position: unknown) => void;
+  setIsPlansCategory: (isPlansCategory: boolean) => void;
+  setBasketStatus: (status: BasketStatus) => void;
+}
+
+const CLOSED: BasketStatus = {
+  basketUIStatus: BasketStatusEnum.CLOSED,
+  bottomSummaryStatus: BottomSummaryStatus.Closed,
+};
+const BUBBLE: BasketStatus = { ...CLOSED, basketUIStatus: BasketStatusEnum.BUBBLE };
+
+const BUBBLE_TIME = 5000;
+
+export const BasketContext = createContext<BasketSheet>({
+  currentCategory: '',
+  isPlansCategory: false,
+  basketStatus: CLOSED,
+  setCategory: () => {},
+  setPrevPosition: () => {},
+  setIsPlansCategory: () => {},
+  setBasketStatus: () => {},
+});
+
+/** Holds how the basket sheet shows, and lets it peek out whenever the basket gets or loses a line. */
+export function ManageBasketProvider({ children }: { children: ReactNode }) {
+  const lineCount = use(ShopBasketContext).basket.basketItems.length;
+  const [countedLines, setCountedLines] = useState(0);
+  const [basketStatus, setBasketStatus] = useState(CLOSED);
+  const [currentCategory, setCategory] = useState('');
+  const [prevPosition, setPrevPosition] = useState<unknown>();
+  const [isPlansCategory, setIsPlansCategory] = useState(false);
+
+  const isOpen = basketStatus.basketUIStatus === BasketStatusEnum.OPEN;
+  if (lineCount !== countedLines && (lineCount === 0 || !isOpen)) {
+    setCountedLines(lineCount);
+    if (lineCount > 0) setBasketStatus({ ...BUBBLE });
+  }
+
+  useEffect(() => {
+    if (basketStatus.basketUIStatus !== BasketStatusEnum.BUBBLE) return;
+    const timer = setTimeout(() => setBasketStatus(CLOSED), BUBBLE_TIME);
+    return () => clearTimeout(timer);
+  }, [basketStatus]);
+
+  const sheet = useMemo(
+    () => ({
+      currentCategory,
+      prevPosition,
+      isPlansCategory,
+      basketStatus,
+      setCategory,
+      // A position may be a function, which the setter would call.
+      setPrevPosition: (position: unknown) => setPrevPosition(() => position),
+      setIsPlansCategory,
+      setBasketStatus,
+    }),
+    [currentCategory, prevPosition, isPlansCategory, basketStatus],
+  );
+  return <BasketContext value={sheet}>{children}</BasketContext>;
+}
+
+/** The same, as the app's start names it. */
+export const BasketManager = ManageBasketProvider;
