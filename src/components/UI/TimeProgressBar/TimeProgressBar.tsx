@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Image, View } from 'react-native';
+import { ClockIcon } from '../../../assets';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { Typography } from '../Typography/Typography';
+import { useLabels } from '../useLabels';
+import { everyFrame, formatRemainingTime, useCountdown } from './useCountdown';
+
+interface TimeProgressBarProps {
+  /** Counts from the moment the bar is shown; another time needs another bar. */
+  durationInSeconds: number;
+  /** The time is up; the owner then takes the bar down. */
+  onFinish: (isFinished: true) => void;
+}
+
+/** How long something stays valid: a line that shrinks, and the time left above its moving end. */
+export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBarProps) {
+  const getLabel = useLabels();
+  const { timeProgressBar } = useTheme().theme;
+  const { row, clock, track, place, gap, line } = useStyles(styles);
+  const [duration] = useState(durationInSeconds);
+  const { elapsed } = useCountdown({
+    durationInSeconds: duration,
+    ticking: everyFrame,
+    onEnd: () => onFinish(true),
+  });
+
+  const timeLeft = Math.max(0, duration - elapsed / 1000);
+  const percentLeft = duration > 0 ? (timeLeft / duration) * 100 : 0;
+  const seconds = Math.floor(timeLeft);
+
+  return (
+    <View
+      accessible
+      role="timer"
+      aria-label={getLabel('accessibility.secondsLeft', { seconds })}
+      style={row}
+    >
+      <Image source={ClockIcon} resizeMode="contain" style={clock} />
+      <View style={track}>
+        <View style={place}>
+          {/* Gives way at the end of the track, so that the time stays on it. */}
+          <View style={[gap, { width: `${100 - percentLeft}%` }]} />
+          <Typography
+            bold
+            size={scale(12)}
+            lineHeight={scale(18)}
+            color={timeProgressBar.progressLabel}
+          >
+            {formatRemainingTime(seconds)}
+          </Typography>
+        </View>
+        <View style={[line, { width: `${percentLeft}%` }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles(({ timeProgressBar }) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: scale(8) },
+  clock: { width: scale(16), height: scale(16), tintColor: timeProgressBar.icon },
+  track: { flex: 1 },
+  place: { flexDirection: 'row' },
+  gap: { flexShrink: 1 },
+  line: {
+    alignSelf: 'flex-end',
+    height: scale(2),
+    borderRadius: scale(1),
+    backgroundColor: timeProgressBar.progress,
+  },
+}));

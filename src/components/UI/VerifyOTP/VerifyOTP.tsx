@@ -1,0 +1,237 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import {
+  AnalyticsEventNamesEnum,
+  ButtonStyleEnum,
+  transformPhoneNumber,
+  useAnalytics,
+  useFeatureTogglesContext,
+} from 'tavro_library';
+import { AuthStackEnum, navigate } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
+import { CodeFieldStyled } from '../CodeField/CodeField';
+import { Button } from '../Controls/Buttons/Button/Button';
+import { ErrorWarning } from '../Controls/Input/ErrorWarning';
+import { Input } from '../Controls/Input/Input';
+import { InputStatus, InputVariants } from '../Controls/Input/inputLook';
+import { HeaderButton } from '../Header/HeaderButton';
+import { EnumBackdropOpacity, Modal } from '../Modal/Modal';
+import { Spinner } from '../Spinner/Spinner';
+import { TimeProgressBar } from '../TimeProgressBar/TimeProgressBar';
+import { Typography, TypographyType } from '../Typography/Typography';
+import { retrieveOtpFromSms } from './retrieveOtpFromSms';
+
+interface VerifyOTPProps {
+  /** It keeps living with its owner while it is hidden, and starts afresh when shown again. */
+  isVisible: boolean;
+  /** Who was sent the code. */
+  phoneNumberToVerify?: string | undefined;
+  /** The user confirmed a code; its digits are ASCII. */
+  onConfirm?: ((code: string) => void) | undefined;
+  onClose?: (() => void) | undefined;
+  /** Has a new code sent. */
+  resendCode?: (() => void) | undefined;
+  /** The last confirmed code was refused. */
+  hasError?: boolean | undefined;
+  /** A request of the owner runs. */
+  isLoading?: boolean | undefined;
+  /** Refuses by itself what is shorter than `maxLength`. */
+  isMocked?: boolean | undefined;
+  /** How long the code holds, in seconds. */
+  timerDuration?: number | undefined;
+  minLength?: number | undefined;
+  maxLength?: number | undefined;
+  /** Offers to sign in by passcode instead. */
+  passcodeButton?: boolean | undefined;
+  customTitle?: string | undefined;
+  customDescription?: string | undefined;
+  customErrorMessage?: string | undefined;
+}
+
+/** The first generation's modal for typing a code that was sent to someone. */
+export function VerifyOTP({
+  isVisible,
+  phoneNumberToVerify,
+  onConfirm,
+  onClose,
+  resendCode,
+  hasError = false,
+  isLoading = false,
+  isMocked = true,
+  timerDuration = 60,
+  minLength = 4,
+  maxLength = 4,
+  passcodeButton = false,
+  customTitle,
+  customDescription,
+  customErrorMessage,
+}: VerifyOTPProps) {
+  const { t } = useTranslation();
+  const { logEvent } = useAnalytics();
+  const { enableRetrieveOTPFromSMS, enableUseSMSConsent } = useFeatureTogglesContext();
+  const { theme } = useTheme();
+  const { bottom } = useInsets();
+  const drawn = useStyles(styles);
+
+  const [code, setCode] = useState('');
+  /** Only another code helps: the time ran out, or this one is too short. */
+  const [isLocked, setIsLocked] = useState(false);
+  const [resends, setResends] = useState(0);
+
+  const reset = () => {
+    setCode('');
+    setIsLocked(false);
+  };
+
+  const [wasVisible, setWasVisible] = useState(isVisible);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    if (!isVisible) reset();
+  }
+
+  const isRefused = hasError && !isLoading;
+  const [wasRefused, setWasRefused] = useState(false);
+  if (isRefused !== wasRefused) {
+    setWasRefused(isRefused);
+    if (isRefused) setCode('');
+  }
+
+  useEffect(
+    () => (enableRetrieveOTPFromSMS ? retrieveOtpFromSms(setCode) : undefined),
+    // Each code comes in a message of its own.
+    [enableRetrieveOTPFromSMS, resends],
+  );
+
+  const isInRange = code.length >= minLength && code.length <= maxLength;
+  const isAcceptable = !isMocked || code.length === maxLength;
+
+  const confirm = () => {
+    if (!isAcceptable) {
+      setIsLocked(true);
+      return;
+    }
+    logEvent(AnalyticsEventNamesEnum.VERIFIED_OTP);
+    onConfirm?.(transformPhoneNumber(code));
+  };
+
+  const close = () => {
+    onClose?.();
+    reset();
+  };
+
+  const title = customTitle || t('modals.validateNumber.title');
+
+  return (
+    <Modal
+      isVisible={isVisible}
+      height={92}
+      backdropOpacity={EnumBackdropOpacity.FullyOpaque}
+      accessibilityLabel={title}
+      onBackButtonPress={close}
+    >
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[drawn.content, { paddingBottom: bottom + scale(20) }]}
+      >
+        <View style={drawn.header}>
+          <Typography type={TypographyType.H4} bold role="heading" align="left" style={drawn.title}>
+            {title}
+          </Typography>
+          <HeaderButton action={close} />
+        </View>
+        {phoneNumberToVerify ? (
+          <View style={drawn.receiver}>
+            <Typography type={TypographyType.P1} align="left">
+              {customDescription || t('modals.validateNumber.actionDescription')}
+            </Typography>
+            <Typography
+              type={TypographyType.P1}
+              bold
+              align="left"
+              color={theme.register.phoneNumber}
+            >
+              {phoneNumberToVerify}
+            </Typography>
+          </View>
+        ) : null}
+        {minLength === maxLength ? (
+          <CodeFieldStyled
+            key={resends}
+            value={code}
+            onChange={(changed) => changed.length <= maxLength && setCode(changed)}
+            cellCount={maxLength}
+            enable={!isLocked}
+            enabledSmsConsent={enableUseSMSConsent}
+          />
+        ) : (
+          <Input
+            name="otp"
+            value={code}
+            onChange={({ value }) => setCode(value)}
+            variant={InputVariants.REGULAR}
+            inputStatus={isLocked ? InputStatus.Invalid : InputStatus.Initial}
+            placeholder={t('otp.input.placeholder')}
+            keyboardType="number-pad"
+            maxLength={maxLength}
+            blurOnFulfill
+            disabled={isLocked}
+            customInputStyles={code ? drawn.spacedOut : undefined}
+          />
+        )}
+        {!isLocked && !isLoading && (
+          <View style={drawn.countdown}>
+            <TimeProgressBar durationInSeconds={timerDuration} onFinish={() => setIsLocked(true)} />
+          </View>
+        )}
+        {isRefused && (
+          <ErrorWarning
+            showIcon
+            errorMessage={customErrorMessage || t('modals.validateNumber.errors.codeMessage')}
+          />
+        )}
+        <Button
+          title={t('modals.buttons.resetCode')}
+          variant={ButtonStyleEnum.Link}
+          disabled={!isLocked}
+          onPress={() => {
+            setResends(resends + 1);
+            reset();
+            resendCode?.();
+          }}
+        />
+        <Button
+          title={t('modals.buttons.confirm')}
+          disabled={!isInRange || (isLocked && !isAcceptable)}
+          onPress={confirm}
+        />
+        {passcodeButton && (
+          <Button
+            title={t('login.modal.button.passcode')}
+            variant={ButtonStyleEnum.Link}
+            onPress={() => {
+              onClose?.();
+              navigate(AuthStackEnum.LOGIN_PASSCODE, { phoneNumber: phoneNumberToVerify });
+            }}
+          />
+        )}
+      </ScrollView>
+      {isLoading && <Spinner bottomInset={bottom} />}
+    </Modal>
+  );
+}
+
+const styles = createStyles(() => ({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    gap: scale(20),
+    padding: scale(20),
+  },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  receiver: { gap: scale(4) },
+  spacedOut: { textAlign: 'center', letterSpacing: scale(16) },
+  countdown: { alignSelf: 'center', width: scale(185) },
+}));
