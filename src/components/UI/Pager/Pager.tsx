@@ -1,0 +1,71 @@
+import { Children, useState, type ReactNode } from 'react';
+import {
+  Platform,
+  ScrollView,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { isRightToLeft } from '../../../platform/direction';
+import { Metrics } from '../../../theme';
+
+interface PagerProps {
+  /** One child a page. */
+  children: ReactNode;
+  /** Where the pages stand, counted from the first: 0.5 is halfway to the second. */
+  onMove?: (position: number) => void;
+  /** A page has come to rest, or as good as; a swipe that springs back reports nothing new. */
+  onArrive?: (page: number) => void;
+  /** Turns swiping off. */
+  isLocked?: boolean;
+  /** What a screen reader calls the pages. */
+  label?: string | undefined;
+}
+
+/** Pages side by side, each as wide as the pager. The first is the one at the start of the line. */
+export function Pager({ children, onMove, onArrive, isLocked = false, label }: PagerProps) {
+  const [width, setWidth] = useState(Metrics.screen.width);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const position = getScrolledWidth(nativeEvent) / width;
+    onMove?.(position);
+    const page = getArrivedPage(position);
+    if (page !== undefined) onArrive?.(page);
+  };
+
+  return (
+    <ScrollView
+      horizontal
+      pagingEnabled
+      // Reached with the keyboard, the arrows turn its pages.
+      tabIndex={0}
+      aria-label={label}
+      scrollEnabled={!isLocked}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={follow}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || Metrics.screen.width)}
+    >
+      {Children.map(children, (page) => (
+        <View style={{ width }}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** How far a row is scrolled from its start. Right-to-left, phones and browsers count differently. */
+function getScrolledWidth({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+  if (!isRightToLeft()) return contentOffset.x;
+  return Platform.OS === 'web'
+    ? -contentOffset.x
+    : contentSize.width - layoutMeasurement.width - contentOffset.x;
+}
+
+/** On some screens a page comes to rest a hair beyond its place. */
+const BEYOND = 0.001;
+const SHORT_OF = 0.01;
+
+function getArrivedPage(position: number): number | undefined {
+  const page = Math.max(0, Math.ceil(position - BEYOND));
+  return page - position < SHORT_OF ? page : undefined;
+}
