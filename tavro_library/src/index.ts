@@ -114,3 +114,4 @@ export * from './plans/useReVidadLogic';
 export * from './plans/useUsageHistoryLogic';
 export * from './plans/useUsageHistoryTotalQuery';
 export * from './profile/useGamificationLogic';
+export * from './profile/useInboxLogic';
