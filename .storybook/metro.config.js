@@ -1,10 +1,10 @@
-// The app's own bundler with one change: the root that it starts is the catalogue.
+// The app's own bundler with one change: it starts the catalogue in place of the app.
 const path = require('node:path');
 const { expo } = require('../package.json');
 const config = require('../metro.config.js');
 
-const app = path.join(__dirname, '..', 'src', 'app', 'App.tsx');
-const catalogue = path.join(__dirname, 'StoryCatalogueRoot.tsx');
+const app = path.join(__dirname, '..', 'index.ts');
+const catalogue = path.join(__dirname, 'index.tsx');
 
 // Only the catalogue's date and range fields use these, so phones don't carry their native halves.
 const notOnPhones = new Set(expo.autolinking.exclude);

@@ -2,6 +2,8 @@ import { type Meta, type StoryObj } from '@storybook/react-native';
 import { ScrollView, Text, View } from 'react-native';
 import { Colors, ColorsV2, createStyles, scale, useStyles, useTheme } from './index';
 
+const COLOR = /^(#|rgb|transparent|white)/;
+
 type Shades = { readonly [name: string]: unknown };
 
 /** Every colour of a tree, each with its path. */
@@ -9,7 +11,7 @@ function Palette({ colors, path = [] }: { colors: Shades; path?: string[] }) {
   const { group, name, shade, shades, swatch } = useStyles(styles);
   const entries = Object.entries(colors);
   const leaves = entries.flatMap(([key, color]) =>
-    typeof color === 'string' ? [{ key, color }] : [],
+    typeof color === 'string' && COLOR.test(color) ? [{ key, color }] : [],
   );
   const groups = entries.flatMap(([key, inner]) =>
     typeof inner === 'object' ? [{ key, inner: inner as Shades }] : [],
