@@ -1,6 +1,6 @@
 // Runs one of the project's commands, installing the packages first when they are missing or older
 // than the lock file. Needs nothing but Node, so that every command works on a fresh clone.
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, rmdirSync, statSync, utimesSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -15,9 +15,18 @@ const ABANDONED_AFTER = 10 * 60_000;
 const isInstalled = () =>
   existsSync(installedMark) && statSync(installedMark).mtimeMs >= statSync(lockFile).mtimeMs;
 
+/** Runs a command to its end. A signal to end goes to the command, which then ends this too. */
 function run(command, args) {
-  const { status, signal } = spawnSync(command, args, { cwd: root, stdio: 'inherit' });
-  return signal ? 1 : (status ?? 1);
+  const child = spawn(command, args, { cwd: root, stdio: 'inherit' });
+  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+  const pass = (signal) => child.kill(signal);
+  signals.forEach((signal) => process.on(signal, pass));
+  return new Promise((resolve) => {
+    child.on('close', (status) => {
+      signals.forEach((signal) => process.off(signal, pass));
+      resolve(status ?? 1);
+    });
+  });
 }
 
 /** True for the one process that may install; others wait until it has ended. */
@@ -38,7 +47,7 @@ while (!isInstalled()) {
     continue;
   }
   console.log('Installing packages …');
-  const status = run('npm', ['ci', '--no-audit', '--no-fund']);
+  const status = await run('npm', ['ci', '--no-audit', '--no-fund']);
   rmdirSync(installing);
   if (status !== 0) process.exit(status);
   const now = new Date();
@@ -46,4 +55,6 @@ while (!isInstalled()) {
 }
 
 const [task, ...args] = process.argv.slice(2);
-process.exit(run(process.execPath, ['--import', 'tsx', join('scripts', `${task}.mts`), ...args]));
+process.exit(
+  await run(process.execPath, ['--import', 'tsx', join('scripts', `${task}.mts`), ...args]),
+);

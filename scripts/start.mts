@@ -22,7 +22,9 @@ const { address, port, server } = await startSandbox({
 });
 joinSockets(server, bundlerPort);
 
-const bundler = spawn('npx', ['expo', 'start', '--port', String(bundlerPort)], {
+// Not through npx, which would keep a signal to end from the bundler.
+const expo = ['node_modules/expo/bin/cli', 'start', '--port', String(bundlerPort)];
+const bundler = spawn(process.execPath, expo, {
   stdio: ['ignore', 'inherit', 'inherit'],
   env: { ...process.env, SANDBOX_ADDRESS: `http://${ownAddress()}:${port}` },
 });
