@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { googleServicesFiles, hasGoogleServices } from './scripts/googleServices';
 import settings from './settings.json';
 
 /** A build's values: those of the sandbox, replaced by environment variables of the same names. */
@@ -6,6 +7,16 @@ const valuesOfBuild = (names: Record<string, string>) =>
   Object.fromEntries(
     Object.entries(names).map(([name, value]) => [name, process.env[name] ?? value]),
   );
+
+/** They fail without Google's service files, and on iPhones they want static frameworks. */
+const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
+  ? [
+      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      '@react-native-firebase/messaging',
+      '@react-native-firebase/analytics',
+    ]
+  : [];
 
 const config: ExpoConfig = {
   name: 'Tavro',
@@ -22,20 +33,42 @@ const config: ExpoConfig = {
       monochromeImage: './src/assets/app/adaptive-monochrome.png',
       backgroundColor: '#FF6117',
     },
+    googleServicesFile: hasGoogleServices ? googleServicesFiles.android : undefined,
   },
-  ios: { bundleIdentifier: 'sa.tavro.app', supportsTablet: false },
+  ios: {
+    bundleIdentifier: 'sa.tavro.app',
+    supportsTablet: false,
+    infoPlist: {
+      NSUserTrackingUsageDescription:
+        'This tells us which advertisement brought you to Tavro, so that we show fewer of them.',
+    },
+    ...(hasGoogleServices && {
+      googleServicesFile: googleServicesFiles.ios,
+      entitlements: { 'aps-environment': 'production' },
+    }),
+  },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   experiments: { reactCompiler: true },
   plugins: [
     ['expo-font', { fonts: ['src/assets/fonts'] }],
     'expo-secure-store',
-    // The colours of the page in both modes, so that the start doesn't flash.
-    ['expo-splash-screen', { backgroundColor: '#FFFFFF', dark: { backgroundColor: '#212225' } }],
+    [
+      'expo-splash-screen',
+      {
+        image: './src/assets/app/splash.png',
+        imageWidth: 96,
+        // The colours of the page in both modes, so that the start doesn't flash.
+        backgroundColor: '#FFFFFF',
+        dark: { backgroundColor: '#212225' },
+      },
+    ],
     ['expo-localization', { supportsRTL: true }],
+    ...googlePlugins,
   ],
   extra: {
     public: valuesOfBuild(settings.public),
     secret: valuesOfBuild(settings.secret),
+    hasGoogleServices,
     sandboxAddress: process.env.SANDBOX_ADDRESS,
   },
 };

@@ -1,4 +1,7 @@
+import './src/platform/random';
 import { registerRootComponent } from 'expo';
-import { App } from './src/app/App';
+import { HeadlessCheck } from './src/app/App';
+import { keepSplash } from './src/platform/splash';
 
-registerRootComponent(App);
+keepSplash();
+registerRootComponent(HeadlessCheck);

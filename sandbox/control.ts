@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { UNKNOWN_NUMBER } from './seed/people';
-import type { Fault, World } from './world';
+import type { Fault, SentPush, World } from './world';
 
 /** The roles that the app gives to those who sign in; a guest's is "initial". */
 const ROLES = {
@@ -70,10 +70,10 @@ export const controlAddress = (world: World) =>
     })
 
     .post('/push', async (c) => {
-      const { msisdn, data } = await c.req.json<{ msisdn: string; data: Record<string, string> }>();
+      const { msisdn, ...push } = await c.req.json<Omit<SentPush, 'token'> & { msisdn: string }>();
       const devices = world.model.devices.filter((device) => device.msisdn === msisdn);
       if (!devices.length) return refuseUnknown('Device signed in with this number');
-      for (const { token } of devices) world.events.emit('push', { token, data });
+      for (const { token } of devices) world.events.emit('push', { token, ...push });
       return c.body(null, 204);
     })
 

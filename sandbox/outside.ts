@@ -5,7 +5,7 @@ import { html } from 'hono/html';
 import { streamSSE } from 'hono/streaming';
 import { readPicture } from './pictures';
 import { APP_VERSION } from './seed/appVersion';
-import type { World } from './world';
+import type { SentPush, World } from './world';
 
 const FLAG_PICTURES = join(dirname(require.resolve('svg-country-flags/package.json')), 'png100px');
 
@@ -20,6 +20,7 @@ const PAGES: Record<string, string> = {
   'privacy-en': 'Privacy notice',
   'privacy-ar': 'إشعار الخصوصية',
   guest: 'Tavro guest programme',
+  store: 'Tavro in the app store',
 };
 
 const showPage = (title: string, language: string) =>
@@ -46,13 +47,24 @@ export const outsideServices = (world: World) =>
 
     .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))
 
-    .post('/push/tokens', (c) => c.json({ token: randomUUID() }))
+    // What the app measures: the record of calls keeps it for people and tests to read.
+    .post('/analytics/:what', (c) => c.body(null, 204))
+    .post('/attribution/:what', (c) => c.body(null, 204))
+
+    .get('/remote-values', (c) => c.json({}))
+
+    // A page that was here before keeps its token, as a phone does.
+    .post('/push/tokens', async (c) => {
+      const { token } = await c.req.json<{ token?: string }>().catch(() => ({ token: undefined }));
+      const isKnown = world.model.devices.some((device) => device.token === token);
+      return c.json({ token: isKnown ? token : randomUUID() });
+    })
 
     .get('/push/:token/events', (c) =>
       streamSSE(c, async (stream) => {
-        const deliver = ({ token, data }: { token: string; data: Record<string, string> }) => {
+        const deliver = ({ token, data, isTapped }: SentPush) => {
           if (token === c.req.param('token'))
-            void stream.writeSSE({ event: 'push', data: JSON.stringify(data) });
+            void stream.writeSSE({ event: isTapped ? 'tap' : 'push', data: JSON.stringify(data) });
         };
         world.events.on('push', deliver);
         await new Promise<void>((resolve) => stream.onAbort(resolve));

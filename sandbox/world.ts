@@ -41,10 +41,17 @@ type State = {
   faults: Fault[];
 };
 
+export type SentPush = {
+  token: string;
+  data: Record<string, string>;
+  /** The user has tapped it; else it only arrives. */
+  isTapped?: boolean;
+};
+
 /** What page and tests can listen to: codes sent to a number, pushes sent to a device. */
 type Events = {
   code: [{ msisdn: string; code: string }];
-  push: [{ token: string; data: Record<string, string> }];
+  push: [SentPush];
 };
 
 export type World = State & {

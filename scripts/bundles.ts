@@ -15,6 +15,7 @@ const SOURCES = [
   'package-lock.json',
   'public',
   'scripts/directImports.js',
+  'scripts/googleServices.js',
   'scripts/sharpPictures.js',
   'settings.json',
   'src',

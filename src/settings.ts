@@ -7,6 +7,7 @@ type SecretValues = typeof values.secret;
 interface BuildValues {
   public: PublicValues;
   secret: SecretValues;
+  hasGoogleServices: boolean;
   /** Where phones reach the sandbox; the web page is served by it. */
   sandboxAddress?: string;
 }
@@ -26,3 +27,6 @@ export const EnvironmentConfig = Object.fromEntries(
 
 /** A secret value of the build. Read it when it is needed and keep no copy. */
 export const secureFor = (name: keyof SecretValues): string => build.secret[name];
+
+/** Whether the build has Google's services: their packages can't even be loaded without. */
+export const { hasGoogleServices } = build;

@@ -1,11 +1,83 @@
-import { Suspense } from 'react';
-import { ActivityIndicator } from 'react-native';
-import { Welcome } from './Welcome';
+import { useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import {
+  BasketProvider,
+  FeatureTogglesProvider,
+  FeedbackProvider,
+  InboxProvider,
+  SessionProvider,
+  useFeedbackOperations,
+} from 'tavro_library';
+import { BadgeContextProvider } from '../components/BadgeContext/BadgeContext';
+import { BasketManager } from '../components/Basket/BasketManager';
+import { OverlayHost } from '../components/overlay/OverlayHost';
+import { Spinner } from '../components/UI/Spinner/Spinner';
+import { ThemeManager } from '../theme';
+import { Routes } from './Routes';
+import { ConfigHandler } from './startUp/ConfigHandler';
+import { ErrorBoundary } from './startUp/ErrorBoundary';
+import { ErrorFallback } from './startUp/ErrorFallback';
+import { setupRemoteConfig } from './startUp/remoteConfig';
+import { SessionHandler } from './startUp/SessionHandler';
+import { TextsGate } from './startUp/TextsGate';
+import { VersionCheck } from './startUp/VersionCheck';
 
+/** The system also starts the app without a screen, to hand it a push in the background. */
+export const HeadlessCheck = ({ isHeadless = false }: { isHeadless?: boolean }) =>
+  isHeadless ? null : <App />;
+
+/**
+ * The order of this tree is the order of the start: nothing inside a handler is drawn before the
+ * handler has done its part.
+ */
 export function App() {
+  useEffect(() => {
+    // Needed for the configuration, which waits for the texts: both are fetched side by side.
+    void setupRemoteConfig();
+  }, []);
+
   return (
-    <Suspense fallback={<ActivityIndicator style={{ flex: 1 }} />}>
-      <Welcome />
-    </Suspense>
+    <ThemeManager>
+      <TextsGate>
+        <ErrorBoundary fallback={(resetError) => <ErrorFallback resetError={resetError} />}>
+          <ConfigHandler>
+            <FeatureTogglesProvider>
+              <FeedbackProvider>
+                <SessionProvider>
+                  <InboxProvider>
+                    <BasketProvider>
+                      <SessionHandler>
+                        <Screens />
+                      </SessionHandler>
+                    </BasketProvider>
+                  </InboxProvider>
+                </SessionProvider>
+              </FeedbackProvider>
+            </FeatureTogglesProvider>
+          </ConfigHandler>
+        </ErrorBoundary>
+      </TextsGate>
+    </ThemeManager>
+  );
+}
+
+/** What is drawn once it is clear who uses the app. */
+function Screens() {
+  const { isLoading } = useFeedbackOperations();
+  return (
+    <>
+      <OverlayHost>
+        <BasketManager>
+          <VersionCheck>
+            <BadgeContextProvider>
+              <SafeAreaProvider>
+                <Routes />
+              </SafeAreaProvider>
+            </BadgeContextProvider>
+          </VersionCheck>
+        </BasketManager>
+      </OverlayHost>
+      {isLoading && <Spinner />}
+    </>
   );
 }

@@ -9,6 +9,7 @@ export const BUILT_IN_ADDRESSES = {
   microServices: `${LOCAL_BACK_END}/outside/micro-services`,
   serviceBus: `${LOCAL_BACK_END}/outside/service-bus`,
   mockServer: `${LOCAL_BACK_END}/outside/mock-server`,
+  flagPictures: `${LOCAL_BACK_END}/outside/flags`,
   localMockServer: 'http://localhost:3001',
 };
 

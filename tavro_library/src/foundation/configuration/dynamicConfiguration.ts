@@ -2,7 +2,6 @@ import { ResponseStatusEnum } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
-import { decrypt } from './decrypt';
 
 /** What the back end may change without a new build. */
 export interface DynamicConfiguration {
@@ -19,6 +18,8 @@ export async function getDynamicConfiguration(): Promise<DynamicConfiguration | 
   const response = await fetchConfigurations();
   if (response.status === ResponseStatusEnum.ERROR) return undefined;
   try {
+    // The ciphers are large, and nothing waits for this answer.
+    const { decrypt } = await import('./decrypt');
     const defaultBirthDayFor2Fa = decrypt(response.data?.defaultBirthDayFor2Fa);
     return defaultBirthDayFor2Fa ? { defaultBirthDayFor2Fa } : undefined;
   } catch {

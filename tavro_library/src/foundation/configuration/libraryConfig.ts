@@ -38,6 +38,8 @@ export interface ServiceSettings {
   /** The content server. */
   hostname?: string;
   microServicesEndpoint?: string;
+  /** Where the pictures of the countries' flags lie. */
+  flagPicturesEndpoint?: string;
   /** Where the web portal finds content, if not behind the gateway. */
   adobeExperienceManagerApiEndpoint?: string;
 }

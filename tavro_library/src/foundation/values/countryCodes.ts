@@ -1,3 +1,6 @@
+import { BUILT_IN_ADDRESSES } from '../configuration/builtInSettings';
+import { getConfigs } from '../configuration/configs';
+
 export interface CountryCode {
   /** Place in the list. */
   readonly id: string;
@@ -9,9 +12,6 @@ export interface CountryCode {
   /** Address of a picture 20 pixels wide. */
   readonly flag: string;
 }
-
-/** Below the host that served the page. */
-const FLAG_PICTURES = '/outside/flags';
 
 const countries: readonly (readonly [code: string, name: string, ...callingCodes: string[]])[] = [
   ['AF', 'Afghanistan', '93'],
@@ -272,6 +272,10 @@ export const countryCodes: readonly CountryCode[] = countries.map(
     name,
     countryCode,
     callingCodes,
-    flag: `${FLAG_PICTURES}/w20/${countryCode.toLowerCase()}.png`,
+    get flag() {
+      const pictures =
+        getConfigs().services?.flagPicturesEndpoint || BUILT_IN_ADDRESSES.flagPictures;
+      return `${pictures}/w20/${countryCode.toLowerCase()}.png`;
+    },
   }),
 );

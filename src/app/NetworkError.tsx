@@ -1,0 +1,49 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { ErrorComponent } from '../components/UI/ErrorComponent/ErrorComponent';
+import { SectionName } from '../components/UI/ErrorComponent/sectionName';
+import { navigationRef } from '../navigation';
+import { restart } from '../platform/direction';
+import { useTranslation } from '../texts';
+import { ErrorIllustration } from './ErrorIllustration';
+
+function findFocusedState(state: NavigationState): NavigationState {
+  const inner = state.routes[state.index]?.state;
+  return inner?.stale === false ? findFocusedState(inner as NavigationState) : state;
+}
+
+/** Draws the present screen anew, so that it loads again; what lies below it stays. */
+function renewScreen(rootState: NavigationState) {
+  const state = findFocusedState(rootState);
+  const { name, params } = state.routes[state.index] ?? {};
+  const routes = state.routes.map((route, index) =>
+    index === state.index ? { name, params } : route,
+  );
+  navigationRef.dispatch({
+    ...CommonActions.reset({ ...state, routes } as NavigationState),
+    target: state.key,
+  });
+}
+
+/** Covers the app once the network has gone. It stays until the user wants to go on. */
+export function NetworkError({ onTryAgain }: { onTryAgain: () => void }) {
+  const { t } = useTranslation();
+  const tryAgain = () => {
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    if (!state) return void restart();
+    renewScreen(state);
+    onTryAgain();
+  };
+  return (
+    <ErrorComponent
+      coverScreen
+      isInitialAppError
+      isNetworkMissing
+      title={t('error.network.title')}
+      subtitle={t('error.network.subtitle')}
+      actionTitle={t('error.network.action')}
+      illustration={<ErrorIllustration />}
+      actionButtons={[{ title: t('error.network.actionButtonTitle'), action: tryAgain }]}
+      section={SectionName.NetworkError}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { getConfigs } from 'tavro_library';
+import { ToastHost } from '../components/overlay/ToastHost';
+import { useInsets } from '../components/UI-V2/InsetsContainer/useInsets';
+import { toasts } from '../components/UI-V2/Toast/useToast';
+import { navigationRef } from '../navigation';
+import { logScreenView } from '../platform/analytics';
+import { onLink } from '../platform/links';
+import { useIsConnected } from '../platform/network';
+import { hideSplash } from '../platform/splash';
+import { loadTexts, translations } from '../texts';
+import { TrackingSetup } from './measuring/TrackingSetup';
+import { AppNavigator } from './navigators/AppNavigator';
+import { NavigationContainer } from './navigators/NavigationContainer';
+import { NetworkError } from './NetworkError';
+import { NotificationsSetup } from './push/NotificationsSetup';
+import { useOpenLink } from './useOpenLink';
+
+/** The screens, and what reaches them from outside: links, pushes, the loss of the network. */
+export function Routes() {
+  const [isNavigationReady, setIsNavigationReady] = useState(false);
+  const screen = useRef<string>(undefined);
+  const openLink = useOpenLink();
+  const { top } = useInsets();
+
+  useEffect(
+    () => (isNavigationReady ? onLink((link) => openLink(link)) : undefined),
+    [isNavigationReady, openLink],
+  );
+
+  const getScreen = () => navigationRef.getCurrentRoute()?.name;
+  const start = () => {
+    screen.current = getScreen();
+    setIsNavigationReady(true);
+    hideSplash();
+  };
+  const reportScreen = () => {
+    const next = getScreen();
+    if (next && next !== screen.current) logScreenView(next);
+    screen.current = next;
+  };
+
+  return (
+    <>
+      <NavigationContainer onReady={start} onStateChange={reportScreen}>
+        <AppNavigator />
+      </NavigationContainer>
+      <ToastHost source={toasts.source} topOffset={top} />
+      {isNavigationReady && <OfflineNotice />}
+      <NotificationsSetup
+        isNavigationReady={isNavigationReady}
+        hasHms={getConfigs().hasHms ?? false}
+      />
+      <TrackingSetup isReady={isNavigationReady} />
+    </>
+  );
+}
+
+/** Its absence from the server's texts says that the built-in ones are in use. */
+const LOCAL_LABEL = 'error.network.isLocalLabel';
+
+function OfflineNotice() {
+  const isConnected = useIsConnected();
+  const [isShown, setIsShown] = useState(false);
+  // The notice outlasts the loss of the network: the screens below have missed their answers.
+  if (isConnected === false && !isShown) setIsShown(true);
+
+  const goOn = () => {
+    if (translations.exists(LOCAL_LABEL)) void loadTexts();
+    setIsShown(false);
+  };
+  return isShown && <NetworkError onTryAgain={goOn} />;
+}

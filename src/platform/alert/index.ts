@@ -1,0 +1,2 @@
+/** Shows one text in the system's own window. */
+export const showAlert = (text: string): void => globalThis.alert?.(text);

@@ -1,0 +1,2 @@
+// Browsers and Node bring `crypto` along.
+export {};

@@ -1,0 +1,12 @@
+// The page brings its start picture along in its own HTML.
+const findSplash = () => globalThis.document?.getElementById('splash');
+
+/** Leaves the start picture on screen until the app has something to show. */
+export const keepSplash = () => findSplash()?.classList.add('kept');
+
+/** Fades the start picture out; does nothing when it has gone already. */
+export function hideSplash() {
+  const splash = findSplash();
+  const fading = splash?.animate({ opacity: 0 }, 200);
+  fading?.addEventListener('finish', () => splash?.classList.remove('kept'));
+}
