@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import {
   CodeField,
@@ -25,7 +25,6 @@ interface CodeCellsProps {
   onChange: (code: string) => void;
   cellCount: number;
   disabled: boolean;
-  autoFocus?: boolean;
   /** What a screen reader calls the field; a general name when not given. */
   label?: string | undefined;
   /** The row of cells, which spread over its width. */
@@ -40,19 +39,25 @@ const fromTheLeft = { flexDirection: isRightToLeft() ? 'row-reverse' : 'row' } a
 export const readDigits = (text: string, count: number): string =>
   text.replace(/[^0-9\u0660-\u0669\u06F0-\u06F9]/g, '').slice(0, count);
 
-/** One text field, which the system can fill with the code of a message, under a cell for each digit. */
+/**
+ * One text field, which the system can fill with the code of a message, under a cell for each digit.
+ * It is ready to be typed into as soon as it is shown.
+ */
 export function CodeCells({
   value,
   onChange,
   cellCount,
   disabled,
-  autoFocus = false,
   label,
   style,
   children: drawCell,
 }: CodeCellsProps) {
   const getLabel = useLabels();
   const field = useBlurOnFulfill({ value, cellCount });
+  useEffect(() => {
+    if (disabled) field.current?.blur();
+  }, [disabled, field]);
+
   const [cutAtPressedCell, followCell] = useClearByFocusCell({
     value,
     setValue: (beforeCell) => {
@@ -74,7 +79,7 @@ export function CodeCells({
       keyboardType="number-pad"
       textContentType="oneTimeCode"
       editable={!disabled}
-      autoFocus={autoFocus}
+      autoFocus
       rootStyle={[fromTheLeft, style]}
       textInputStyle={REACH}
       renderCell={({ index, symbol, isFocused }) => (

@@ -4,6 +4,7 @@ import { ClockIcon } from '../../../assets';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Typography } from '../Typography/Typography';
 import { useLabels } from '../useLabels';
+import { CountdownTrack } from './CountdownTrack';
 import { everyFrame, formatRemainingTime, useCountdown } from './useCountdown';
 
 interface TimeProgressBarProps {
@@ -17,7 +18,7 @@ interface TimeProgressBarProps {
 export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBarProps) {
   const getLabel = useLabels();
   const { timeProgressBar } = useTheme().theme;
-  const { row, clock, track, place, gap, line } = useStyles(styles);
+  const { row, clock, track } = useStyles(styles);
   const [duration] = useState(durationInSeconds);
   const { elapsed } = useCountdown({
     durationInSeconds: duration,
@@ -26,7 +27,6 @@ export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBar
   });
 
   const timeLeft = Math.max(0, duration - elapsed / 1000);
-  const percentLeft = duration > 0 ? (timeLeft / duration) * 100 : 0;
   const seconds = Math.floor(timeLeft);
 
   return (
@@ -38,9 +38,10 @@ export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBar
     >
       <Image source={ClockIcon} resizeMode="contain" style={clock} />
       <View style={track}>
-        <View style={place}>
-          {/* Gives way at the end of the track, so that the time stays on it. */}
-          <View style={[gap, { width: `${100 - percentLeft}%` }]} />
+        <CountdownTrack
+          percentLeft={duration > 0 ? (timeLeft / duration) * 100 : 0}
+          color={timeProgressBar.progress}
+        >
           <Typography
             bold
             size={scale(12)}
@@ -49,8 +50,7 @@ export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBar
           >
             {formatRemainingTime(seconds)}
           </Typography>
-        </View>
-        <View style={[line, { width: `${percentLeft}%` }]} />
+        </CountdownTrack>
       </View>
     </View>
   );
@@ -60,12 +60,4 @@ const styles = createStyles(({ timeProgressBar }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: scale(8) },
   clock: { width: scale(16), height: scale(16), tintColor: timeProgressBar.icon },
   track: { flex: 1 },
-  place: { flexDirection: 'row' },
-  gap: { flexShrink: 1 },
-  line: {
-    alignSelf: 'flex-end',
-    height: scale(2),
-    borderRadius: scale(1),
-    backgroundColor: timeProgressBar.progress,
-  },
 }));

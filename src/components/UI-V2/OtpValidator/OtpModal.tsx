@@ -1,0 +1,56 @@
+import { type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { ModalV2 } from '../Modal/Modal';
+import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
+
+export interface OtpModalProps {
+  title?: string | undefined;
+  /** Stands above the receiver. */
+  description?: string | undefined;
+  /** The number or address that the code went to. */
+  receiverIdentification: string;
+  /** The cross, the space above the sheet or the back button was pressed. */
+  handleClose: () => void;
+  /** A request of the owner runs. */
+  isLoading?: boolean | undefined;
+}
+
+/** The frame of both code entries: says where the code went, above what the entry draws. */
+export function OtpModal({
+  title,
+  description,
+  receiverIdentification,
+  handleClose,
+  isLoading,
+  children,
+}: OtpModalProps & { children: ReactNode }) {
+  const { t } = useTranslation();
+  const { content, texts, receiver } = useStyles(styles);
+  return (
+    <ModalV2 title={title ?? t('otp.v2.default.title')} onClose={handleClose} isLoading={isLoading}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+        <View style={texts}>
+          <TypographyV2 type={TypographyTypeV2.BodyL} style={receiver}>
+            {description ?? t('otp.v2.default.subtitle')}
+          </TypographyV2>
+          <TypographyV2
+            type={TypographyTypeV2.BodyL}
+            weight={TypographyWeight.Bold}
+            style={receiver}
+          >
+            {receiverIdentification}
+          </TypographyV2>
+        </View>
+        {children}
+      </ScrollView>
+    </ModalV2>
+  );
+}
+
+const styles = createStyles(() => ({
+  content: { flexGrow: 1, alignItems: 'center', gap: scale(24) },
+  texts: { gap: scale(4) },
+  receiver: { textAlign: 'center' },
+}));
