@@ -1,0 +1,83 @@
+import { Image } from 'react-native';
+import { IllustrationAvatar } from '../../assets';
+import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { formatPhoneNumber } from '../UI/AccountAvatar/formatPhoneNumber';
+import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { Typography } from '../UI/Typography/Typography';
+import { BasicCard } from './BasicCard';
+
+interface UserCardProps {
+  /** The name that the user gave the line. */
+  name?: string | undefined;
+  msisdn: string;
+  isSelected?: boolean;
+  onCardPress?: () => void;
+  biggerCard?: boolean;
+}
+
+/** One line of the account, to be picked. */
+export function UserCard({
+  name,
+  msisdn,
+  isSelected = false,
+  onCardPress,
+  biggerCard = false,
+}: UserCardProps) {
+  const drawn = useStyles(styles);
+  return (
+    <BasicCard>
+      <Touchable
+        label={undefined}
+        role="radio"
+        aria-checked={isSelected}
+        testID="userCard"
+        onPress={onCardPress}
+        style={[drawn.box, biggerCard && drawn.bigger, isSelected && drawn.selected]}
+      >
+        <Image source={IllustrationAvatar} style={drawn.avatar} />
+        {name ? (
+          <Typography
+            size={scale(12)}
+            lineHeight={scale(16)}
+            numberOfLines={1}
+            style={[drawn.name, isSelected && drawn.onSelected]}
+          >
+            {name}
+          </Typography>
+        ) : null}
+        <Typography
+          size={scale(14)}
+          letterSpacing={1}
+          numberOfLines={1}
+          style={[drawn.number, isSelected && drawn.onSelected]}
+        >
+          {formatPhoneNumber(msisdn, false)}
+        </Typography>
+      </Touchable>
+    </BasicCard>
+  );
+}
+
+const styles = createStyles(({ monochromatic, userCard }) => ({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(126),
+    height: scale(101),
+    paddingVertical: scale(10),
+    paddingHorizontal: scale(8),
+    backgroundColor: userCard.background,
+  },
+  bigger: { width: Metrics.screen.width / 2 - scale(40) },
+  selected: { backgroundColor: userCard.selected },
+  avatar: {
+    width: scale(32),
+    height: scale(32),
+    marginBottom: scale(10),
+    borderRadius: scale(16),
+  },
+  name: { color: userCard.text.primary },
+  number: { color: userCard.text.secondary },
+  // White could hardly be read on the green.
+  onSelected: { color: monochromatic.blackest },
+}));
