@@ -13,3 +13,9 @@ jest.mock('../src/texts', () => {
   const translation = { t: (key) => key, ready: true, i18n: { language: 'en' } };
   return { useTranslation: () => translation };
 });
+
+// The build's values, without the phone's or the page's way to them.
+jest.mock('../src/settings', () => {
+  const { public: EnvironmentConfig, secret } = require('../settings.json');
+  return { EnvironmentConfig, secureFor: (name) => secret[name] };
+});

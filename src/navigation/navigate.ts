@@ -55,6 +55,6 @@ export const navigate: Navigate = (name, params) => {
     ? { name, params }
     : reachInto(way, params);
   navigationRef.dispatch(
-    CommonActions.navigate({ name: target.name, params: withPop(target.params), pop: true }),
+    CommonActions.navigate(target.name, withPop(target.params), { pop: true }),
   );
 };

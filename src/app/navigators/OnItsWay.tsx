@@ -1,22 +1,35 @@
+import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { InsetsContainer } from '../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { ButtonV2 } from '../../components/UI-V2/Button/Button';
 import { TopNavigation } from '../../components/UI-V2/TopNavigation/TopNavigation';
 import { TypographyTypeV2, TypographyV2 } from '../../components/UI-V2/Typography/Typography';
-import { AppStackScreensEnum, HelpStackScreensEnum, navigate } from '../../navigation';
+import {
+  AppStackScreensEnum,
+  HelpStackScreensEnum,
+  MirelStackScreensEnum,
+  navigate,
+  ShopStackScreensEnum,
+} from '../../navigation';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import type { PageProps } from './createRouteStack';
 
-/** Where the tab bar shows although nothing lies below. */
-const startsWithTabBar: string[] = [AppStackScreensEnum.HOME, HelpStackScreensEnum.HELP];
+/** The first pages of the tabs with a button: the tab bar leads away from them. */
+const tabStarts: readonly string[] = [
+  AppStackScreensEnum.HOME,
+  HelpStackScreensEnum.HELP,
+  MirelStackScreensEnum.ACCOUNT_DETAILS,
+  ShopStackScreensEnum.SHOP,
+];
 
 /** Stands in for a screen that is yet to come. */
 export function OnItsWay({ navigation, route, customBack }: PageProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  const canGoBack = navigation.canGoBack();
-  const isDeadEnd = !canGoBack && !startsWithTabBar.includes(route.name);
+  // A tab that is only just being opened doesn't know yet what lies below it.
+  const needsWayBack = useIsFocused() && !tabStarts.includes(route.name);
+  const canGoBack = needsWayBack && navigation.canGoBack();
   return (
     <View style={drawn.page}>
       <InsetsContainer>
@@ -29,7 +42,7 @@ export function OnItsWay({ navigation, route, customBack }: PageProps) {
           <TypographyV2 type={TypographyTypeV2.BodyL} style={drawn.text}>
             {t('onItsWay.text')}
           </TypographyV2>
-          {isDeadEnd && (
+          {needsWayBack && !canGoBack && (
             <ButtonV2
               title={t('onItsWay.toShop')}
               onPress={() =>

@@ -1,15 +1,7 @@
-import { lazy, type ComponentType } from 'react';
 import { AppStackScreensEnum, stacks, type TabName } from '../../navigation';
-import { createRouteStack, type Page, type PageProps } from './createRouteStack';
+import { createRouteStack, type Page } from './createRouteStack';
 import { createMoreStack } from './createMoreStack';
 import { OnItsWay } from './OnItsWay';
-
-/**
- * A page whose code is loaded when it is first opened:
- * `page(() => import('../../pages/Private/Profile/MyProfile').then(({ MyProfile }) => MyProfile))`
- */
-export const page = (load: () => Promise<ComponentType<PageProps>>): Page =>
-  lazy(async () => ({ default: await load() }));
 
 const ProductDetails = OnItsWay;
 

@@ -86,10 +86,8 @@ const SWATCH = 28;
 const styles = createStyles(({ V2, alerts }) => ({
   settings: {
     gap: scale(8),
-    marginTop: scale(8),
-    paddingTop: scale(16),
-    borderTopWidth: 1,
-    borderTopColor: V2.border.secondary,
+    marginTop: scale(16),
+    paddingHorizontal: scale(16),
   },
   row: {
     flexDirection: 'row',

@@ -74,12 +74,13 @@ export function MoreModal({ visible, setModalVisible, notificationInbox = 0 }: M
   );
 }
 
-const styles = createStyles(({ V2: { bottomSheet } }) => ({
+const styles = createStyles(({ V2: { background, bottomSheet } }) => ({
   sheet: {
     alignSelf: 'center',
     width: Metrics.screen.width,
+    maxHeight: Metrics.screen.height * 0.9,
     paddingTop: scale(20),
-    paddingHorizontal: scale(20),
+    paddingHorizontal: scale(16),
     borderTopStartRadius: scale(24),
     borderTopEndRadius: scale(24),
     backgroundColor: bottomSheet.backgroundColor,
@@ -88,7 +89,14 @@ const styles = createStyles(({ V2: { bottomSheet } }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginBottom: scale(4),
+    marginBottom: scale(16),
   },
-  list: { flexGrow: 0, maxHeight: Metrics.screen.height * 0.55 },
+  list: {
+    // As high as its rows, unless the sheet has less room.
+    flexGrow: 0,
+    flexShrink: 1,
+    paddingHorizontal: scale(16),
+    borderRadius: scale(16),
+    backgroundColor: background.surface.primary,
+  },
 }));

@@ -16,7 +16,7 @@ export function BasketFlag({ value, colors }: BasketFlagProps) {
   const { flag, line } = useStyles(styles);
   const text = [line, { color: colors.text }];
   return (
-    <View pointerEvents="none" style={[flag, { backgroundColor: colors.background }]}>
+    <View style={[flag, { backgroundColor: colors.background }]}>
       <TypographyV2 type={TypographyTypeV2.Caption} allowFontScaling={false} style={text}>
         {t('basketContainer.text.total')}
       </TypographyV2>
@@ -36,6 +36,7 @@ const styles = createStyles(() => ({
   flag: {
     position: 'absolute',
     top: -scale(35),
+    pointerEvents: 'none',
     width: scale(73),
     height: scale(35),
     alignItems: 'center',

@@ -26,6 +26,7 @@ export function RechargeTabBar({
         testID="id_tab_bar_button_recharge"
         isActive={rechargeModalVisible}
         isExpanded={rechargeModalVisible}
+        hasIndicator={false}
         onPress={() =>
           isUserAuthenticated
             ? setRechargeModalVisible(!rechargeModalVisible)

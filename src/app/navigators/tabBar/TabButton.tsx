@@ -14,6 +14,8 @@ interface TabButtonProps {
   onLongPress?: () => void;
   /** Whether what it opens in place of a tab is open. */
   isExpanded?: boolean;
+  /** Draws a line above the button while it is active. */
+  hasIndicator?: boolean;
   /** How many things wait behind the button. */
   count?: ReactNode;
   /** Drawn above the button. */
@@ -26,6 +28,7 @@ export function TabButton({
   name,
   isActive,
   isExpanded,
+  hasIndicator = true,
   count,
   children,
   ...props
@@ -43,7 +46,7 @@ export function TabButton({
       pressedOpacity={0.6}
       style={drawn.button}
     >
-      {isActive && <View style={drawn.indicator} />}
+      {isActive && hasIndicator && <View style={drawn.indicator} />}
       {children}
       <View>
         <Image
@@ -65,10 +68,9 @@ export function TabButton({
   );
 }
 
-const styles = createStyles(({ V2: { bottomNavigation, text } }) => ({
+const styles = createStyles(({ V2: { bottomNavigation, bottomSheet, text } }) => ({
   button: {
-    flex: 1,
-    maxWidth: scale(90),
+    width: scale(75),
     height: scale(57),
     alignItems: 'center',
     paddingTop: scale(9),
@@ -82,8 +84,8 @@ const styles = createStyles(({ V2: { bottomNavigation, text } }) => ({
     borderRadius: scale(1),
     backgroundColor: bottomNavigation.selectedColor,
   },
-  icon: { width: scale(26), height: scale(26), tintColor: text.secondary },
+  icon: { width: scale(26), height: scale(26), tintColor: bottomSheet.textColor },
   activeIcon: { tintColor: bottomNavigation.selectedColor },
-  label: { textAlign: 'center', color: text.secondary },
+  label: { textAlign: 'center', color: bottomSheet.textColor },
   activeLabel: { color: text.primary },
 }));

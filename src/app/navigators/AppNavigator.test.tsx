@@ -1,0 +1,197 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { use, type ContextType } from 'react';
+import {
+  BasketProvider,
+  emptyBasket,
+  emptyUserSession,
+  SessionContext,
+  SessionProvider,
+  SessionProviderRoleEnum,
+  ShopBasketContext,
+  SSOStatusEnum,
+  UserAccountType,
+  type BasketItem,
+  type UserSession,
+} from 'tavro_library';
+import { BasketContext, BasketManager } from '../../components/Basket/BasketManager';
+import { navigate, navigationRef, resetNavigation } from '../../navigation';
+import { AppNavigator } from './AppNavigator';
+import { NavigationContainer } from './NavigationContainer';
+
+// Where the pages lead to is their own matter.
+jest.mock('./page', () => ({ page: () => jest.requireActual('./OnItsWay').OnItsWay }));
+
+const { ADMIN, GUEST_BAU, INITIAL, USER } = SessionProviderRoleEnum;
+
+const signedInAs = (role: SessionProviderRoleEnum, SSOStatus = SSOStatusEnum.ACTIVE) => ({
+  ...emptyUserSession,
+  isUserAuthenticated: true,
+  userType: UserAccountType.CUSTOMER,
+  role,
+  SSOStatus,
+});
+
+type Holders = ContextType<typeof SessionContext> &
+  ContextType<typeof ShopBasketContext> &
+  ContextType<typeof BasketContext>;
+let holders: Holders;
+
+function HolderProbe() {
+  holders = { ...use(SessionContext), ...use(ShopBasketContext), ...use(BasketContext) };
+  return null;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function start(session: UserSession) {
+  const app = (
+    <SessionProvider>
+      <BasketProvider>
+        <BasketManager>
+          <HolderProbe />
+          <NavigationContainer>
+            <AppNavigator />
+          </NavigationContainer>
+        </BasketManager>
+      </BasketProvider>
+    </SessionProvider>
+  );
+  render(app);
+  act(() => holders.setSession(session));
+  act(() => resetNavigation([{ name: 'App' }]));
+}
+
+const fillBasket = () =>
+  holders.updateBasket({ ...emptyBasket, id: 'CART-1', basketItems: [{} as BasketItem] });
+
+/** The routes on screen, from the root to the innermost. */
+function getShown() {
+  const names: string[] = [];
+  let state: ReturnType<typeof navigationRef.getRootState> | undefined =
+    navigationRef.getRootState();
+  while (state) {
+    const route: (typeof state.routes)[number] | undefined = state.routes[state.index];
+    if (route) names.push(route.name);
+    state = route?.state as typeof state;
+  }
+  return names.join(' > ');
+}
+
+function pressTab(name: string) {
+  fireEvent.press(screen.getByRole('button', { name: `common.navigation.${name}` }));
+  // A stack whose tab is pressed returns to its first screen with the next frame.
+  act(() => jest.runOnlyPendingTimers());
+}
+
+const profile = { screen: 'ReVidadStack', params: { screen: 'Profile' } };
+
+test.each([
+  [{ name: 'App' }, signedInAs(ADMIN), 'App > ReVidadStack > Home'],
+  [{ name: 'App' }, signedInAs(INITIAL), 'App > ReVidadStack > Home'],
+  [{ name: 'App' }, signedInAs(GUEST_BAU), 'App > HelpStack > Help'],
+  [{ name: 'App', params: profile }, signedInAs(ADMIN), 'App > ReVidadStack > Profile'],
+  [
+    { name: 'RegisterStack' },
+    signedInAs(ADMIN, SSOStatusEnum.CREATED),
+    'App > Auth > RegisterStack',
+  ],
+])(
+  'a reset to %j arrives, though signing in removes the login that asks',
+  (route, session, shown) => {
+    start(emptyUserSession);
+    for (const isDrawnFirst of [false, true]) {
+      act(() => holders.setSession(emptyUserSession));
+      act(() => navigate('Login'));
+      expect(getShown()).toBe('App > Auth > Login');
+      act(() => {
+        holders.setSession(session);
+        if (!isDrawnFirst) resetNavigation([route]);
+      });
+      if (isDrawnFirst) act(() => resetNavigation([route]));
+      expect(getShown()).toBe(shown);
+    }
+  },
+);
+
+test.each<[SessionProviderRoleEnum, Parameters<typeof navigate>, string | undefined]>([
+  [GUEST_BAU, ['App', { screen: 'ShopStack' }], undefined],
+  [GUEST_BAU, ['More', { screen: 'Inbox' }], undefined],
+  [GUEST_BAU, ['More', { screen: 'myOrder' }], 'App > More > myOrder'],
+  [INITIAL, ['App', { screen: 'RechargeStack' }], undefined],
+  [INITIAL, ['Auth', { screen: 'Login' }], undefined],
+  [USER, ['Login'], undefined],
+  [USER, ['More', { screen: 'Inbox' }], 'App > More > Inbox'],
+  [USER, ['GiftPackageSelector'], 'App > ShopStack > GiftStack > GiftPackageSelector'],
+  [USER, ['ReVidadStack', { screen: 'Profile' }], 'App > ReVidadStack > Profile'],
+])('for the role %s, going to %j leads to %s', (role, target, shown) => {
+  start(signedInAs(role));
+  act(() => navigate('CheckoutStack'));
+  act(() => navigate(...target));
+  expect(getShown()).toBe(shown ?? 'CheckoutStack');
+});
+
+test.each([ADMIN, INITIAL])('a forced logout of the role %s is served once', (role) => {
+  start(signedInAs(role));
+  act(fillBasket);
+  act(() => navigate('CheckoutStack'));
+  act(() => holders.clearUserSession(true));
+  expect(getShown()).toBe('App > Auth > Login');
+  expect(navigationRef.getRootState()?.routes).toHaveLength(1);
+  expect(holders.basket.id).toBe('');
+
+  // Another request of the same moment is refused too.
+  const before = navigationRef.getRootState();
+  act(fillBasket);
+  act(() => holders.clearUserSession(true));
+  expect(navigationRef.getRootState()).toEqual(before);
+  expect(holders.basket.id).toBe('CART-1');
+  expect(holders.session.wasLogoutForced).toBe(false);
+});
+
+test('the back button of the More area leads to the first tab, and the area begins anew', () => {
+  start(signedInAs(USER));
+  pressTab('shop');
+  act(() => navigate('More', { screen: 'Inbox' }));
+  fireEvent.press(screen.getByRole('button', { name: 'accessibility.back' }));
+  expect(getShown()).toBe('App > ReVidadStack > Home');
+  act(() => navigate('More'));
+  expect(getShown()).toBe('App > More > Search');
+});
+
+test('the shop button returns to the shop, or opens the basket once there is something in it', () => {
+  start(signedInAs(USER));
+  pressTab('shop');
+  act(() => navigate('ShopSIMBYOP'));
+  pressTab('shop');
+  expect(getShown()).toBe('App > ShopStack > Shop');
+
+  act(() => navigate('ShopSIMBYOP'));
+  act(fillBasket);
+  pressTab('shop');
+  expect(getShown()).toBe('App > ShopStack > ShopSIMBYOP');
+  expect(holders.basketStatus.basketUIStatus).toBe('open');
+});
+
+test('recharging asks a visitor to sign in, and offers a customer what the role may do', () => {
+  start(emptyUserSession);
+  act(() => navigate('App', { screen: 'ShopStack' }));
+  pressTab('recharge');
+  expect(getShown()).toBe('App > Auth > Login');
+
+  const manage = 'header.topNavigation.manageBalance';
+  for (const [role, optionCount] of [
+    [USER, 0],
+    [ADMIN, 1],
+  ] as const) {
+    act(() => holders.setSession(signedInAs(role)));
+    act(() => resetNavigation([{ name: 'App' }]));
+    pressTab('recharge');
+    expect(screen.queryAllByText(manage)).toHaveLength(optionCount);
+  }
+  fireEvent.press(screen.getByText('common.reVidad.actionLabels.doviRecharge'));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'RechargeStack',
+    params: { rechargeType: 'dovi_card' },
+  });
+});
