@@ -20,6 +20,9 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'ACM-E013',
   ],
   'historyPage.usage.transactionType.': ['MMS'],
+  'accessibility.allowance.': ['available', 'used', 'unlimited'],
+  'reVidadPage.pills.': ['data', 'voice', 'available', 'used'],
+  'reVidadPage.extras.': ['available', 'used'],
   'onItsWay.': [
     'Home',
     'Profile',

@@ -14,6 +14,7 @@ export * from './foundation/configuration/useInit';
 export * from './foundation/flags/FeatureToggles';
 export * from './foundation/flags/featureFlags';
 export * from './foundation/helpers/addresses';
+export * from './foundation/helpers/allowanceUnits';
 export * from './foundation/helpers/allowances';
 export * from './foundation/helpers/basketCodes';
 export * from './foundation/helpers/birthDates';

@@ -2,6 +2,7 @@ import { AppStackScreensEnum, stacks, type TabName } from '../../navigation';
 import { createRouteStack, type Page } from './createRouteStack';
 import { createMoreStack } from './createMoreStack';
 import { OnItsWay } from './OnItsWay';
+import { page } from './page';
 
 const ProductDetails = OnItsWay;
 
@@ -13,7 +14,7 @@ const HelpStack = createRouteStack(stacks.HelpStack, {
 /** The screen of each tab, and below it those of its stack. */
 export const tabPages: Readonly<Record<TabName, Page>> = {
   ReVidadStack: createRouteStack(stacks.ReVidadStack, {
-    Home: OnItsWay,
+    Home: page(() => import('../../pages/Private/ReVidad/Home').then(({ Home }) => Home)),
     Profile: OnItsWay,
     moreOptions: OnItsWay,
     selfActivationDownload: OnItsWay,

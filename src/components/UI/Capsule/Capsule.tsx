@@ -2,10 +2,13 @@ import { type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { scale } from '../../../theme';
 
+/** In the design's units. */
+export const PILL_HEIGHT = 200;
+
 /** Also for what stands in for a capsule while it loads. */
 export const capsuleShape = {
   width: scale(84),
-  height: scale(200),
+  height: scale(PILL_HEIGHT),
   borderRadius: scale(60),
 } satisfies ViewStyle;
 

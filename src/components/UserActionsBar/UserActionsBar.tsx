@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  ActionButtonIdEnum,
+  TypePillEnum,
+  type PlanActionButton,
+  type PlanPillsEntry,
+  type ProductInfoActionsData,
+} from 'tavro_library';
+import { navigate, ReVidadStackScreensEnum } from '../../navigation';
+import { useTranslation } from '../../texts';
+import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
+import { PopUp } from '../PopUp/PopUp';
+import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { Icon } from '../UI/Icon/Icon';
+import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { checkActionsLength, mapMoreActions, numberOfActions } from './actionLists';
+import { MoreOptionsElements } from './MoreOptionsElements';
+import { renderButtonByType } from './renderButtonByType';
+
+interface UserActionsBarProps {
+  actionButtons?: readonly PlanActionButton[];
+  /** The plan or add-on that the actions concern. */
+  productInfo: ProductInfoActionsData;
+  pillsData?: readonly PlanPillsEntry[] | undefined;
+  /** Offers the details beside the other actions. */
+  hasDetailsAction?: boolean;
+  handleDetailsModal: () => void;
+}
+
+/** What the customer can do with a plan or an add-on. */
+export function UserActionsBar({
+  actionButtons,
+  productInfo,
+  pillsData,
+  hasDetailsAction = false,
+  handleDetailsModal,
+}: UserActionsBarProps) {
+  const { t } = useTranslation();
+  const { userActionsBar } = useTheme().theme;
+  const drawn = useStyles(styles);
+  const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const [chosen, setChosen] = useState<PlanActionButton>();
+
+  const details: PlanActionButton = {
+    id: ActionButtonIdEnum.Details,
+    label: t('reVidadPage.planAction.details'),
+    isActive: false,
+  };
+  const buttons = hasDetailsAction
+    ? checkActionsLength(actionButtons, numberOfActions, details)
+    : actionButtons;
+  const more = mapMoreActions(buttons, numberOfActions, details, hasDetailsAction);
+
+  const { id: planId, instanceId } = productInfo;
+  const operations: Partial<Record<ActionButtonIdEnum, () => void>> = {
+    [ActionButtonIdEnum.Details]: handleDetailsModal,
+    [ActionButtonIdEnum.SharePlan]: () =>
+      navigate(ReVidadStackScreensEnum.SHARED, {
+        planInstanceId: instanceId,
+        planId,
+        actions: buttons,
+        productOffersArray: [{ productOfferId: planId, instanceId }],
+      }),
+    [ActionButtonIdEnum.UpgradeDowngrade]: () =>
+      navigate(ReVidadStackScreensEnum.UPGRADE_DOWNGRADE, {
+        productData: productInfo,
+        pillsData: pillsData?.find(({ type }) => type === TypePillEnum.available),
+        actions: buttons,
+      }),
+  };
+  const isOff = ({ id, isDisabled, isPending }: PlanActionButton) =>
+    Boolean(isDisabled || isPending) || !operations[id];
+
+  const choose = (action: PlanActionButton) => {
+    setChosen(action);
+    setIsMoreOpen(false);
+  };
+  // What an action opens must not meet the list while that still closes.
+  const runChosen = () => {
+    setChosen(undefined);
+    if (chosen) operations[chosen.id]?.();
+  };
+
+  return (
+    <View style={drawn.row}>
+      {buttons?.slice(0, numberOfActions).map((action) => {
+        const isSwitch = action.id === ActionButtonIdEnum.AutoRenew;
+        return (
+          <Touchable
+            key={action.id}
+            label={action.label}
+            {...(isSwitch && { role: 'switch', 'aria-checked': action.isActive })}
+            aria-disabled={isOff(action)}
+            disabled={isOff(action)}
+            onPress={operations[action.id]}
+            style={[drawn.button, isOff(action) && drawn.off]}
+          >
+            <View aria-hidden style={drawn.control}>
+              {renderButtonByType(action, {
+                isAutoRenewOn: action.isActive,
+                isPending: action.isPending === true,
+              })}
+            </View>
+            <Typography
+              type={TypographyType.L2}
+              bold
+              uppercase
+              numberOfLines={1}
+              style={drawn.label}
+            >
+              {action.label}
+            </Typography>
+          </Touchable>
+        );
+      })}
+      {more.length > 0 && (
+        <PopUp
+          isVisible={isMoreOpen}
+          onClose={() => setIsMoreOpen(false)}
+          onCloseComplete={runChosen}
+          verticalOffset={scale(10)}
+          popUpData={{
+            title: t('reVidadPage.planAction.options'),
+            component: <MoreOptionsElements actions={more} isOff={isOff} onChoose={choose} />,
+          }}
+        >
+          <Touchable
+            label={t('reVidadPage.planAction.options')}
+            aria-expanded={isMoreOpen}
+            onPress={() => setIsMoreOpen(!isMoreOpen)}
+            style={drawn.more}
+          >
+            <Icon
+              name="MoreVertical"
+              size={20}
+              tintColor={isMoreOpen ? userActionsBar.iconMoreActive : userActionsBar.iconMore}
+            />
+          </Touchable>
+        </PopUp>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-evenly' },
+  button: { alignItems: 'center', minWidth: 44, minHeight: 44 },
+  off: { opacity: 0.4 },
+  control: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: scale(36),
+    pointerEvents: 'none',
+  },
+  label: { maxWidth: Metrics.screen.width / 4 },
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    // Beside the other actions' pictures, not their labels.
+    marginBottom: scale(14),
+  },
+}));

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { ActionButtonIdEnum, ActionComponentTypesEnum, type PlanActionButton } from 'tavro_library';
+import { createStyles, scale, useStyles, useTheme } from '../../theme';
+import { BusySwitch } from '../UI/Controls/Switch/BusySwitch';
+import { SwitchVariantsEnum } from '../UI/Controls/Switch/Switch';
+import { Icon } from '../UI/Icon/Icon';
+
+const getType = (id: ActionButtonIdEnum) =>
+  id === ActionButtonIdEnum.AutoRenew
+    ? ActionComponentTypesEnum.Switch
+    : ActionComponentTypesEnum.ActionButton;
+
+/** The control of an action in the row. It only shows: the press belongs to the button around it. */
+export const renderButtonByType = (
+  { id }: PlanActionButton,
+  { isAutoRenewOn, isPending }: { isAutoRenewOn: boolean; isPending: boolean },
+) =>
+  getType(id) === ActionComponentTypesEnum.Switch ? (
+    <BusySwitch
+      disabled
+      variant={SwitchVariantsEnum.SECONDARY}
+      value={isAutoRenewOn}
+      isBusy={isPending}
+    />
+  ) : (
+    <ActionButton id={id} />
+  );
+
+function ActionButton({ id }: { id: ActionButtonIdEnum }) {
+  const { actionButton } = useTheme().theme;
+  return (
+    <View style={useStyles(styles).circle}>
+      <Icon name={id} size={20} tintColor={actionButton.icon.active} />
+    </View>
+  );
+}
+
+const styles = createStyles(({ actionButton }) => ({
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(36),
+    height: scale(36),
+    borderRadius: scale(18),
+    backgroundColor: actionButton.background.active,
+  },
+}));

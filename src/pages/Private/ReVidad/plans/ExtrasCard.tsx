@@ -1,0 +1,115 @@
+import { View } from 'react-native';
+import {
+  calculatePercentage,
+  isUnlimitedValue,
+  limit,
+  type AllowanceGauge,
+  type ContentPicture,
+} from 'tavro_library';
+import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
+import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
+import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
+import { useTranslation } from '../../../../texts';
+import { createStyles, scale, useStyles } from '../../../../theme';
+
+interface ExtrasCardProps {
+  name?: string | undefined;
+  pill?: AllowanceGauge | undefined;
+  image?: ContentPicture | undefined;
+  action: () => void;
+  /** The taller card of an add-on. */
+  isAddon?: boolean;
+}
+
+/** An allowance or an add-on, with what is left of it. */
+export function ExtrasCard({ name, pill, image, action, isAddon = false }: ExtrasCardProps) {
+  const drawn = useStyles(styles);
+  const { t } = useTranslation();
+  const isUnlimited = isUnlimitedValue(pill?.maxValue);
+  const hasBar = pill && pill.amount !== '' && Boolean(pill.maxValue);
+
+  return (
+    <Touchable label={undefined} onPress={action} style={[drawn.card, isAddon && drawn.addonCard]}>
+      <View style={[drawn.header, isAddon && drawn.addonHeader]}>
+        {image?.renditions && (
+          <ImageParser
+            renditions={image.renditions}
+            aspectRatio={1}
+            style={name ? drawn.picture : drawn.onlyPicture}
+          />
+        )}
+        {name ? (
+          <Typography type={TypographyType.L3} bold uppercase numberOfLines={2} style={drawn.title}>
+            {name}
+          </Typography>
+        ) : null}
+      </View>
+      <View style={drawn.footer}>
+        {hasBar && (
+          <View
+            style={[
+              drawn.bar,
+              { width: `${limit(calculatePercentage(pill.amount, pill.maxValue), 0, 100)}%` },
+            ]}
+          />
+        )}
+        <View style={drawn.amounts}>
+          {isUnlimited ? (
+            <Typography type={TypographyType.L2} uppercase>
+              {t('reVidadPage.pills.unlimited')}
+            </Typography>
+          ) : (
+            pill && (
+              <Typography size={scale(11)} numberOfLines={1}>
+                <Typography size={scale(15)} bold uppercase>
+                  {pill.amount}
+                </Typography>
+                {` / ${pill.maxValue} ${pill.unit}`}
+              </Typography>
+            )
+          )}
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = createStyles(({ balanceDetails }) => ({
+  card: {
+    width: scale(121),
+    height: scale(106),
+    marginHorizontal: scale(7.5),
+    marginBottom: scale(15),
+    borderRadius: scale(12),
+    boxShadow: `0 2px 5px ${balanceDetails.boxShadowColor}`,
+  },
+  addonCard: { height: scale(121) },
+  header: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: scale(62),
+    borderTopStartRadius: scale(12),
+    borderTopEndRadius: scale(12),
+    backgroundColor: balanceDetails.extrasHeaderBackground,
+  },
+  addonHeader: { height: scale(77) },
+  picture: { flexShrink: 1, marginTop: scale(5) },
+  onlyPicture: { paddingBottom: scale(5) },
+  title: { maxWidth: '80%' },
+  footer: {
+    height: scale(44),
+    overflow: 'hidden',
+    borderBottomStartRadius: scale(12),
+    borderBottomEndRadius: scale(12),
+    backgroundColor: balanceDetails.extrasFooterBackground,
+  },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    height: scale(4),
+    borderRadius: scale(10),
+    backgroundColor: balanceDetails.extrasProgressBar,
+  },
+  amounts: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+}));
