@@ -51,6 +51,8 @@ export const outsideServices = (world: World) =>
     .post('/analytics/:what', (c) => c.body(null, 204))
     .post('/attribution/:what', (c) => c.body(null, 204))
 
+    .post('/live-chat/:what', (c) => c.body(null, 204))
+
     .get('/remote-values', (c) => c.json({}))
 
     // A page that was here before keeps its token, as a phone does.

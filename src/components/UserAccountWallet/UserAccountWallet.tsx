@@ -1,143 +1,114 @@
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
-import { SessionProviderRoleEnum, useSession, WalletActionEnum } from 'tavro_library';
-import {
-  AppStackScreensEnum,
-  navigate,
-  RechargeTypeEnum,
-  type RechargeType,
-} from '../../navigation';
+import { useSession, WalletActionEnum, type WalletInfo } from 'tavro_library';
+import { AppStackScreensEnum, navigate, type RechargeType } from '../../navigation';
 import { useTranslation } from '../../texts';
-import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
-import { Popover } from '../overlay/Popover';
-import { HeaderButton } from '../UI/Header';
-import { Icon } from '../UI/Icon/Icon';
-import { ListItem } from '../UI-V2/List/ListItem/ListItem';
-import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../UI-V2/Typography/Typography';
-
-interface WalletAction {
-  id: WalletActionEnum;
-  /** Key of its text. */
-  label: string;
-  icon: string;
-  /** The recharge page that it opens; without one it turns the pop-up into a panel. */
-  page?: RechargeType;
-}
-
-const actions: readonly WalletAction[] = [
-  {
-    id: WalletActionEnum.DoviRecharge,
-    label: 'common.reVidad.actionLabels.doviRecharge',
-    icon: 'DoviCard',
-    page: RechargeTypeEnum.DOVI_CARD,
-  },
-  {
-    id: WalletActionEnum.Recharge,
-    label: 'common.reVidad.actionLabels.recharge',
-    icon: 'DefaultCard',
-    page: RechargeTypeEnum.DEFAULT,
-  },
-  {
-    id: WalletActionEnum.Manage,
-    label: 'header.topNavigation.manageBalance',
-    icon: 'ManageBalance',
-  },
-];
+import { scale } from '../../theme';
+import { ActionsList } from '../ActionsList/ActionsList';
+import { PopUp } from '../PopUp/PopUp';
+import { BalanceButton } from './BalanceButton';
+import { ManageBalance } from './ManageBalance';
+import { getRechargeTypeByActionEnum, prepareWalletActions } from './walletActions';
 
 interface UserAccountWalletProps {
-  /** What the pop-up points at. */
-  children: ReactNode;
-  isPopUpVisible?: boolean;
+  walletInfo?: WalletInfo | undefined;
+  /** Draws the button with the balance, where nothing else is wrapped. */
+  isVisible?: boolean;
+  walletError?: boolean;
+  onReloadWallet?: () => void;
+  /** Changes the recharge page in place, instead of opening the recharge. */
+  handleRechargeTypeUpdate?: ((page: RechargeType) => void) | undefined;
   /** Told false whenever the pop-up closes. */
   handleExternalPopUpControl?: (isVisible: boolean) => void;
+  /** The recharge page that is shown already. */
+  selectedRechargePage?: RechargeType | undefined;
+  /** What the user looks at: the account or one of its lines. Nobody hears of failures without it. */
+  currentUserAccountInfo?: { id: string } | undefined;
+  /** Opens the pop-up from outside. */
+  isPopUpVisible?: boolean;
+  /** What the pop-up points at, in place of the button with the balance. */
+  children?: ReactNode;
   /** Opens the pop-up above what it points at. */
   topPlacement?: boolean;
+  /** Only for the button with the balance. */
+  disabled?: boolean;
 }
 
-/** The ways to recharge the account's balance, in a pop-up beside what it wraps. */
+const labels: readonly { id: WalletActionEnum; label: string }[] = [
+  { id: WalletActionEnum.DoviRecharge, label: 'common.reVidad.actionLabels.doviRecharge' },
+  { id: WalletActionEnum.Recharge, label: 'common.reVidad.actionLabels.recharge' },
+  { id: WalletActionEnum.Manage, label: 'header.topNavigation.manageBalance' },
+];
+
+/** The balance of the account, with a pop-up of what can be done with it. */
 export function UserAccountWallet({
-  children,
-  isPopUpVisible = false,
+  walletInfo,
+  isVisible = true,
+  walletError = false,
+  onReloadWallet,
+  handleRechargeTypeUpdate,
   handleExternalPopUpControl,
+  selectedRechargePage,
+  currentUserAccountInfo,
+  isPopUpVisible = false,
+  children,
   topPlacement = false,
+  disabled = false,
 }: UserAccountWalletProps) {
   const { t } = useTranslation();
-  const { theme } = useTheme();
-  const drawn = useStyles(styles);
-  const { role } = useSession().session;
-  const [isManaging, setIsManaging] = useState(false);
-  const title = t(
-    isManaging ? 'header.topNavigation.manageBalance' : 'reVidadPage.wallet.rechargeOptions',
-  );
+  const { session } = useSession();
+  const [popUpOpen, setPopUpOpen] = useState(false);
+  const [showManage, setShowManage] = useState(false);
+  const isOpen = isPopUpVisible || popUpOpen;
+  const isBalanceExpected = currentUserAccountInfo !== undefined;
 
   const close = () => {
-    setIsManaging(false);
     handleExternalPopUpControl?.(false);
+    setPopUpOpen(false);
+    setShowManage(false);
   };
-  const offered = actions.filter(({ page }) => page || role === SessionProviderRoleEnum.ADMIN);
 
+  const choose = (action: WalletActionEnum) => {
+    if (action === WalletActionEnum.Manage) return setShowManage(true);
+    const page = getRechargeTypeByActionEnum(action);
+    close();
+    if (handleRechargeTypeUpdate) handleRechargeTypeUpdate(page);
+    else navigate(AppStackScreensEnum.RECHARGE_STACK, { rechargeType: page });
+  };
+
+  const options = labels.map(({ id, label }) => ({ id, label: t(label) }));
   return (
-    <Popover
-      isVisible={isPopUpVisible}
+    <PopUp
+      isVisible={isOpen}
+      onClose={close}
+      isFullWidth
       placement={topPlacement ? 'top' : 'bottom'}
-      offset={scale(8)}
-      label={title}
-      onRequestClose={close}
-      content={
-        <View style={drawn.card}>
-          <View style={drawn.header}>
-            <TypographyV2 type={TypographyTypeV2.H4} role="heading">
-              {title}
-            </TypographyV2>
-            <HeaderButton action={close} size={scale(16)} />
-          </View>
-          {isManaging ? (
-            <TypographyV2 type={TypographyTypeV2.BodyM} style={drawn.text}>
-              {t('onItsWay.text')}
-            </TypographyV2>
-          ) : (
-            offered.map(({ id, label, icon, page }, position) => (
-              <ListItem
-                key={id}
-                titleComponentProps={{
-                  type: TypographyTypeV2.BodyL,
-                  weight: TypographyWeight.Medium,
-                }}
-                showDivider={position < offered.length - 1}
-                item={{
-                  id,
-                  title: t(label),
-                  leftElement: <Icon name={icon} size={24} tintColor={theme.V2.text.primary} />,
-                  onClick: () => {
-                    if (!page) return setIsManaging(true);
-                    close();
-                    navigate(AppStackScreensEnum.RECHARGE_STACK, { rechargeType: page });
-                  },
-                }}
-              />
-            ))
-          )}
-        </View>
+      verticalOffset={topPlacement ? 0 : scale(-10)}
+      paddingBottom={!showManage}
+      popUpData={
+        showManage
+          ? { title: t('header.topNavigation.manageBalance'), component: <ManageBalance /> }
+          : {
+              title: t('reVidadPage.wallet.rechargeOptions'),
+              component: (
+                <ActionsList
+                  options={prepareWalletActions(session, options, selectedRechargePage)}
+                  onPressOption={choose}
+                  error={{ hasError: walletError && isBalanceExpected, onReload: onReloadWallet }}
+                />
+              ),
+            }
       }
     >
-      {children}
-    </Popover>
+      {children ??
+        (isVisible && (
+          <BalanceButton
+            wallet={walletError ? undefined : walletInfo}
+            isExpected={isBalanceExpected}
+            disabled={disabled}
+            isExpanded={isOpen}
+            onPress={() => setPopUpOpen(true)}
+          />
+        ))}
+    </PopUp>
   );
 }
-
-const styles = createStyles(({ V2 }) => ({
-  card: {
-    width: Metrics.screen.width - scale(20),
-    paddingVertical: scale(12),
-    paddingHorizontal: scale(20),
-    borderRadius: scale(16),
-    backgroundColor: V2.background.surface.primary,
-  },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: scale(44),
-  },
-  text: { paddingVertical: scale(16), color: V2.text.secondary },
-}));

@@ -1,0 +1,125 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { View } from 'react-native';
+import {
+  getCurrentAndRemainingAccounts,
+  SessionProviderRoleEnum,
+  useSessionOperations,
+  useWalletLogic,
+} from 'tavro_library';
+import { IllustrationUserAvatar } from '../../assets';
+import type { RechargeType } from '../../navigation';
+import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { Shimmer } from '../UI/Shimmer/Shimmer';
+import { UserAccountWallet } from '../UserAccountWallet/UserAccountWallet';
+import { AccountEntry } from './AccountEntry';
+import { HEADER_HEIGHT, UserAccountsDropdown } from './UserAccountsDropdown';
+
+export interface UserAccountHeaderHandle {
+  /** Reads the balance again. */
+  fetchWallet: () => void;
+}
+
+interface UserAccountHeaderProps {
+  ref?: Ref<UserAccountHeaderHandle>;
+  /** Changes the recharge page in place, instead of opening the recharge. */
+  handleRechargeTypeUpdate?: (page: RechargeType) => void;
+  /** The recharge page that is shown already. */
+  selectedRechargePage?: RechargeType | undefined;
+  /** The screen below is not ready for another line. */
+  isParentLoading?: boolean;
+  /** Shows no balance, and leaves only the way out of the account. */
+  disableWalletAndActions?: boolean;
+}
+
+/** Says which part of the account the user looks at and what its wallet holds, and changes both. */
+export function UserAccountHeader({
+  ref,
+  handleRechargeTypeUpdate,
+  selectedRechargePage,
+  isParentLoading = false,
+  disableWalletAndActions = false,
+}: UserAccountHeaderProps) {
+  const { session, accountDataList, selectAccountOrSubscription } = useSessionOperations();
+  const { accountId, isUserAuthenticated, role } = session;
+  const { currentAccount, remainingAccounts } = getCurrentAndRemainingAccounts(
+    accountDataList,
+    session,
+  );
+  const isWalletDisabled = disableWalletAndActions || role === SessionProviderRoleEnum.INITIAL;
+  const areControlsDisabled =
+    isParentLoading || (isUserAuthenticated && role === SessionProviderRoleEnum.GUEST_BAU);
+
+  const [isDropdownOpen, setIsDropdownOpen] = useState(false);
+  const [isWalletLoading, setIsWalletLoading] = useState(Boolean(accountId));
+  const { walletInfo, hasError, fetchWallet } = useWalletLogic({
+    disableWallet: isWalletDisabled,
+    onLoadingStart: () => setIsWalletLoading(true),
+    onLoadingDone: () => setIsWalletLoading(false),
+  });
+  useImperativeHandle(ref, () => ({ fetchWallet }), [fetchWallet]);
+
+  const drawn = useStyles(styles);
+  return (
+    <View style={[drawn.row, isDropdownOpen && drawn.open]}>
+      <Touchable
+        label={undefined}
+        aria-expanded={isDropdownOpen}
+        aria-disabled={isParentLoading}
+        disabled={isParentLoading}
+        onPress={() => setIsDropdownOpen(true)}
+        style={drawn.account}
+      >
+        {currentAccount && (
+          <AccountEntry
+            entry={currentAccount}
+            picture={IllustrationUserAvatar}
+            hasMore={accountDataList.length > 1}
+          />
+        )}
+      </Touchable>
+      {!isWalletDisabled && (
+        <UserAccountWallet
+          walletInfo={walletInfo}
+          walletError={hasError}
+          onReloadWallet={fetchWallet}
+          isVisible={!isDropdownOpen}
+          handleRechargeTypeUpdate={handleRechargeTypeUpdate}
+          selectedRechargePage={selectedRechargePage}
+          currentUserAccountInfo={currentAccount}
+          disabled={areControlsDisabled}
+        >
+          {/* In the button's place, so that a pop-up from which the balance is read again stays. */}
+          {isWalletLoading ? <Shimmer plain style={drawn.placeholder} /> : undefined}
+        </UserAccountWallet>
+      )}
+      {isDropdownOpen && (
+        <UserAccountsDropdown
+          userAccounts={remainingAccounts}
+          hideActions={disableWalletAndActions || areControlsDisabled}
+          onAccountPress={selectAccountOrSubscription}
+          onClose={() => setIsDropdownOpen(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(({ userAccountHeader }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: Metrics.screen.width,
+    height: HEADER_HEIGHT,
+    paddingStart: scale(30),
+  },
+  open: { backgroundColor: userAccountHeader.dropdownBackground },
+  account: { flexShrink: 1, minWidth: scale(44), height: HEADER_HEIGHT, justifyContent: 'center' },
+  placeholder: {
+    width: scale(100),
+    height: scale(30),
+    margin: scale(15),
+    borderRadius: scale(4),
+  },
+}));

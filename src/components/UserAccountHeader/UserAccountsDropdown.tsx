@@ -1,0 +1,227 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Image,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ImageRequireSource,
+} from 'react-native';
+import {
+  getConfigs,
+  SessionProviderRoleEnum,
+  useSessionOperations,
+  type AccountPickerEntry,
+} from 'tavro_library';
+import {
+  IllustrationAvatar,
+  IllustrationAvatar2,
+  IllustrationAvatar3,
+  IllustrationUserAvatar,
+  RoundedManageAccountIcon,
+  RoundedPlusIcon,
+  RoundedProfileIcon,
+} from '../../assets';
+import {
+  AppStackScreensEnum,
+  AuthStackEnum,
+  navigate,
+  resetNavigation,
+  ReVidadStackScreensEnum,
+} from '../../navigation';
+import { leaveLiveChat } from '../../platform/liveChat';
+import { useTranslation } from '../../texts';
+import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { nativeDriver } from '../overlay/nativeDriver';
+import { Overlay } from '../overlay/Overlay';
+import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { Typography } from '../UI/Typography/Typography';
+import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
+import { AccountEntry } from './AccountEntry';
+
+export const HEADER_HEIGHT = scale(72);
+
+interface Shortcut {
+  /** Key of its text. */
+  label: string;
+  icon: ImageRequireSource;
+  open: () => void;
+  /** Needs an account, which an initial guest doesn't have. */
+  needsAccount?: boolean;
+}
+
+const shortcuts: readonly Shortcut[] = [
+  {
+    label: 'accountsList.myProfile',
+    icon: RoundedProfileIcon,
+    open: () => navigate(ReVidadStackScreensEnum.PROFILE),
+  },
+  {
+    label: 'accountsList.manageAccount',
+    icon: RoundedManageAccountIcon,
+    open: () => navigate(ReVidadStackScreensEnum.MANAGE),
+    needsAccount: true,
+  },
+  {
+    label: 'accountsList.buySim',
+    icon: RoundedPlusIcon,
+    open: () =>
+      navigate(AppStackScreensEnum.SHOP_STACK, {
+        selectedCategory: getConfigs().shop.simPlansCategoryIdentifier,
+      }),
+  },
+];
+
+/** So that lines without a name can be told apart. */
+const pictures = [
+  IllustrationAvatar2,
+  IllustrationAvatar,
+  IllustrationAvatar3,
+  IllustrationUserAvatar,
+];
+
+interface UserAccountsDropdownProps {
+  /** What can be switched to. */
+  userAccounts: readonly AccountPickerEntry[];
+  onAccountPress: (id: string) => void;
+  onClose: () => void;
+  /** Leaves only the way out of the account. */
+  hideActions: boolean;
+}
+
+/** Comes out from under the account header: the rest of the account, shortcuts and the way out. */
+export function UserAccountsDropdown({
+  userAccounts,
+  onAccountPress,
+  onClose,
+  hideActions,
+}: UserAccountsDropdownProps) {
+  const { t } = useTranslation();
+  const { top } = useInsets();
+  const { session, clearUserSession } = useSessionOperations();
+  const drawn = useStyles(styles);
+
+  const logOut = () => {
+    leaveLiveChat();
+    clearUserSession();
+    resetNavigation([{ name: AuthStackEnum.AUTH }]);
+  };
+  const isInitialGuest = session.role === SessionProviderRoleEnum.INITIAL;
+  const offered = shortcuts.filter(({ needsAccount }) => !(needsAccount && isInitialGuest));
+
+  return (
+    <Overlay
+      placement="fill"
+      motion="none"
+      backdropColor="transparent"
+      backdropOpacity={1}
+      label={t('accountsList.account')}
+      onBack={onClose}
+      onBackdropPress={onClose}
+    >
+      <Unfolding top={top + HEADER_HEIGHT}>
+        <ScrollView bounces={false}>
+          {!hideActions &&
+            userAccounts.map((entry, position) => (
+              <Touchable
+                key={entry.id}
+                label={undefined}
+                onPress={() => {
+                  onAccountPress(entry.id);
+                  onClose();
+                }}
+                style={drawn.entry}
+              >
+                <AccountEntry
+                  entry={entry}
+                  picture={pictures[position % pictures.length] ?? IllustrationUserAvatar}
+                />
+              </Touchable>
+            ))}
+          {!hideActions &&
+            offered.map(({ label, icon, open }) => (
+              <Touchable
+                key={label}
+                label={t(label)}
+                onPress={() => {
+                  onClose();
+                  open();
+                }}
+                style={drawn.shortcut}
+              >
+                <Image source={icon} style={drawn.icon} />
+                <Typography bold uppercase size={scale(12)} letterSpacing={scale(1)}>
+                  {t(label)}
+                </Typography>
+              </Touchable>
+            ))}
+          <Touchable label={t('accountsList.logout')} onPress={logOut} style={drawn.logout}>
+            <Typography
+              bold
+              uppercase
+              size={scale(12)}
+              letterSpacing={scale(1)}
+              style={drawn.logoutText}
+            >
+              {t('accountsList.logout')}
+            </Typography>
+          </Touchable>
+        </ScrollView>
+      </Unfolding>
+    </Overlay>
+  );
+}
+
+/** Slides its children out from under what ends at `top`, while the screen below them fades. */
+function Unfolding({ top, children }: { top: number; children: ReactNode }) {
+  const drawn = useStyles(styles);
+  const [shown] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState(Metrics.screen.height);
+
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: 350, ...nativeDriver }).start();
+  }, [shown]);
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-height, 0] });
+  return (
+    <View style={[drawn.below, { marginTop: top }]}>
+      <Animated.View style={[drawn.veil, { opacity: Animated.multiply(shown, 0.5) }]} />
+      <Animated.View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[drawn.list, { transform: [{ translateY }] }]}
+      >
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = createStyles(({ actionList, modal, text, userAccountHeader }) => ({
+  // What isn't covered by the list lets presses through to the backdrop, which closes.
+  below: { flex: 1, overflow: 'hidden', pointerEvents: 'box-none' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    backgroundColor: modal.modalBackground,
+  },
+  list: {
+    flexShrink: 1,
+    paddingBottom: scale(10),
+    borderBottomStartRadius: scale(12),
+    borderBottomEndRadius: scale(12),
+    backgroundColor: userAccountHeader.dropdownBackground,
+  },
+  entry: { height: scale(58), justifyContent: 'center', paddingHorizontal: scale(30) },
+  shortcut: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(10),
+    height: scale(52),
+    marginHorizontal: scale(30),
+    borderBottomWidth: 1,
+    borderBottomColor: actionList.divider,
+  },
+  icon: { width: scale(32), height: scale(32), tintColor: userAccountHeader.profileIcon },
+  logout: { height: scale(52), justifyContent: 'center', paddingHorizontal: scale(30) },
+  logoutText: { alignSelf: 'flex-start', color: text.orange },
+}));

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useManageBalanceLogic, useSession } from 'tavro_library';
+import { useTranslation } from '../../texts';
+import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { Button } from '../UI/Controls/Buttons/Button/Button';
+import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
+import { OptionsItem } from '../UI/OptionsItem/OptionsItem';
+import { Shimmer } from '../UI/Shimmer/Shimmer';
+import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { UsersCarousel } from '../UsersCarousel/UsersCarousel';
+
+/** Lets an admin say, line by line, which balances may be used. */
+export function ManageBalance() {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  const { accountSubscriptions } = useSession().session;
+  const [areOptionsLoading, setAreOptionsLoading] = useState(false);
+  const {
+    availableOptions,
+    isUpdateInProgress,
+    hasError,
+    reload,
+    onToggleClick,
+    actionFeedback,
+    closeFeedback,
+    selectedMsisdn,
+    changeSelectedMsisdn,
+  } = useManageBalanceLogic({
+    onLoadingStart: () => setAreOptionsLoading(true),
+    onLoadingDone: () => setAreOptionsLoading(false),
+  });
+
+  if (actionFeedback)
+    return (
+      <View style={drawn.feedback}>
+        <Typography type={TypographyType.P1} role="alert">
+          {t(`manage.balance.feedback.${actionFeedback.type}`)}
+        </Typography>
+        <Button
+          title={t('modals.buttons.confirm')}
+          onPress={() => closeFeedback(actionFeedback.dismissAction)}
+          style={drawn.confirm}
+        />
+      </View>
+    );
+
+  return (
+    <View style={drawn.panel}>
+      <Typography
+        type={TypographyType.P3}
+        weight="Regular"
+        align="left"
+        numberOfLines={2}
+        style={drawn.text}
+      >
+        {t('manage.balance.label.description')}
+      </Typography>
+      <View style={[drawn.lines, isUpdateInProgress && drawn.locked]}>
+        <UsersCarousel
+          subscriptions={accountSubscriptions}
+          selectedSubscriptionsMsisdn={selectedMsisdn}
+          handleCardPress={changeSelectedMsisdn}
+        />
+      </View>
+      {hasError ? (
+        <ErrorSection onReload={reload} />
+      ) : (
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={drawn.options}>
+          {areOptionsLoading ? (
+            <ManageBalanceShimmer />
+          ) : (
+            availableOptions.map((option) => (
+              <OptionsItem
+                key={option.id}
+                optionData={option}
+                isUpdating={isUpdateInProgress}
+                switchAction={() => void onToggleClick(option.id)}
+                accessibilityLabel={option.id}
+              />
+            ))
+          )}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+/** A skeleton of two options. */
+function ManageBalanceShimmer() {
+  const drawn = useStyles(styles);
+  return ['first', 'second'].map((place) => (
+    <View key={place} aria-hidden>
+      <View style={drawn.skeletonRow}>
+        <Shimmer plain darker style={drawn.skeletonTitle} />
+        <Shimmer plain darker style={drawn.skeletonSwitch} />
+      </View>
+      <Shimmer plain darker style={drawn.skeletonDescription} />
+    </View>
+  ));
+}
+
+const styles = createStyles(() => ({
+  panel: {
+    // Leaves room for the title above and for what the pop-up points at.
+    maxHeight: Metrics.screen.height * 0.7,
+    overflow: 'hidden',
+    borderBottomStartRadius: scale(12),
+    borderBottomEndRadius: scale(12),
+  },
+  text: { paddingHorizontal: scale(20) },
+  lines: { paddingHorizontal: scale(20) },
+  locked: { opacity: 0.5, pointerEvents: 'none' },
+  options: { marginTop: scale(15) },
+  feedback: { gap: scale(20), paddingTop: scale(10), paddingHorizontal: scale(20) },
+  confirm: { width: '100%', marginHorizontal: 0 },
+  skeletonRow: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: scale(15),
+  },
+  skeletonTitle: { width: '75%', height: scale(20), borderRadius: scale(4) },
+  skeletonSwitch: { width: '15%', height: scale(20), borderRadius: scale(10) },
+  skeletonDescription: {
+    height: scale(70),
+    marginVertical: scale(20),
+    marginHorizontal: scale(15),
+    borderRadius: scale(4),
+  },
+}));
