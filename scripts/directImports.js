@@ -1,13 +1,15 @@
-// Turns each name imported from the library, or from the index of pictures, into an import of the
-// module that defines it, so that a screen loaded later brings its own part of them instead of
-// finding all of it up front.
+// Turns each name imported from the library, or from the index of pictures or components, into an
+// import of the module that defines it, so that a screen loaded later brings its own part of them
+// instead of finding all of it up front.
 const fs = require('node:fs');
 const path = require('node:path');
 const { parseSync } = require('@babel/core');
 
 const PACKAGE = 'tavro_library';
 const LIBRARY = path.join(__dirname, '..', PACKAGE, 'src', 'index.ts');
-const PICTURES = path.join(__dirname, '..', 'src', 'assets', 'index.ts');
+const INDEXES = ['assets', 'components/UI'].map((folder) =>
+  path.join(__dirname, '..', 'src', folder, 'index.ts'),
+);
 
 function parse(file) {
   return parseSync(fs.readFileSync(file, 'utf8'), {
@@ -77,10 +79,8 @@ function definitionsOf(entry) {
 /** The index that an import goes through, when it is one of those resolved here. */
 function entryOf(request, importer) {
   if (request === PACKAGE) return LIBRARY;
-  const isPictures =
-    request.startsWith('.') &&
-    path.resolve(path.dirname(importer), request) === path.dirname(PICTURES);
-  return isPictures ? PICTURES : undefined;
+  const folder = request.startsWith('.') && path.resolve(path.dirname(importer), request);
+  return INDEXES.find((index) => path.dirname(index) === folder);
 }
 
 const directImports = ({ types: t }) => ({
@@ -114,7 +114,7 @@ const directImports = ({ types: t }) => ({
 /** Changes whenever a name moves to another module; bundles made before are then out of date. */
 const directImportsVersion = () =>
   JSON.stringify(
-    [LIBRARY, PICTURES].flatMap((entry) =>
+    [LIBRARY, ...INDEXES].flatMap((entry) =>
       [...definitionsOf(entry)].map(([name, { file }]) => [name, path.relative(__dirname, file)]),
     ),
   );

@@ -81,12 +81,12 @@ type AvatarBadgeProps = Pick<AvatarProps, 'size' | 'badgeValue' | 'badgeIcon'> &
 
 function AvatarBadge({ size, state, badgeValue = '', badgeIcon = UserIcon }: AvatarBadgeProps) {
   const { activeColor, notActiveColor } = useTheme().theme.V2.avatar;
-  const { badge, badgeLetter } = useStyles(styles);
+  const { badge, badgePicture, badgeLetter } = useStyles(styles);
   const backgroundColor = state === 'not-active' ? notActiveColor : activeColor;
   return (
     <View style={[badge, circleOf(BADGE_SIZES[size]), { backgroundColor }]}>
       {state === 'icon' && (
-        <Image source={badgeIcon} resizeMode="contain" style={fixed.badgePicture} />
+        <Image source={badgeIcon} resizeMode="contain" style={badgePicture} />
       )}
       {state === 'badge' && (
         <Letters size={BADGE_TEXT_FONT_SIZES[size]} style={badgeLetter}>
@@ -129,7 +129,6 @@ const fixed = StyleSheet.create({
   photo: { width: '100%', height: '100%' },
   picture: { width: 24, height: 24 },
   disabledPicture: { tintColor: ColorsV2.grey[500], opacity: 0.5 },
-  badgePicture: { width: '60%', height: '60%' },
 });
 
 const styles = createStyles(({ V2: { avatar } }) => ({
@@ -152,5 +151,6 @@ const styles = createStyles(({ V2: { avatar } }) => ({
     borderWidth: scale(2),
     borderColor: avatar.backgroundColor,
   },
+  badgePicture: { width: '60%', height: '60%', tintColor: avatar.letterColor },
   badgeLetter: { color: avatar.letterColor },
 }));

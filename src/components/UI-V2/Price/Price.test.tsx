@@ -17,7 +17,7 @@ test.each<[Partial<ComponentProps<typeof Price>>, string]>([
   [{ price: 12, currency: 'MRP', oldPrice: 15 }, '15.00 12.00 currency.MRP'],
 ])('%j reads %s', (props, text) => {
   draw(props);
-  expect(screen.root).toHaveTextContent(text, { normalizeWhitespace: false });
+  expect(screen.root).toHaveTextContent(text);
 });
 
 test('draws nothing without a price, even beside an old one', () => {

@@ -58,6 +58,6 @@ const styles = createStyles(({ V2: { stepper } }) => ({
     height: scale(24),
     borderRadius: scale(12),
   },
-  check: { width: scale(24), height: scale(24), tintColor: stepper.completed.iconColor },
+  check: { width: scale(16), height: scale(16), tintColor: stepper.completed.iconColor },
   titleText: { textTransform: 'uppercase' },
 }));

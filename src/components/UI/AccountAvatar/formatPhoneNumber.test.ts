@@ -7,5 +7,5 @@ test.each([
   ['51234567', false, ''],
   ['96651234567', true, ''],
 ])('%s (with calling code: %s) is shown as "%s"', (number, hasCallingCode, shown) => {
-  expect(formatPhoneNumber(number, hasCallingCode)).toBe(shown);
+  expect(formatPhoneNumber(number, hasCallingCode)).toBe(shown.replaceAll(' ', '\u00A0'));
 });

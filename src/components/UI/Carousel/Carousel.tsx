@@ -11,7 +11,7 @@ interface CarouselProps<Item> {
   Pagination: ComponentType<{ length: number; activeDotIndex: number }>;
 }
 
-/** Pages side by side, one at a time. */
+/** Pages side by side above the mark of the one shown. */
 export function Carousel<Item>({ data, CarouselItem, Pagination }: CarouselProps<Item>) {
   const [page, setPage] = useState(0);
   return (
@@ -21,10 +21,7 @@ export function Carousel<Item>({ data, CarouselItem, Pagination }: CarouselProps
           <CarouselItem key={index} item={item} />
         ))}
       </Pager>
-      <Pagination
-        length={data.length}
-        activeDotIndex={Math.min(page, Math.max(0, data.length - 1))}
-      />
+      <Pagination length={data.length} activeDotIndex={page} />
     </View>
   );
 }

@@ -135,7 +135,7 @@ const styles = createStyles(({ alerts, optionsItem, text }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(10),
-    paddingTop: scale(10),
+    paddingVertical: scale(10),
     paddingHorizontal: scale(20),
   },
   warning: { width: scale(10), height: scale(10), tintColor: alerts.red },

@@ -95,9 +95,15 @@ const styles = createStyles(({ primary, rewards, text }) => ({
   tracking: { alignItems: 'center', width: '100%' },
   title: { alignSelf: 'flex-start', paddingStart: scale(20), paddingBottom: scale(20) },
   row: { flexDirection: 'row', width: '100%', paddingBottom: scale(10) },
-  cell: { alignItems: 'center', justifyContent: 'center' },
+  cell: { alignItems: 'center' },
   /** From the middle of this cell to the middle of the next. */
-  way: { position: 'absolute', start: '50%', width: '100%', paddingHorizontal: scale(3) },
+  way: {
+    position: 'absolute',
+    top: scale(15.5),
+    start: '50%',
+    width: '100%',
+    paddingHorizontal: scale(3),
+  },
   line: { height: scale(1), backgroundColor: text.midGrey },
   doneLine: { backgroundColor: rewards.invite.selected },
   halo: { ...circle(32), alignItems: 'center', justifyContent: 'center' },
@@ -108,5 +114,5 @@ const styles = createStyles(({ primary, rewards, text }) => ({
   name: { maxWidth: '95%' },
   doneName: { color: rewards.invite.selected },
   activeName: { color: primary.orange },
-  waitingName: { color: `${text.lightGrey}EE` },
+  waitingName: { color: text.midGrey },
 }));

@@ -1,7 +1,7 @@
 import { Image, ScrollView, View } from 'react-native';
 import { FirstSIMDark } from '../../../assets';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { createStyles, scale, useStyles } from '../../../theme';
 import { AccountAvatar } from '../AccountAvatar/AccountAvatar';
 import { Card } from '../Card/Card';
 import { Typography, TypographyType } from '../Typography/Typography';
@@ -19,11 +19,10 @@ export function SubscriptionsCard({
   subscriptionsLimitReached,
 }: SubscriptionsCardProps) {
   const { t } = useTranslation();
-  const { register, text } = useTheme().theme;
   const { column, lines, picture, notice } = useStyles(styles);
 
-  const drawNotice = (key: string, color: string) => (
-    <Typography type={TypographyType.P2} weight="Regular" color={color} style={notice}>
+  const drawNotice = (key: string) => (
+    <Typography type={TypographyType.P2} weight="Regular" style={notice}>
       {t(key)}
     </Typography>
   );
@@ -47,13 +46,12 @@ export function SubscriptionsCard({
                 />
               ))}
             </ScrollView>
-            {subscriptionsLimitReached &&
-              drawNotice('register.maxSubscriptionsReached', register.title)}
+            {subscriptionsLimitReached && drawNotice('register.maxSubscriptionsReached')}
           </>
         ) : (
           <>
             <Image source={FirstSIMDark} resizeMode="contain" style={picture} />
-            {drawNotice('register.firstSubscription', text.black)}
+            {drawNotice('register.firstSubscription')}
           </>
         )}
       </View>
