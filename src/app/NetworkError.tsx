@@ -1,10 +1,10 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { ErrorComponent } from '../components/UI/ErrorComponent/ErrorComponent';
+import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
 import { SectionName } from '../components/UI/ErrorComponent/sectionName';
 import { navigationRef } from '../navigation';
 import { restart } from '../platform/direction';
 import { useTranslation } from '../texts';
-import { ErrorIllustration } from './ErrorIllustration';
 
 function findFocusedState(state: NavigationState): NavigationState {
   const inner = state.routes[state.index]?.state;

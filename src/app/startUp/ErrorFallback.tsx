@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { ErrorComponent } from '../../components/UI/ErrorComponent/ErrorComponent';
+import { ErrorIllustration } from '../../components/UI/ErrorComponent/ErrorIllustration';
 import { SectionName } from '../../components/UI/ErrorComponent/sectionName';
 import { hideSplash } from '../../platform/splash';
 import { useTranslation } from '../../texts';
-import { ErrorIllustration } from '../ErrorIllustration';
 
 /** Takes the place of the whole app when drawing it has failed. */
 export function ErrorFallback({ resetError }: { resetError: () => void }) {

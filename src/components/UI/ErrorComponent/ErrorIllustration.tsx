@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import { IllustrationError } from '../assets';
-import { scale } from '../theme';
+import { IllustrationError } from '../../../assets';
+import { scale } from '../../../theme';
 
 /** What the pages for failures of the whole app show between their texts. */
 export const ErrorIllustration = () => (
