@@ -1,7 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useReVidadLogic, type AccountPlan, type ProductContent } from 'tavro_library';
 import { ProductDetailsModal } from '../../../components/ProductDetailsModal/ProductDetailsModal';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
+import {
+  UserAccountHeader,
+  type UserAccountHeaderHandle,
+} from '../../../components/UserAccountHeader/UserAccountHeader';
 import { useTranslation } from '../../../texts';
 import { HomeFrame } from './frame/HomeFrame';
 import { ReVidadPageShimmer } from './frame/ReVidadPageShimmer';
@@ -21,10 +25,19 @@ export function HomePage() {
     translator: t,
   });
   const [details, setDetails] = useState<Details>({ isOpen: false });
+  const accountHeader = useRef<UserAccountHeaderHandle>(null);
+  const refresh = () => {
+    reload();
+    accountHeader.current?.fetchWallet();
+  };
   const closeDetails = () => setDetails({ ...details, isOpen: false });
 
   return (
-    <HomeFrame header={null} onRefresh={reload} isLoading={isLoading}>
+    <HomeFrame
+      header={<UserAccountHeader ref={accountHeader} isParentLoading={isLoading} />}
+      onRefresh={refresh}
+      isLoading={isLoading}
+    >
       {error.hasPlansError ? (
         <ReVidadErrorPage reload={reload} />
       ) : (
