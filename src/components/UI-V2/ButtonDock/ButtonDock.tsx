@@ -13,14 +13,19 @@ interface ButtonDockProps {
 
 /** The band at the foot of a screen with its main buttons. */
 export function ButtonDock({ buttonsList, orientation, children }: ButtonDockProps) {
-  const { dock, divider, buttons, row } = useStyles(styles);
+  const { dock, divider, buttons, row, equalPart } = useStyles(styles);
+  const isRow = orientation === 'horizontal';
   return (
     <View style={dock}>
       <View style={divider} />
       {children}
-      <View style={[buttons, orientation === 'horizontal' && row]}>
-        {buttonsList.map((button, position) => (
-          <ButtonV2 key={position} {...button} />
+      <View style={[buttons, isRow && row]}>
+        {buttonsList.map(({ style, ...button }, position) => (
+          <ButtonV2
+            key={position}
+            {...button}
+            style={[isRow && button.fullWidth && equalPart, style]}
+          />
         ))}
       </View>
     </View>
@@ -41,5 +46,6 @@ const styles = createStyles(({ V2: { background, divider } }) => ({
     backgroundColor: divider.background,
   },
   buttons: { backgroundColor: background.surface.primary },
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', gap: scale(8) },
+  equalPart: { flexBasis: 0 },
 }));

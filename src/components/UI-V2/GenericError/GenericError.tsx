@@ -54,10 +54,15 @@ export function GenericError({
 
 /** The same page over the whole screen; it makes way while another screen is shown, such as the help. */
 export function GenericErrorModal(props: GenericErrorProps) {
+  const { t } = useTranslation();
   const { bottom } = useInsets();
   const { panel, inner } = useStyles(styles);
   return (
-    <Overlay isVisible={useIsFocused()} placement="fill" label={props.title}>
+    <Overlay
+      isVisible={useIsFocused()}
+      placement="fill"
+      label={props.title || t('error.generic.title')}
+    >
       <View style={[panel, { paddingBottom: bottom }]}>
         <View style={inner}>
           <GenericError {...props} />

@@ -9,8 +9,8 @@ import {
 } from 'tavro_library';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
-import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
 import { Button } from '../Controls/Buttons/Button/Button';
+import { SafeArea } from '../SafeArea/SafeArea';
 import { TopAnimatedIcon } from '../TopAnimatedIcon/TopAnimatedIcon';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { type SectionName } from './sectionName';
@@ -104,10 +104,9 @@ function ErrorPage({
   actionButtons,
   illustration,
 }: ErrorPageProps) {
-  const { top, bottom } = useInsets();
-  const { page, scrolled, content, heading, card } = useStyles(styles);
+  const { scrolled, content, heading, card } = useStyles(styles);
   return (
-    <View style={[page, { paddingTop: top, paddingBottom: bottom }]}>
+    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
       <TopAnimatedIcon />
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -147,7 +146,7 @@ function ErrorPage({
         </View>
         <ActionButtons buttons={actionButtons} />
       </ScrollView>
-    </View>
+    </SafeArea>
   );
 }
 
@@ -167,9 +166,8 @@ const inPlace = StyleSheet.create({
 });
 
 const styles = createStyles((theme) => ({
-  page: { flex: 1, backgroundColor: theme.background },
   scrolled: { flexGrow: 1, paddingTop: scale(35), paddingBottom: scale(30) },
-  content: { flexGrow: 1, margin: scale(30) },
+  content: { flexGrow: 1, gap: scale(24), margin: scale(30) },
   heading: { marginBottom: scale(10) },
   card: {
     alignItems: 'center',

@@ -53,7 +53,7 @@ const illustration = StyleSheet.create({
 });
 
 const styles = createStyles((theme) => ({
-  block: { paddingTop: scale(20), paddingBottom: scale(10) },
+  block: { paddingTop: scale(20), paddingBottom: scale(10), paddingHorizontal: scale(20) },
   text: { marginBottom: scale(14) },
   button: {
     alignSelf: 'center',

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Metrics, scale } from '../../../theme';
+import { Metrics, scale, useTheme } from '../../../theme';
 import { Icon } from '../Icon/Icon';
 import { raised, TabCard, TitlePrimary, type TabCardProps } from './TabCard';
 
@@ -10,18 +10,22 @@ interface TabItemSingleTitleProps extends Omit<TabCardProps, 'children'> {
 }
 
 /** A card with one title, and a tick when it is chosen. */
-export const TabItemSingleTitle = ({ title, selected, ...props }: TabItemSingleTitleProps) => (
-  <TabCard {...props} selected={selected} style={styles.single}>
-    <TitlePrimary selected={selected} opacity={selected ? 1 : DIMMED}>
-      {title}
-    </TitlePrimary>
-    {selected && (
-      <View style={styles.tick}>
-        <Icon name="Selected" size={25} />
-      </View>
-    )}
-  </TabCard>
-);
+export function TabItemSingleTitle({ title, selected, ...props }: TabItemSingleTitleProps) {
+  const { titleTextSelected } = useTheme().theme.tab;
+  return (
+    <TabCard {...props} selected={selected} style={styles.single}>
+      <TitlePrimary selected={selected} opacity={selected ? 1 : DIMMED}>
+        {title}
+      </TitlePrimary>
+      {selected && (
+        <View style={styles.tick}>
+          {/* The icon's own green would vanish in the card's. */}
+          <Icon name="Selected" size={25} tintColor={titleTextSelected} />
+        </View>
+      )}
+    </TabCard>
+  );
+}
 
 interface TabItemTripleTitleProps extends Omit<TabCardProps, 'children'> {
   firstTitle: string;
@@ -57,7 +61,7 @@ export const TabItemTripleTitle = ({
 const styles = StyleSheet.create({
   single: {
     ...raised,
-    flexGrow: 1,
+    flex: 1,
     flexDirection: 'row',
     minWidth: (Metrics.screen.width - scale(60)) / 2,
     paddingVertical: scale(12),
