@@ -52,6 +52,8 @@ export interface InputFieldProps extends Pick<
   editable?: boolean | undefined;
   /** More than one makes the field higher. */
   numberOfLines?: number | undefined;
+  /** What is written beside the field, for a screen reader: its text and the id of its view. */
+  note?: { id: string; text: string } | undefined;
   /** Laid over the text's own style. */
   customInputStyles?: StyleProp<TextStyle>;
 }
@@ -81,6 +83,7 @@ export function InputField({
   editable = true,
   numberOfLines = 1,
   accessibilityLabel,
+  note,
   customInputStyles,
   format,
 }: InputFieldProps & { format: (typed: string) => string }) {
@@ -106,7 +109,7 @@ export function InputField({
   const frameColor = getBorderColor({ value, inputStatus, theme });
 
   // The page ties the error to its field by these; phones read it as the field's hint.
-  const pageOnly = { 'aria-invalid': hasError, 'aria-describedby': error && errorId };
+  const pageOnly = { 'aria-invalid': hasError, 'aria-describedby': error ? errorId : note?.id };
 
   return (
     <>
@@ -136,7 +139,7 @@ export function InputField({
             ref={field}
             {...pageOnly}
             accessibilityLabel={accessibilityLabel || label || placeholder || name}
-            accessibilityHint={error}
+            accessibilityHint={error ?? note?.text}
             value={value}
             onChangeText={(typed) => onChange?.({ name, value: format(typed) })}
             onFocus={() => {

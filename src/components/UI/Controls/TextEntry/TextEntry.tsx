@@ -3,8 +3,10 @@ import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
 
-interface TextEntryProps extends TextInputProps {
-  ref?: Ref<TextInput>;
+export interface TextEntryProps extends TextInputProps {
+  ref?: Ref<TextInput> | undefined;
+  /** Writes from the left in Arabic too, as numbers are. */
+  isLeftToRight?: boolean;
 }
 
 /**
@@ -13,7 +15,13 @@ interface TextEntryProps extends TextInputProps {
  * In an overlay the owner's answer to a typed letter comes one drawing late. A phone's text field would
  * already put the old text back, and the cursor with it, so the typed text stands in until then.
  */
-export function TextEntry({ value, onChangeText, style, ...props }: TextEntryProps) {
+export function TextEntry({
+  value,
+  onChangeText,
+  style,
+  isLeftToRight = false,
+  ...props
+}: TextEntryProps) {
   const [typed, setTyped] = useState<string>();
   useEffect(() => {
     // What the owner hasn't taken over by now, it has refused.
@@ -21,8 +29,9 @@ export function TextEntry({ value, onChangeText, style, ...props }: TextEntryPro
     setTyped(undefined);
   }, [typed]);
 
+  const standsAtEnd = isLeftToRight && isRightToLeft();
   // Android's text fields alone know no start, only left and right.
-  const start = Platform.OS === 'android' && isRightToLeft() ? 'right' : alignText('left');
+  const isSwapped = Platform.OS === 'android' && isRightToLeft();
 
   return (
     <TextInput
@@ -32,7 +41,7 @@ export function TextEntry({ value, onChangeText, style, ...props }: TextEntryPro
         setTyped(text);
         onChangeText?.(text);
       }}
-      style={[{ textAlign: start }, style]}
+      style={[{ textAlign: alignText(standsAtEnd === isSwapped ? 'left' : 'right') }, style]}
     />
   );
 }

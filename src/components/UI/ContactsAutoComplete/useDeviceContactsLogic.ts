@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  getRechargeSearchValueFromContact,
+  isValidMobileNumber,
+  numberCleanup,
+  useSession,
+  type Translate,
+} from 'tavro_library';
+import { InputStatus } from '../Controls/Input/inputLook';
+import { askContactAccessPermission } from './askContactAccessPermission';
+import { filterContacts, type ContactLists, type PhoneContact } from './phoneContacts';
+
+interface DeviceContactsOptions {
+  /** Starts with the signed-in user's own number. */
+  defaultContactSelected?: boolean;
+  translator: Translate;
+  /** The calling code that numbers must carry. */
+  indicative?: string;
+  contactSelectionCallback?: ((msisdn: string) => void) | undefined;
+  onSearchValueChangeCallback?: (() => void) | undefined;
+}
+
+/** Keeps all that the contacts picker shows, for screens that only need a mobile number. */
+export function useDeviceContactsLogic({
+  defaultContactSelected = false,
+  translator,
+  indicative = '966',
+  contactSelectionCallback,
+  onSearchValueChangeCallback,
+}: DeviceContactsOptions) {
+  const { msisdn } = useSession().session;
+  const [contacts, setContacts] = useState<ContactLists>({ all: [], filtered: [] });
+  const [mayAsk, setMayAsk] = useState(true);
+  const [isAutoCompleteOpen, setAutoCompleteOpen] = useState(false);
+  const [searchValue, setSearchValue] = useState(defaultContactSelected ? msisdn : '');
+  const [selectedContact, setSelectedContact] = useState<PhoneContact | undefined>(
+    defaultContactSelected ? { id: msisdn, msisdn, isAccount: false } : undefined,
+  );
+
+  const ask = useEffectEvent(() =>
+    askContactAccessPermission({
+      contacts: contacts.all,
+      t: translator,
+      permissionRequestControl: mayAsk,
+      setPermissionRequestControl: setMayAsk,
+      setContacts,
+    }),
+  );
+  useEffect(() => void ask(), []);
+
+  const getStatus = () => {
+    if (!searchValue || isAutoCompleteOpen) return InputStatus.Initial;
+    const number = numberCleanup({ msisdn: selectedContact?.msisdn, numberIndicative: indicative });
+    const isNational = isValidMobileNumber(number, false) && number.startsWith(indicative);
+    return isNational ? InputStatus.Valid : InputStatus.Invalid;
+  };
+
+  return {
+    contacts,
+    selectedContact,
+    searchValue,
+    inputStatus: getStatus(),
+    isAutoCompleteOpen,
+    setAutoCompleteOpen,
+
+    handleContactSelection: (contact?: PhoneContact) => {
+      if (!contact) return;
+      setSelectedContact(contact);
+      setSearchValue(getRechargeSearchValueFromContact(contact, translator));
+      contactSelectionCallback?.(contact.msisdn ?? '');
+    },
+
+    onSearchValueChange: (text: string) => {
+      setSelectedContact(undefined);
+      setSearchValue(text);
+      setContacts(({ all }) => filterContacts(all, text));
+      onSearchValueChangeCallback?.();
+    },
+  };
+}

@@ -1,0 +1,3 @@
+export { DropdownHeader } from './DropdownHeader';
+export { DropdownItem } from './DropdownItem';
+export { DropdownSearch } from './DropdownSearch';
