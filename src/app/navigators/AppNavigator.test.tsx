@@ -44,8 +44,8 @@ function HolderProbe() {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-function start(session: UserSession) {
-  const app = (
+function draw() {
+  render(
     <SessionProvider>
       <BasketProvider>
         <BasketManager>
@@ -55,9 +55,12 @@ function start(session: UserSession) {
           </NavigationContainer>
         </BasketManager>
       </BasketProvider>
-    </SessionProvider>
+    </SessionProvider>,
   );
-  render(app);
+}
+
+function start(session: UserSession) {
+  draw();
   act(() => holders.setSession(session));
   act(() => resetNavigation([{ name: 'App' }]));
 }
@@ -147,6 +150,14 @@ test.each([ADMIN, INITIAL])('a forced logout of the role %s is served once', (ro
   expect(navigationRef.getRootState()).toEqual(before);
   expect(holders.basket.id).toBe('CART-1');
   expect(holders.session.wasLogoutForced).toBe(false);
+});
+
+test('whoever is signed out while the app starts begins at the login', () => {
+  start(signedInAs(USER));
+  screen.unmount();
+  holders.clearUserSession(true);
+  draw();
+  expect(getShown()).toBe('App > Auth > Login');
 });
 
 test('the back button of the More area leads to the first tab, and the area begins anew', () => {

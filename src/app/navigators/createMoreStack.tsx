@@ -1,18 +1,32 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { AppStackScreensEnum, getHeldRoutes, stacks } from '../../navigation';
+import { AppStackScreensEnum, getHeldRoutes, isSignedIn, stacks } from '../../navigation';
 import type { Page, PageProps } from './createRouteStack';
 import { stackOptions, withLoading } from './stackOptions';
 import { useVisitor } from './useVisitor';
+import { WithAccountHeader } from './WithAccountHeader';
 
 type MoreRoute = keyof typeof stacks.More;
 type NewRoutes = PartialState<NavigationState>['routes'];
 
-/** These are left one step at a time, like any other screen. */
-const goesBackOneStep: readonly string[] = [
-  AppStackScreensEnum.HELP_STACK,
-  AppStackScreensEnum.PAYMENT_PREFERENCES_ADD,
-];
+interface MoreScreen {
+  /** Stands below the account header while someone is signed in. */
+  hasAccountHeader?: boolean;
+  /** Left one step at a time, like any other screen, instead of for the first tab. */
+  goesBackOneStep?: boolean;
+}
+
+const screens: Readonly<Record<MoreRoute, MoreScreen>> = {
+  Search: { hasAccountHeader: true },
+  HelpStack: { goesBackOneStep: true },
+  Inbox: { hasAccountHeader: true },
+  myOrder: { hasAccountHeader: true },
+  Rewards: { hasAccountHeader: true },
+  EarnRewards: {},
+  PaymentPreferences: { hasAccountHeader: true },
+  AddPaymentPreferences: { goesBackOneStep: true },
+  History: { hasAccountHeader: true },
+};
 
 /** The stack behind the More menu. */
 export function createMoreStack(pages: Readonly<Record<MoreRoute, Page>>): Page {
@@ -36,14 +50,19 @@ export function createMoreStack(pages: Readonly<Record<MoreRoute, Page>>): Page 
       <Stack.Navigator screenOptions={stackOptions} screenLayout={withLoading}>
         {getHeldRoutes(stacks.More, visitor).map((name) => {
           const Page = pages[name];
+          const { hasAccountHeader, goesBackOneStep } = screens[name];
           return (
             <Stack.Screen key={name} name={name}>
-              {(props) => (
-                <Page
-                  {...props}
-                  customBack={goesBackOneStep.includes(name) ? undefined : customBack}
-                />
-              )}
+              {(props) => {
+                const page = (
+                  <Page {...props} customBack={goesBackOneStep ? undefined : customBack} />
+                );
+                return hasAccountHeader && isSignedIn(visitor) ? (
+                  <WithAccountHeader>{page}</WithAccountHeader>
+                ) : (
+                  page
+                );
+              }}
             </Stack.Screen>
           );
         })}

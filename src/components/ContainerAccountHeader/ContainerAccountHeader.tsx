@@ -1,4 +1,8 @@
 import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 
-/** Stands around the account header where a stack draws it above its screens. */
-export const ContainerAccountHeader = ({ children }: { children: ReactNode }) => <>{children}</>;
+/** Keeps the account header clear of the status bar. */
+export const ContainerAccountHeader = ({ children }: { children: ReactNode }) => (
+  <View style={{ paddingTop: useInsets().top }}>{children}</View>
+);

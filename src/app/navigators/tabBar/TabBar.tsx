@@ -81,7 +81,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
     <View style={[drawn.bar, { paddingBottom: bottom }]}>
       <MoreModal visible={isMoreOpen} setModalVisible={setIsMoreOpen} notificationInbox={unread} />
       {!isKeyboardShown && (
-        <View style={drawn.buttons}>
+        <View role="navigation" style={drawn.buttons}>
           {state.routes.map(drawButton)}
           <TabButton
             name={MORE_STACK}

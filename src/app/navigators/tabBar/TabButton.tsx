@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { Image, Platform, View } from 'react-native';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
@@ -23,6 +23,12 @@ interface TabButtonProps {
   testID?: string;
 }
 
+/** Phones call a button selected, a page can only call it current. */
+const markCurrent = (isActive: boolean) =>
+  Platform.OS === 'web'
+    ? { 'aria-current': isActive ? 'page' : undefined }
+    : { 'aria-selected': isActive };
+
 /** A button of the tab bar. */
 export function TabButton({
   name,
@@ -41,7 +47,7 @@ export function TabButton({
     <Touchable
       {...props}
       label={undefined}
-      aria-selected={isActive}
+      {...markCurrent(isActive)}
       aria-expanded={isExpanded}
       pressedOpacity={0.6}
       style={drawn.button}

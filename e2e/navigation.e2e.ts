@@ -1,0 +1,108 @@
+import { type Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const ADMIN = '966500000001';
+
+const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
+  ['a customer', ADMIN, ['Home', 'Shop', 'Recharge', 'Mirel', 'More']],
+  ['an initial guest', '966500000004', ['Home', 'Shop', 'Help', 'More']],
+  ['a customer of the guest programme', '966500000005', ['Help', 'More']],
+  ['a visitor in the shop', undefined, ['Home', 'Shop', 'Recharge', 'Help', 'More']],
+];
+
+for (const [who, msisdn, tabs] of tabsOf) {
+  test(`${who} finds the tabs ${tabs.join(', ')}`, async ({ page, remember }) => {
+    if (msisdn) await remember(msisdn);
+    await page.goto(msisdn ? '/' : '/shop.html');
+    const buttons = page.getByRole('navigation').getByRole('button');
+    await expect(buttons).toHaveText(tabs.map((tab) => new RegExp(`${tab}$`)));
+    const current = page.locator('button[aria-current="page"]');
+    await expect(current).toHaveText(msisdn ? (tabs[0] ?? '') : 'Shop');
+  });
+}
+
+interface Navigation {
+  navigate: (name: string) => void;
+  getRootState: () => { routes: { name: string }[] };
+  getCurrentRoute: () => { name: string };
+}
+
+interface Basket {
+  basket: { id: string };
+  updateBasket: (basket: object) => void;
+}
+
+interface Session {
+  session: { accountSubscriptions: { id: string }[] };
+  selectAccountOrSubscription: (id: string) => void;
+}
+
+/**
+ * What the app holds for its screens, found by one of its fields in React's record of the page: the
+ * pages that fill a basket and open the checkout are still to come.
+ */
+const holder = <Held extends object>(page: Page, field: keyof Held & string) =>
+  page.evaluateHandle((name) => {
+    interface Node {
+      memoizedProps?: { value?: unknown };
+      child?: Node;
+      sibling?: Node;
+    }
+    const find = (start?: Node): unknown => {
+      for (let node = start; node; node = node.sibling) {
+        const value = node.memoizedProps?.value;
+        if (typeof value === 'object' && value && name in value) return value;
+        const inside = find(node.child);
+        if (inside) return inside;
+      }
+      return undefined;
+    };
+    const root = document.getElementById('root') ?? document.body;
+    const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
+    return find((root as unknown as Record<string, Node>)[key]) as Held;
+  }, field);
+
+test('several refused requests end on one login with an empty basket; a late one changes nothing', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  const navigation = await holder<Navigation>(page, 'getRootState');
+  const basket = await holder<Basket>(page, 'updateBasket');
+  await basket.evaluate(({ basket: empty, updateBasket }) =>
+    updateBasket({ ...empty, id: 'CART-1', basketItems: [{}], totalQuantity: 1 }),
+  );
+  await expect(page.getByRole('img', { name: 'Items in your basket: 1' })).toBeVisible();
+  await navigation.evaluate(({ navigate }) => navigate('CheckoutStack'));
+  await expect(page.getByRole('heading', { name: 'Checkout' })).toBeVisible();
+
+  // Each line that comes into view is asked for its messages; the last answer comes late.
+  const refused = { path: '/messages', status: 401, times: 1 };
+  for (const delay of [300, 300, 1500]) await control('faults', { ...refused, delay });
+  let answers = 0;
+  page.on('response', (response) => (answers += Number(response.status() === 401)));
+  const session = await holder<Session>(page, 'selectAccountOrSubscription');
+  await session.evaluate(
+    async ({ session: { accountSubscriptions }, selectAccountOrSubscription }) => {
+      const [shown, ...others] = accountSubscriptions;
+      for (const line of [...others, shown]) {
+        selectAccountOrSubscription(line?.id ?? '');
+        await new Promise((resolve) => setTimeout(resolve, 50));
+      }
+    },
+  );
+
+  const getRoutes = () =>
+    navigation.evaluate(({ getRootState, getCurrentRoute }) => [
+      ...getRootState().routes.map(({ name }) => name),
+      getCurrentRoute().name,
+    ]);
+  await expect.poll(getRoutes).toEqual(['App', 'Login']);
+  await expect.poll(() => answers).toBe(3);
+  expect(await getRoutes()).toEqual(['App', 'Login']);
+  const { basket: left } = await (await holder<Basket>(page, 'updateBasket')).jsonValue();
+  expect(left.id).toBe('');
+});

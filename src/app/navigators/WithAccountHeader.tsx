@@ -1,0 +1,24 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { ContainerAccountHeader } from '../../components/ContainerAccountHeader/ContainerAccountHeader';
+import { useInsets } from '../../components/UI-V2/InsetsContainer/useInsets';
+import { UserAccountHeader } from '../../components/UserAccountHeader/UserAccountHeader';
+import { createStyles, useStyles } from '../../theme';
+
+/** Draws a page below the account header, which already keeps clear of the status bar. */
+export function WithAccountHeader({ children }: { children: ReactNode }) {
+  const insets = useInsets();
+  return (
+    <View style={useStyles(styles).screen}>
+      <ContainerAccountHeader>
+        <UserAccountHeader />
+      </ContainerAccountHeader>
+      <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
+    </View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  screen: { flex: 1, backgroundColor: theme.background },
+}));
