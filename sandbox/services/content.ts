@@ -1,6 +1,7 @@
 import { Hono, type Context } from 'hono';
 import { findOffer } from '../catalogue';
 import { encipher } from '../configurations';
+import { ALLOWANCE_PICTURES, detailsOf } from '../offerDetails';
 import { picture } from '../pictures';
 import type { Allowance, Offer, Translated } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
@@ -16,12 +17,6 @@ const CONTENT_TYPES: Record<Offer['kind'], string> = {
   BYOP: 'plans',
   ALLOWANCE_ADDON: 'addons',
   CARDSNCODES: 'card-codes',
-};
-
-const ALLOWANCE_PICTURES: Record<Allowance['kind'], string> = {
-  Data: 'product_catalog/data.svg',
-  Voice: 'product_catalog/voice.svg',
-  SMS: 'product_catalog/social.svg',
 };
 
 const languageOf = (c: Context) => (c.req.query('lang') === 'ar' ? 'ar' : 'en');
@@ -40,20 +35,24 @@ const inBothLanguages = (title: Translated, summary: Translated, pictureName: st
   ar: page(title.ar, summary.ar, pictureName),
 });
 
-const offerContent = ({ id, kind, title, summary, isFeatured = false, ...offer }: Offer) => ({
-  productId: id,
-  name: title.en,
-  type: CONTENT_TYPES[kind],
-  content: inBothLanguages(title, summary, offer.picture),
-  detailsPages: ['en', 'ar'].map((language) => ({
-    language,
-    path: `/content/tavro/${language}/shop/plans/${id}.html`,
-  })),
-  tags: [],
-  badges: [],
-  isFeatureProduct: isFeatured,
-  hasAvailableStock: true,
-});
+const offerContent = (offer: Offer) => {
+  const { id, kind, title, summary, isFeatured = false } = offer;
+  const { en, ar } = inBothLanguages(title, summary, offer.picture);
+  return {
+    productId: id,
+    name: title.en,
+    type: CONTENT_TYPES[kind],
+    content: { en: { ...en, ...detailsOf(offer, 'en') }, ar: { ...ar, ...detailsOf(offer, 'ar') } },
+    detailsPages: ['en', 'ar'].map((language) => ({
+      language,
+      path: `/content/tavro/${language}/shop/plans/${id}.html`,
+    })),
+    tags: [],
+    badges: [],
+    isFeatureProduct: isFeatured,
+    hasAvailableStock: true,
+  };
+};
 
 const allowanceContent = ({ id, kind, title }: Allowance) => ({
   productId: id,
@@ -63,7 +62,7 @@ const allowanceContent = ({ id, kind, title }: Allowance) => ({
 });
 
 /** Allowances have content of their own beside the offers'. */
-const contentOf = (id: string) => {
+const contentOf = (id: string): object[] => {
   const offer = findOffer(id);
   if (offer) return [offerContent(offer)];
   const allowance = offers.flatMap(({ allowances }) => allowances).find((each) => each.id === id);

@@ -93,7 +93,7 @@ export function ProductDetailsModal({
               </ScrollView>
             )}
             {tab && <TabContent tab={tab} />}
-            {carrousel && <ProductCarousel data={carrousel} />}
+            {carrousel?.carrouselItems?.length ? <ProductCarousel data={carrousel} /> : null}
           </ScrollView>
         )}
       </View>

@@ -66,6 +66,7 @@ const styles = createStyles(({ text }) => ({
     flexDirection: 'row',
     justifyContent: 'space-between',
     width: Metrics.screen.width,
+    paddingTop: scale(20),
     paddingHorizontal: scale(30),
   },
   atEnd: { alignItems: 'flex-end' },

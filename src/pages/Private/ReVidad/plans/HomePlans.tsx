@@ -58,4 +58,4 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
   ));
 }
 
-const styles = StyleSheet.create({ plan: { gap: scale(20), paddingTop: scale(10) } });
+const styles = StyleSheet.create({ plan: { paddingTop: scale(10) } });

@@ -1,0 +1,63 @@
+import { picture } from './pictures';
+import type { Allowance, Offer, Translated } from './records/shop';
+import { steps } from './seed/catalogue';
+
+const UNITS: Record<Allowance['kind'], Translated> = {
+  Data: { en: 'GB', ar: 'جيجابايت' },
+  Voice: { en: 'minutes', ar: 'دقيقة' },
+  SMS: { en: 'messages', ar: 'رسالة' },
+};
+
+const UNLIMITED: Translated = { en: 'Unlimited', ar: 'غير محدود' };
+const UP_TO: Translated = { en: 'Up to', ar: 'حتى' };
+
+export const ALLOWANCE_PICTURES: Record<Allowance['kind'], string> = {
+  Data: 'product_catalog/data.svg',
+  Voice: 'product_catalog/voice.svg',
+  SMS: 'product_catalog/social.svg',
+};
+
+/** "50 GB", or the most that the customer can choose. */
+function describeAmount({ id, kind, amount }: Allowance, language: keyof Translated) {
+  if (amount === 'unlimited') return UNLIMITED[language];
+  const choices = steps.filter(({ allowanceId }) => allowanceId === id).map((step) => step.amount);
+  const most = `${Math.max(amount, ...choices)} ${UNITS[kind][language]}`;
+  return choices.length > 0 ? `${UP_TO[language]} ${most}` : most;
+}
+
+/** What the content server says of a plan beside its summary. */
+export function detailsOf(
+  { allowances, validityInDays, period }: Offer,
+  language: keyof Translated,
+) {
+  if (allowances.length === 0) return { tabs: [], carrousel: { carrouselItems: [] } };
+  const isArabic = language === 'ar';
+  const included = allowances
+    .map(
+      (allowance) =>
+        `<li>${allowance.title[language]}: ${describeAmount(allowance, language)}</li>`,
+    )
+    .join('');
+  const days = isArabic ? `صالحة لمدة ${validityInDays} يومًا.` : `Good for ${validityInDays} days.`;
+  const renewal = isArabic
+    ? 'تتجدد تلقائيًا حتى توقف التجديد.'
+    : 'Renews by itself until you switch that off.';
+  const end = isArabic ? 'تنتهي من تلقاء نفسها.' : 'Ends by itself.';
+  return {
+    tabs: [
+      { title: isArabic ? 'المزايا' : 'Included', body: `<ul>${included}</ul>` },
+      {
+        title: isArabic ? 'المدة' : 'Validity',
+        body: `<p>${days} ${period === 'ONETIME' ? end : renewal}</p>`,
+      },
+    ],
+    carrousel: {
+      title: isArabic ? 'في هذه الباقة' : 'In this plan',
+      carrouselItems: allowances.map((allowance) => ({
+        title: allowance.title[language],
+        subTitle: describeAmount(allowance, language),
+        image: picture(ALLOWANCE_PICTURES[allowance.kind]),
+      })),
+    },
+  };
+}
