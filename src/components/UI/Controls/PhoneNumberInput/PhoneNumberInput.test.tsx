@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { useState, type ComponentProps } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 import { countryCodes, isValidMobileNumber } from 'tavro_library';
 import { InputStatus } from '../Input/inputLook';
 import { PhoneNumberInput } from './PhoneNumberInput';
@@ -12,6 +12,9 @@ import {
   type PhoneNumberValue,
 } from './phoneNumbers';
 import { usePhoneNumber } from './usePhoneNumber';
+
+jest.useFakeTimers();
+const letTimePass = () => act(() => jest.advanceTimersByTime(500));
 
 const SAUDI = { number: '512345678', indicative: '966' };
 
@@ -28,13 +31,13 @@ const FORMS_OF_ONE_NUMBER = [
 
 type Props = Partial<ComponentProps<typeof PhoneNumberInput>> & { value?: PhoneNumberValue };
 
-let held: PhoneNumberValue;
+const keep = jest.fn<void, [PhoneNumberValue]>();
 
 /** A form that keeps the number. */
 function Form({ value = { number: '', indicative: '' }, ...props }: Props) {
   const [kept, setKept] = useState(value);
   const [isOpen, setIsOpen] = useState(false);
-  held = kept;
+  useEffect(() => keep(kept), [kept]);
   return (
     <PhoneNumberInput
       label="Mobile"
@@ -49,7 +52,7 @@ function Form({ value = { number: '', indicative: '' }, ...props }: Props) {
   );
 }
 
-const field = () => screen.getAllByLabelText('Mobile')[0]!;
+const field = () => screen.getByLabelText('Mobile');
 const type = (text: string) => fireEvent.changeText(field(), text);
 
 describe.each([
@@ -59,13 +62,13 @@ describe.each([
   test.each(FORMS_OF_ONE_NUMBER)('reads %s as the same number, and shows it again', (text) => {
     const { unmount } = render(<Form {...form} />);
     type(text);
-    expect(held).toEqual(SAUDI);
+    expect(keep).toHaveBeenLastCalledWith(SAUDI);
     unmount();
 
-    render(<Form {...form} value={held} />);
-    expect(held).toEqual(SAUDI);
-    type(`${String(field().props.value)}`);
-    expect(held).toEqual(SAUDI);
+    render(<Form {...form} value={SAUDI} />);
+    expect(keep).toHaveBeenLastCalledWith(SAUDI);
+    type(String(field().props.value));
+    expect(keep).toHaveBeenLastCalledWith(SAUDI);
   });
 
   test('can be locked, and says what the form says', () => {
@@ -113,11 +116,11 @@ test.each([
   const { unmount } = render(<Form forceSaudiNumber />);
   type('7');
   type(text);
-  expect(held).toEqual(value);
+  expect(keep).toHaveBeenLastCalledWith(value);
   unmount();
   render(<Form forceSaudiNumber value={value} />);
   type(String(field().props.value));
-  expect(held).toEqual(value);
+  expect(keep).toHaveBeenLastCalledWith(value);
 });
 
 test('follows a number that the form changes', () => {
@@ -149,7 +152,7 @@ test.each([
   ['what is no number', { number: 'x', indicative: '' }, { number: 'x', indicative: '' }],
 ])('the field with countries first shows %s', (_, value, expected) => {
   render(<Form value={value} />);
-  expect(held).toEqual(expected);
+  expect(keep).toHaveBeenLastCalledWith(expected);
 });
 
 test('a country is searched by name or code, and keeps the number', () => {
@@ -159,11 +162,12 @@ test('a country is searched by name or code, and keeps the number', () => {
   expect(screen.getAllByRole('button', { name: /\+\d/ })).toHaveLength(1);
   fireEvent.changeText(search, 'germ');
   fireEvent.press(screen.getByRole('button', { name: 'Germany +49' }));
-  expect(held).toEqual({ number: '512345678', indicative: '49' });
+  expect(keep).toHaveBeenLastCalledWith({ number: '512345678', indicative: '49' });
+  letTimePass();
   type('5');
-  expect(held).toEqual({ number: '5', indicative: '49' });
-  fireEvent.press(screen.getAllByRole('button', { name: 'accessibility.clear' })[0]!);
-  expect(held).toEqual({ number: '', indicative: '49' });
+  expect(keep).toHaveBeenLastCalledWith({ number: '5', indicative: '49' });
+  fireEvent.press(screen.getByRole('button', { name: 'accessibility.clear' }));
+  expect(keep).toHaveBeenLastCalledWith({ number: '', indicative: '49' });
 });
 
 test('the list has an entry for each calling code, and finds them by any of their digits', () => {
