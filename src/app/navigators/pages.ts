@@ -24,9 +24,21 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     Manage: OnItsWay,
   }),
   Auth: createRouteStack(stacks.Auth, {
-    OnboardingStack: createRouteStack(stacks.OnboardingStack, { Onboarding: OnItsWay }),
-    Login: OnItsWay,
-    LoginPasscode: OnItsWay,
+    OnboardingStack: createRouteStack(stacks.OnboardingStack, {
+      Onboarding: page(() =>
+        import('../../pages/Private/Onboarding/OnboardingWrapper').then(
+          ({ OnboardingWrapper }) => OnboardingWrapper,
+        ),
+      ),
+    }),
+    Login: page(() =>
+      import('../../pages/Private/Login/LoginFTWrapper').then(
+        ({ LoginFTWrapper }) => LoginFTWrapper,
+      ),
+    ),
+    LoginPasscode: page(() =>
+      import('../../pages/Private/Login/LoginPasscode').then(({ LoginPasscode }) => LoginPasscode),
+    ),
     RegisterStack: OnItsWay,
   }),
   ShopStack: createRouteStack(stacks.ShopStack, {

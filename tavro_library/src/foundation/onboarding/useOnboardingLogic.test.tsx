@@ -19,6 +19,8 @@ test('loads the slides, and again when asked, but never twice at once', async ()
   await act(async () => screen.result().reloadOnboarding());
   await screen.until(({ isLoading }) => !isLoading);
   expect(screen.result().hasError).toBe(false);
-  expect(screen.result().onboarding[0]?.title).toMatch(/تافرو/);
+  const [slide] = screen.result().onboarding;
+  expect(slide?.title).toMatch(/تافرو/);
+  expect(slide?.fileAsset?.renditions?.[0]?.path).toMatch(/^http.+welcome\.svg$/);
   expect(await backEnd.getCalls('onboarding')).toHaveLength(2);
 });

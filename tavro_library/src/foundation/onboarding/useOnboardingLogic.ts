@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { LanguageEnum } from '../configuration/clientValues';
-import type { ContentPicture } from '../helpers/contentPictures';
+import { type ContentPicture, ImageParser } from '../helpers/contentPictures';
 import { useNewest } from '../newest';
 import { unwrapResponse } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
@@ -24,6 +24,11 @@ const fetchOnboarding = (language: LanguageEnum) =>
     }),
   );
 
+const mapSlide = ({ fileAsset, ...texts }: OnboardingSlide): OnboardingSlide => ({
+  ...texts,
+  ...(fileAsset && { fileAsset: ImageParser.parseRenditionImages(fileAsset) }),
+});
+
 /** The slides that greet new users. Another language shows after the next reload. */
 export function useOnboardingLogic({ language }: { language: LanguageEnum }) {
   const [status, setStatus] = useState(RequestStatusEnum.InProgress);
@@ -38,7 +43,7 @@ export function useOnboardingLogic({ language }: { language: LanguageEnum }) {
       const { data } = await unwrapResponse(fetchOnboarding(request.language));
       if (!isNewest()) return;
       setStatus(data ? RequestStatusEnum.Success : RequestStatusEnum.Error);
-      setOnboarding(data ?? []);
+      setOnboarding((data ?? []).map(mapSlide));
     };
     void load();
   }, [request, startLoad]);

@@ -1,7 +1,8 @@
+import type { ApiError } from '../requests/apiResponse';
 import { RequestStatusEnum, ErrorCodeEnum } from '../requests/requestValues';
 import { createSessionFromTokenV2 } from './createSession';
 import { findCreateErrorCode, getLoginErrorMessages, OtpCreateErrorCodesEnum } from './loginErrors';
-import { type ShowToast, toOtpErrorNotice } from './otpErrors';
+import { type OtpErrorInfo, type ShowToast, toOtpErrorNotice } from './otpErrors';
 import { type LoginGeneration, useLogin } from './useLogin';
 import { useSignOut } from './useSignOut';
 
@@ -20,6 +21,13 @@ const SECOND_GENERATION: LoginGeneration = {
   reportsFailedSession: true,
 };
 
+/** Without a reason of its own it would read as that of a wrong code, and none was sent. */
+function describeRequestError(error: ApiError): OtpErrorInfo {
+  if (error.errorReference) return error;
+  const { subtitle, actionTitle } = getLoginErrorMessages({});
+  return { ...error, customTitle: subtitle, customDescription: actionTitle };
+}
+
 /** The second generation of the login. Its screens check the number and the code themselves. */
 export function useSessionOperationsV2({
   showToastErrorCallback,
@@ -31,7 +39,9 @@ export function useSessionOperationsV2({
   const logout = useSignOut();
 
   const errorCode = findCreateErrorCode(codeRequest.error);
-  const otpError = codeRequest.error ?? codeSubmission.error;
+  const otpError = codeRequest.error
+    ? describeRequestError(codeRequest.error)
+    : codeSubmission.error;
 
   return {
     createUserOtp: requestCode,

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import {
+  OtpCreateErrorCodesEnum,
+  RequestStatusEnum,
+  useFeatureTogglesContext,
+  useFeedbackOperations,
+  useSessionOperations,
+} from 'tavro_library';
+import { Logo, NewLogo } from '../../../assets';
+import {
+  joinPhoneNumber,
+  NO_NUMBER,
+} from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
+import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { LoginPage } from './LoginPage';
+import { useAttemptLock } from './useAttemptLock';
+import { useLoginNavigation } from './useLoginNavigation';
+
+/** The login of the first generation. */
+export function Login() {
+  const {
+    enableSaudiNumbersRestriction,
+    isTvr7488Enabled: hasDisclaimer,
+    isTvr7658Enabled: hasAttemptLock,
+  } = useFeatureTogglesContext();
+  const { isLoading } = useFeedbackOperations();
+  const { openNext } = useLoginNavigation();
+  const { mayAskForCode, resetRetry } = useAttemptLock();
+  const {
+    otpCreateStatus,
+    otpSubmitStatus,
+    errorCodeLogin,
+    loginErrorMessages,
+    generateTemporaryToken,
+    authenticateUserByOTP,
+    resetLoginStatus,
+  } = useSessionOperations();
+
+  const [phoneNumber, setPhoneNumber] = useState(NO_NUMBER);
+  const [isCodeEntryOpen, setIsCodeEntryOpen] = useState(false);
+  const msisdn = joinPhoneNumber(phoneNumber);
+
+  const startLogin = async () => {
+    if (hasAttemptLock && !(await mayAskForCode())) return;
+    await generateTemporaryToken(msisdn, () => setIsCodeEntryOpen(true));
+  };
+
+  const closeCodeEntry = () => {
+    if (hasAttemptLock) setPhoneNumber(NO_NUMBER);
+    setIsCodeEntryOpen(false);
+  };
+
+  const isCodeRefused = otpSubmitStatus === RequestStatusEnum.Error;
+  const hasFailed =
+    otpCreateStatus === RequestStatusEnum.Error || (hasAttemptLock && isCodeRefused);
+
+  return (
+    <LoginPage
+      logo={hasAttemptLock ? NewLogo : Logo}
+      hasDisclaimer={hasDisclaimer}
+      isSaudiOnly={enableSaudiNumbersRestriction}
+      phoneNumber={phoneNumber}
+      setPhoneNumber={setPhoneNumber}
+      onContinue={() => void startLogin()}
+      failure={
+        hasFailed
+          ? {
+              subtitle: loginErrorMessages.subtitle,
+              message: loginErrorMessages.actionTitle,
+              isGuestNumber: errorCodeLogin === OtpCreateErrorCodesEnum.MSISDN_BAU,
+            }
+          : undefined
+      }
+      onStartAgain={() => {
+        closeCodeEntry();
+        resetLoginStatus();
+      }}
+    >
+      <VerifyOTP
+        phoneNumberToVerify={msisdn}
+        isVisible={isCodeEntryOpen && !hasFailed}
+        onConfirm={(otp) =>
+          void authenticateUserByOTP({
+            otp,
+            msisdn,
+            onSuccess: (isRegistered) => {
+              if (hasAttemptLock) void resetRetry();
+              openNext(isRegistered);
+            },
+            onError: () => {
+              if (hasAttemptLock) setIsCodeEntryOpen(false);
+            },
+          })
+        }
+        onClose={closeCodeEntry}
+        resendCode={() => void startLogin()}
+        hasError={isCodeRefused}
+        isLoading={isLoading}
+      />
+    </LoginPage>
+  );
+}

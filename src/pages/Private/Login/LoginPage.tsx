@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Image, Keyboard, ScrollView, View, type ImageSourcePropType } from 'react-native';
+import { mobileNumberValidations } from 'tavro_library';
+import { showEvent } from '../../../components/Basket/keyboardEvents';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
+import {
+  joinPhoneNumber,
+  type PhoneNumberValue,
+} from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
+import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
+import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { TermsOfServiceText } from '../../../components/UI-V2/TermsOfServiceText/TermsOfServiceText';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { OtpCreateError, type LoginFailure } from './OtpCreateError';
+import { useBackButton, useLoginNavigation } from './useLoginNavigation';
+
+interface LoginPageProps {
+  logo: ImageSourcePropType;
+  hasDisclaimer: boolean;
+  /** Takes Saudi mobile numbers only. */
+  isSaudiOnly: boolean;
+  phoneNumber: PhoneNumberValue;
+  setPhoneNumber: (phoneNumber: PhoneNumberValue) => void;
+  onContinue: () => void;
+  /** Covers the page with what went wrong. */
+  failure?: LoginFailure | undefined;
+  /** Back to an empty number. */
+  onStartAgain: () => void;
+  /** The code entry. */
+  children: ReactNode;
+}
+
+/** The page of both logins: the number to sign in with. */
+export function LoginPage({
+  logo,
+  hasDisclaimer,
+  isSaudiOnly,
+  phoneNumber,
+  setPhoneNumber,
+  onContinue,
+  failure,
+  onStartAgain,
+  children,
+}: LoginPageProps) {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  const page = useRef<ScrollView>(null);
+  const [isCountryListOpen, setIsCountryListOpen] = useState(false);
+  const { leave } = useLoginNavigation();
+  useBackButton(failure ? onStartAgain : leave);
+
+  useEffect(() => {
+    // Keeps the button that goes on in view.
+    const subscription = Keyboard.addListener(showEvent, () => page.current?.scrollToEnd());
+    return () => subscription.remove();
+  }, []);
+
+  const msisdn = joinPhoneNumber(phoneNumber);
+  const { digits, isValidMobileNumber } = mobileNumberValidations;
+  const isValid = isValidMobileNumber(msisdn, isSaudiOnly);
+  const isComplete = isValid && msisdn.length >= digits.minimum(isSaudiOnly);
+
+  const change = (changed: PhoneNumberValue) => {
+    setPhoneNumber(changed);
+    const next = joinPhoneNumber(changed);
+    // Numbers of other countries may still go on.
+    const isWhole = next.length >= digits.minimum(true) && isValidMobileNumber(next, true);
+    if (next.length > msisdn.length && isWhole) Keyboard.dismiss();
+  };
+
+  return (
+    <>
+      <KeyboardAvoidingView>
+        <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+          <View style={drawn.header}>
+            <HeaderButton type={HeaderButtonEnum.Back} action={leave} />
+          </View>
+          <ScrollView
+            ref={page}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={drawn.content}
+          >
+            <Image source={logo} resizeMode="contain" style={drawn.logo} />
+            <Typography type={TypographyType.H1Money} bold role="heading" aria-level={1}>
+              {t('login.welcome')}
+            </Typography>
+            <Typography type={TypographyType.H6}>{t('login.subTitle')}</Typography>
+            <PhoneNumberInput
+              phoneNumber={phoneNumber.number}
+              completePhoneNumber={msisdn}
+              setPhoneNumber={change}
+              isValidNumber={isValid}
+              isAutoCompleteOpen={isCountryListOpen}
+              setAutoCompleteOpen={setIsCountryListOpen}
+            />
+            <View style={drawn.foot}>
+              {hasDisclaimer && <TermsOfServiceText i18nKey="login.disclaimer" />}
+              <Button
+                title={t('login.validatePhoneNumber.placeholder')}
+                disabled={!isComplete}
+                onPress={() => {
+                  Keyboard.dismiss();
+                  onContinue();
+                }}
+              />
+            </View>
+          </ScrollView>
+        </SafeArea>
+      </KeyboardAvoidingView>
+      {children}
+      {failure && <OtpCreateError {...failure} onClose={onStartAgain} />}
+    </>
+  );
+}
+
+const styles = createStyles(() => ({
+  header: { justifyContent: 'center', height: scale(44) },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: scale(8) },
+  logo: { width: scale(164), height: scale(132), marginBottom: scale(24) },
+  foot: { alignSelf: 'stretch', gap: scale(8), marginTop: scale(40), paddingHorizontal: scale(20) },
+}));

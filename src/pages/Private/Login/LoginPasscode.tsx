@@ -1,0 +1,46 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, ScrollView } from 'react-native';
+import { ButtonStyleEnum } from 'tavro_library';
+import { Logo } from '../../../assets';
+import { CodeFieldStyled } from '../../../components/UI/CodeField/CodeField';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+
+const LENGTH = 4;
+
+/** Takes a passcode in place of a code. The back end has no sign-in by passcode, so it leads nowhere yet. */
+export function LoginPasscode() {
+  const { t } = useTranslation();
+  const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
+  const { goBack } = useNavigation();
+  const [passcode, setPasscode] = useState('');
+  const { content, logo } = useStyles(styles);
+  return (
+    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+      <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+        <Image source={Logo} resizeMode="contain" style={logo} />
+        <Typography type={TypographyType.H3} bold role="heading" aria-level={1}>
+          {t('login.passcode.title')}
+        </Typography>
+        <Typography type={TypographyType.P1}>{t('login.passcode.label')}</Typography>
+        <Typography type={TypographyType.P1} bold>
+          {phoneNumber}
+        </Typography>
+        <CodeFieldStyled value={passcode} onChange={setPasscode} cellCount={LENGTH} passwordType />
+        <Button title={t('login.passcode.recover')} variant={ButtonStyleEnum.Tertiary} />
+        <Button title={t('login.subTitle')} disabled={passcode.length < LENGTH} />
+      </ScrollView>
+    </SafeArea>
+  );
+}
+
+const styles = createStyles(() => ({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: scale(16) },
+  logo: { width: scale(169), height: scale(56) },
+}));

@@ -1,0 +1,53 @@
+import { ButtonStyleEnum } from 'tavro_library';
+import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
+import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
+import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
+import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { openOutside } from '../../../platform/outside';
+import { EnvironmentConfig } from '../../../settings';
+import { useTranslation } from '../../../texts';
+
+export interface LoginFailure {
+  subtitle?: string | undefined;
+  message?: string | undefined;
+  /** The number belongs to the guest programme, which has an app of its own on the web. */
+  isGuestNumber?: boolean | undefined;
+}
+
+interface OtpCreateErrorProps extends LoginFailure {
+  /** Back to an empty number. */
+  onClose: () => void;
+}
+
+/** Covers the login after a failure. */
+export function OtpCreateError({
+  subtitle = '',
+  message = '',
+  isGuestNumber = false,
+  onClose,
+}: OtpCreateErrorProps) {
+  const { t } = useTranslation();
+  const openGuestApp = {
+    title: t('login.errors.guestBau.button.action'),
+    action: () => void openOutside(EnvironmentConfig.GUEST_BAU_URL),
+  };
+  const waysOn = [
+    { title: t('error.action.tryAgain'), action: onClose },
+    {
+      title: t('error.action.guest.return'),
+      variant: ButtonStyleEnum.Tertiary,
+      action: () => navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK }),
+    },
+  ];
+  return (
+    <ErrorComponent
+      section={SectionName.Login}
+      title={t('error.title')}
+      subtitle={subtitle}
+      actionTitle={message}
+      illustration={<ErrorIllustration />}
+      actionTitleButtons={isGuestNumber ? [openGuestApp] : undefined}
+      actionButtons={isGuestNumber ? [] : waysOn}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { ButtonStyleEnum } from 'tavro_library';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { useTranslation } from '../../../texts';
+import { openShop, useOpenLogin } from './actions';
+import { OnboardingSlides } from './OnboardingSlides';
+
+/** The greeting of the first generation. */
+export function Onboarding() {
+  const { t } = useTranslation();
+  const openLogin = useOpenLogin();
+  return (
+    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <OnboardingSlides />
+        <Button title={t('common.actions.getASIM')} onPress={openShop} />
+        <Button
+          title={t('common.actions.login')}
+          themeVariants={{ light: ButtonStyleEnum.Secondary, dark: ButtonStyleEnum.Tertiary }}
+          onPress={openLogin}
+        />
+      </ScrollView>
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end' },
+});
