@@ -18,8 +18,8 @@ export interface RouteRule {
 }
 
 export interface TabRule extends RouteRule {
-  /** The screens of the tab on which the tab bar shows; a list names the others, or with `only` those. */
-  bar: 'shown' | 'hidden' | { except: readonly string[] } | { only: readonly string[] };
+  /** On which of the tab's screens the tab bar shows. */
+  bar: 'everywhere' | 'nowhere' | { exceptOn: readonly string[] } | { onlyOn: readonly string[] };
   /** Who has a button for it; everyone when not given. */
   hasButton?: VisitorRule;
 }
@@ -92,49 +92,49 @@ export const stacks = {
   },
 } satisfies Record<string, Routes>;
 
-const outOfSight = { bar: 'hidden', hasButton: nobody } as const;
-const shop = { bar: { except: [ShopStackScreensEnum.SHOP_PRODUCT_DETAILS] } };
+const outOfSight = { bar: 'nowhere', hasButton: nobody } as const;
+const shop = { bar: { exceptOn: [ShopStackScreensEnum.SHOP_PRODUCT_DETAILS] } };
 
 /** The tabs of each navigator, in their order; the first that the visitor finds is shown first. */
-export const tabNavigators = {
+const tabNavigators = {
   AppStack: {
     [App.MY_TAVRO_STACK]: {
       isFor: isCustomer,
-      bar: { except: [Home.SHARED, Home.MORE_OPTIONS, Home.MANAGE] },
+      bar: { exceptOn: [Home.SHARED, Home.MORE_OPTIONS, Home.MANAGE] },
     },
-    [AuthStackEnum.AUTH]: { bar: 'hidden', hasButton: not(isCustomer) },
+    [AuthStackEnum.AUTH]: { bar: 'nowhere', hasButton: not(isCustomer) },
     [App.SHOP_STACK]: shop,
     [App.SHOP_PRODUCT_DETAILS]: outOfSight,
     [App.TRANSFER_OWNERSHIP_ACTIVATION]: outOfSight,
-    [App.RECHARGE_STACK]: { bar: 'hidden' },
+    [App.RECHARGE_STACK]: { bar: 'nowhere' },
     [App.MIREL_STACK]: {
       isFor: isMirelOnTabbar,
       bar: {
-        except: [
+        exceptOn: [
           MirelStackScreensEnum.PARTNER_DETAILS,
           MirelStackScreensEnum.PARTNERS,
           MirelStackScreensEnum.HISTORY,
         ],
       },
     },
-    [App.HELP_STACK]: { isFor: not(isMirelOnTabbar), bar: 'shown' },
-    [App.MORE_STACK]: { bar: { only: [App.MY_ORDER, App.HELP_STACK] } },
+    [App.HELP_STACK]: { isFor: not(isMirelOnTabbar), bar: 'everywhere' },
+    [App.MORE_STACK]: { bar: { onlyOn: [App.MY_ORDER, App.HELP_STACK] } },
   },
   AppStackInitialGuest: {
-    [App.MY_TAVRO_STACK]: { bar: 'shown' },
+    [App.MY_TAVRO_STACK]: { bar: 'everywhere' },
     [App.SHOP_STACK]: shop,
     [App.SHOP_PRODUCT_DETAILS]: outOfSight,
-    [App.HELP_STACK]: { bar: 'shown' },
-    [App.MORE_STACK]: { bar: 'shown' },
+    [App.HELP_STACK]: { bar: 'everywhere' },
+    [App.MORE_STACK]: { bar: 'everywhere' },
     [App.TRANSFER_OWNERSHIP_ACTIVATION]: outOfSight,
   },
   AppStackGuestBau: {
-    [App.HELP_STACK]: { bar: 'shown' },
-    [App.MORE_STACK]: { bar: 'shown' },
+    [App.HELP_STACK]: { bar: 'everywhere' },
+    [App.MORE_STACK]: { bar: 'everywhere' },
   },
 } satisfies Record<string, Routes<TabRule>>;
 
-export type TabNavigatorName = keyof typeof tabNavigators;
+type TabNavigatorName = keyof typeof tabNavigators;
 /** The first of them has every tab that the others have. */
 export type TabName = keyof typeof tabNavigators.AppStack;
 
@@ -150,7 +150,7 @@ export const getTabs = (visitor?: Visitor): Readonly<Partial<Record<TabName, Tab
   tabNavigators[getTabNavigatorName(visitor?.session.role)];
 
 /** The root's routes. Only the first holds others; the rest are journeys of their own. */
-export const rootRoutes: Routes = {
+const rootRoutes: Routes = {
   [App.APP]: {},
   [App.CHECKOUT_STACK]: {},
   [App.CHECKOUT_V2_STACK]: {},

@@ -2,6 +2,8 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { SessionContext, ShopBasketContext } from 'tavro_library';
 import { AuthStackEnum, navigationRef, resetNavigation } from '../../navigation';
 
+const loginScreens: readonly string[] = [AuthStackEnum.LOGIN, AuthStackEnum.LOGIN_PASSCODE];
+
 /** Leads to the login whoever was signed out by the back end, once for each time. */
 export function useForcedLogout() {
   const { session, resetForcedLogout } = useContext(SessionContext);
@@ -9,9 +11,8 @@ export function useForcedLogout() {
 
   const leave = useEffectEvent(() => {
     // Requests that went out together are refused together: the later ones find the login open.
-    const isAtLogin =
-      navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === AuthStackEnum.LOGIN;
-    if (!isAtLogin) {
+    const screen = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+    if (!screen || !loginScreens.includes(screen)) {
       if (basket.id) resetBasket();
       resetNavigation([{ name: AuthStackEnum.LOGIN }]);
     }

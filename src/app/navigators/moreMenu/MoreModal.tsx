@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { useFeatureTogglesContext, useSession } from 'tavro_library';
+import { LanguageEnum, useFeatureTogglesContext, useSession } from 'tavro_library';
 import { HeaderButton } from '../../../components/UI/Header';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
@@ -32,7 +32,7 @@ export function MoreModal({ visible, setModalVisible, notificationInbox = 0 }: M
   const options = moreOptionsList({ session, featureToggle }).filter(({ hidden }) => !hidden);
 
   const open = ({ stack, url }: MoreOption) => {
-    if (url) return void openOutside(url[i18n.language === 'en' ? 'en' : 'ar']);
+    if (url) return void openOutside(url[i18n.language === LanguageEnum.EN ? 'en' : 'ar']);
     close();
     navigate(AppStackScreensEnum.MORE_STACK, { screen: stack });
   };

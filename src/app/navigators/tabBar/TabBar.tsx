@@ -58,7 +58,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
           key={route.key}
           rechargeModalVisible={isRechargeOpen}
           setRechargeModalVisible={(isVisible) => {
-            if (SSOStatus === SSOStatusEnum.ACTIVE) setIsRechargeOpen(isVisible);
+            if (!isVisible || SSOStatus === SSOStatusEnum.ACTIVE) setIsRechargeOpen(isVisible);
           }}
         />
       );
