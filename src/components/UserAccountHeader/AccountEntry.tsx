@@ -1,10 +1,11 @@
 import { Image, View, type ImageRequireSource } from 'react-native';
 import type { AccountPickerEntry } from 'tavro_library';
-import { IllustrationAccountAvatar, MoreIcon } from '../../assets';
+import { IllustrationAccountAvatar } from '../../assets';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { formatPhoneNumber } from '../UI/AccountAvatar/formatPhoneNumber';
 import { Typography } from '../UI/Typography/Typography';
+import { MoreMark } from '../UserAccountWallet/MoreMark';
 
 interface AccountEntryProps {
   entry: AccountPickerEntry;
@@ -26,7 +27,7 @@ export function AccountEntry({ entry, picture, hasMore = false }: AccountEntryPr
           source={entry.isAccount ? IllustrationAccountAvatar : picture}
           style={drawn.picture}
         />
-        {hasMore && <Image source={MoreIcon} resizeMode="contain" style={drawn.more} />}
+        {hasMore && <MoreMark />}
       </View>
       <View style={drawn.texts}>
         {name ? (
@@ -56,17 +57,9 @@ export function AccountEntry({ entry, picture, hasMore = false }: AccountEntryPr
   );
 }
 
-const styles = createStyles(({ text, userAccountHeader }) => ({
+const styles = createStyles(({ text }) => ({
   entry: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(10) },
   picture: { width: scale(32), height: scale(32), borderRadius: scale(16) },
-  more: {
-    position: 'absolute',
-    bottom: scale(-10),
-    alignSelf: 'center',
-    width: scale(10),
-    height: scale(6),
-    tintColor: userAccountHeader.iconMore,
-  },
   texts: { flexShrink: 1 },
-  number: { color: text.orange, writingDirection: 'ltr' },
+  number: { color: text.orange },
 }));

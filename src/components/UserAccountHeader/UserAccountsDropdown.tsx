@@ -221,7 +221,7 @@ const styles = createStyles(({ actionList, modal, text, userAccountHeader }) => 
     borderBottomWidth: 1,
     borderBottomColor: actionList.divider,
   },
-  icon: { width: scale(32), height: scale(32), tintColor: userAccountHeader.profileIcon },
+  icon: { width: scale(32), height: scale(32) },
   logout: { height: scale(52), justifyContent: 'center', paddingHorizontal: scale(30) },
   logoutText: { alignSelf: 'flex-start', color: text.orange },
 }));

@@ -1,10 +1,11 @@
 import { Image, View } from 'react-native';
 import { CurrencyHelper, type WalletInfo } from 'tavro_library';
-import { Alert, MoreIcon, WalletPlusIcon } from '../../assets';
+import { Alert, WalletPlusIcon } from '../../assets';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { MoreMark } from './MoreMark';
 
 interface BalanceButtonProps {
   wallet?: WalletInfo | undefined;
@@ -45,15 +46,15 @@ export function BalanceButton({
           </Typography>
         </View>
       )}
-      <View style={drawn.icons}>
+      <View>
         <Image source={WalletPlusIcon} resizeMode="contain" style={drawn.wallet} />
-        <Image source={MoreIcon} resizeMode="contain" style={drawn.more} />
+        <MoreMark />
       </View>
     </Touchable>
   );
 }
 
-const styles = createStyles(({ alerts, userAccountHeader, userAccountWallet }) => ({
+const styles = createStyles(({ userAccountWallet }) => ({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -63,8 +64,6 @@ const styles = createStyles(({ alerts, userAccountHeader, userAccountWallet }) =
     paddingHorizontal: scale(25),
   },
   balance: { flexDirection: 'row', alignItems: 'baseline', gap: scale(5) },
-  alert: { width: scale(12), height: scale(12), tintColor: alerts.red },
-  icons: { alignItems: 'center' },
+  alert: { width: scale(12), height: scale(12) },
   wallet: { width: scale(32), height: scale(32), tintColor: userAccountWallet.iconWallet },
-  more: { width: scale(10), height: scale(6), tintColor: userAccountHeader.iconMore },
 }));

@@ -46,8 +46,7 @@ export function UserCard({
           </Typography>
         ) : null}
         <Typography
-          size={scale(14)}
-          letterSpacing={1}
+          size={scale(13)}
           numberOfLines={1}
           style={[drawn.number, isSelected && drawn.onSelected]}
         >
@@ -65,7 +64,7 @@ const styles = createStyles(({ monochromatic, userCard }) => ({
     width: scale(126),
     height: scale(101),
     paddingVertical: scale(10),
-    paddingHorizontal: scale(8),
+    paddingHorizontal: scale(4),
     backgroundColor: userCard.background,
   },
   bigger: { width: Metrics.screen.width / 2 - scale(40) },
