@@ -1,12 +1,24 @@
 import { expect, test as base } from '@playwright/test';
 import { startSandbox, type Sandbox } from '../sandbox/server';
+import type { ReceivedCall } from '../sandbox/world';
 import { builtPage } from '../scripts/page';
+
+interface Tokens {
+  authToken: string;
+  authenticationToken: string;
+}
 
 interface Fixtures {
   /** A back end of the test's own, which serves the page too. */
   sandbox: Sandbox;
   /** Changes the sandbox through its control address. */
   control: (path: string, body: unknown) => Promise<void>;
+  /** The calls so far whose path ends so, in their order. */
+  received: (path: string) => Promise<ReceivedCall[]>;
+  /** Signs a number in at the back end, from a device that it knows if one is given. */
+  signIn: (msisdn: string, deviceKey?: string) => Promise<Tokens>;
+  /** Lets the page start with a user whom it remembers. */
+  remember: (msisdn: string) => Promise<void>;
 }
 
 export const test = base.extend<Fixtures>({
@@ -19,6 +31,36 @@ export const test = base.extend<Fixtures>({
   control: async ({ request }, provide) => {
     await provide(async (path, data) => {
       expect(await request.post(`/_sandbox/${path}`, { data })).toBeOK();
+    });
+  },
+  received: async ({ request }, provide) => {
+    await provide(async (path) => {
+      const calls: ReceivedCall[] = await (await request.get('/_sandbox/requests')).json();
+      return calls.filter((call) => call.path.endsWith(path));
+    });
+  },
+  signIn: async ({ request }, provide) => {
+    await provide(async (msisdn, deviceKey = '') => {
+      const authenticate = async (data: object) => {
+        const address = '/gateway/tvr-exp-user-v1/users/authenticate?type=otp';
+        return (await request.post(address, { data, headers: { 'device-key': deviceKey } })).json();
+      };
+      const { temporaryToken } = await authenticate({ msisdn });
+      const { code } = await (await request.get(`/_sandbox/codes/${msisdn}`)).json();
+      const { authorization, authenticationToken } = await authenticate({
+        temporaryToken,
+        otp: code,
+      });
+      return { authToken: authorization.token, authenticationToken };
+    });
+  },
+  remember: async ({ page, signIn }, provide) => {
+    await provide(async (msisdn) => {
+      const record = JSON.stringify({ ...(await signIn(msisdn)), savedEnv: 'DEV' });
+      await page.addInitScript((text) => {
+        // Only for the first start: what the app forgets later stays forgotten.
+        localStorage['secure:sessionData'] ??= text;
+      }, record);
     });
   },
   page: async ({ page }, provide) => {

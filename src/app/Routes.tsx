@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { Platform, View } from 'react-native';
 import { getConfigs } from 'tavro_library';
 import { ToastHost } from '../components/overlay/ToastHost';
+import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
 import { useInsets } from '../components/UI-V2/InsetsContainer/useInsets';
 import { toasts } from '../components/UI-V2/Toast/useToast';
 import { navigationRef } from '../navigation';
@@ -8,7 +10,7 @@ import { logScreenView } from '../platform/analytics';
 import { onLink } from '../platform/links';
 import { useIsConnected } from '../platform/network';
 import { hideSplash } from '../platform/splash';
-import { loadTexts, translations } from '../texts';
+import { hasOnlyBuiltInTexts, loadTexts } from '../texts';
 import { TrackingSetup } from './measuring/TrackingSetup';
 import { AppNavigator } from './navigators/AppNavigator';
 import { NavigationContainer } from './navigators/NavigationContainer';
@@ -56,9 +58,6 @@ export function Routes() {
   );
 }
 
-/** Its absence from the server's texts says that the built-in ones are in use. */
-const LOCAL_LABEL = 'error.network.isLocalLabel';
-
 function OfflineNotice() {
   const isConnected = useIsConnected();
   const [isShown, setIsShown] = useState(false);
@@ -66,8 +65,16 @@ function OfflineNotice() {
   if (isConnected === false && !isShown) setIsShown(true);
 
   const goOn = () => {
-    if (translations.exists(LOCAL_LABEL)) void loadTexts();
+    if (hasOnlyBuiltInTexts()) void loadTexts();
     setIsShown(false);
   };
-  return isShown && <NetworkError onTryAgain={goOn} />;
+  return isShown ? <NetworkError onTryAgain={goOn} /> : <PreparedPicture />;
 }
+
+/** The page fetches its pictures when they are drawn, which without a network is too late. */
+const PreparedPicture = () =>
+  Platform.OS === 'web' && (
+    <View style={{ display: 'none' }}>
+      <ErrorIllustration />
+    </View>
+  );

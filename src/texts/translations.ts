@@ -7,6 +7,9 @@ import { languageDetector, storeUserLanguage, supportedLanguages } from './langu
 /** The one translation instance of the app. */
 export const translations = createInstance();
 
+/** Whether neither the server nor the cache had the texts; all but the built-in ones are missing then. */
+export const hasOnlyBuiltInTexts = (): boolean => translations.exists('error.network.isLocalLabel');
+
 /** Detects the language and loads its texts from the server; also to load them again. */
 export async function loadTexts(): Promise<void> {
   await translations.init({
@@ -20,7 +23,9 @@ export async function loadTexts(): Promise<void> {
     nsSeparator: false,
     // Away from production a missing text is said aloud; the browser tests fail on it.
     saveMissing: EnvironmentConfig.ENV !== 'PROD',
-    missingKeyHandler: (_languages, _namespace, key) => console.error(`No text for "${key}"`),
+    missingKeyHandler: (_languages, _namespace, key) => {
+      if (!hasOnlyBuiltInTexts()) console.error(`No text for "${key}"`);
+    },
   });
 }
 

@@ -59,5 +59,5 @@ const styles = createStyles(({ modal, text }) => ({
     backgroundColor: modal.modalCloseInverted,
   },
   text: { color: text.black },
-  button: { width: '100%' },
+  button: { width: '100%', marginTop: 0, marginBottom: 0 },
 }));

@@ -1,0 +1,168 @@
+import { type Page } from '@playwright/test';
+import type { ReceivedCall } from '../sandbox/world';
+import { expect, test } from './test';
+
+const ADMIN = '966500000001';
+
+/** What visitors see first. */
+const expectOnboarding = (page: Page) =>
+  expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+
+const openTab = (page: Page) => page.locator('button[aria-current=page]');
+
+/** The screens that were opened after the first one, as the analytics name them. */
+const openedScreens = async (received: (path: string) => Promise<ReceivedCall[]>) =>
+  (await received('/outside/analytics/events'))
+    .map(({ body }) => body as { name: string; parameters: { screen_name?: string } })
+    .filter(({ name }) => name === 'screen_view')
+    .map(({ parameters }) => parameters.screen_name);
+
+test('a remembered customer sees the home first, never the onboarding', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  const shown: string[] = [];
+  await page.exposeFunction('note', (text: string) => shown.push(text));
+  await page.addInitScript(() => {
+    const { note } = window as unknown as { note: (text: string) => void };
+    new MutationObserver(() => note(document.body?.innerText ?? '')).observe(document, {
+      childList: true,
+      subtree: true,
+    });
+  });
+
+  await page.goto('/');
+  await expect(openTab(page)).toHaveText('Home');
+  await expect(page.getByRole('heading').first()).toBeVisible();
+  expect(shown.join()).toContain('Home');
+  expect(shown.join()).not.toContain('Sign in');
+});
+
+test.describe('a link', () => {
+  const targets: [link: string, visitor: string[], customer: string[]][] = [
+    ['/inbox.html', [], ['Inbox']],
+    ['/recharge.html?dl_payment=dovi_card', ['Login'], ['RechargeStack']],
+    ['/en/shop/plans/summer?dl_itemid=BND1', ['ShopProductDetails'], ['ShopProductDetails']],
+    ['/profile.html', ['Login'], ['Profile']],
+    ['/help.html', ['Help'], ['Help']],
+    ['/sim-self-activation.html', ['SimSelfActivation'], ['SimSelfActivation']],
+  ];
+
+  for (const [link, visitor, customer] of targets) {
+    test(`${link} starts the app on its page, through the login where needed`, async ({
+      page,
+      remember,
+      received,
+    }) => {
+      const screens = () => openedScreens(received);
+      await page.goto(link);
+      await expect.poll(screens).toEqual(visitor);
+      await remember(ADMIN);
+      await page.goto(link);
+      await expect.poll(screens).toEqual([...visitor, ...customer]);
+    });
+  }
+
+  test('followed while the app runs opens its page without a new start', async ({ page }) => {
+    await page.goto('/');
+    await expectOnboarding(page);
+    await page.evaluate(() => Object.assign(window, { isSameStart: true }));
+    await page.evaluate(() => location.assign('/shop.html'));
+    await expect(openTab(page)).toHaveText('Shop');
+    expect(await page.evaluate(() => 'isSameStart' in window)).toBe(true);
+  });
+
+  test('is followed once, not again after a restart', async ({ page }) => {
+    await page.goto('/shop.html');
+    await expect(openTab(page)).toHaveText('Shop');
+    await page.reload();
+    await expectOnboarding(page);
+  });
+});
+
+test('an offline start shows the built-in notice, and goes on with the texts once back', async ({
+  page,
+  context,
+}) => {
+  // Only the app's own files are there, as on a phone.
+  await context.setOffline(true);
+  const isOfApp = ({ pathname }: URL) =>
+    !/^\/(texts|gateway|outside|content-server)/.test(pathname);
+  await page.route(isOfApp, async (route) => route.fulfill({ response: await route.fetch() }));
+
+  await page.goto('/');
+  const notice = page.getByRole('alert');
+  await expect(notice).toContainText('Internet connection is not stable.');
+
+  const goOn = page.getByRole('button', { name: /try again/i });
+  await goOn.click();
+  await expect(notice).toBeVisible();
+
+  await context.setOffline(false);
+  await expect(notice).toBeVisible();
+  await goOn.click();
+  await expectOnboarding(page);
+  await expect(notice).toBeHidden();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
+test('losing the network keeps the way back from the screen that is drawn anew', async ({
+  page,
+  context,
+  received,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html');
+  await expect.poll(() => openedScreens(received)).toEqual(['Profile']);
+  await context.setOffline(true);
+  const notice = page.getByRole('alert').filter({ hasText: "You're offline" });
+  await expect(notice).toBeVisible();
+
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(notice).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect.poll(() => openedScreens(received)).toEqual(['Profile', 'Home']);
+});
+
+test('a push reaches the page under the number that signed in with its device', async ({
+  page,
+  control,
+  received,
+  signIn,
+}) => {
+  await page.goto('/');
+  const readKey = () =>
+    page.evaluate(() => JSON.parse(localStorage.getItem('NOTIFICATION_DATA') ?? '{}').id);
+  await expect.poll(readKey).toBeTruthy();
+  await signIn(ADMIN, await readKey());
+
+  const data = { inAppId: 'PUSH-1', click_action: 'https://tavro.example/shop.html' };
+  const countAcknowledged = async () =>
+    (await received('/messages/push/PUSH-1')).filter(({ method }) => method === 'PATCH').length;
+
+  await control('push', { msisdn: ADMIN, data });
+  await expect.poll(countAcknowledged).toBe(1);
+  await expectOnboarding(page);
+
+  await control('push', { msisdn: ADMIN, data, isTapped: true });
+  await expect(openTab(page)).toHaveText('Shop');
+  await expect.poll(countAcknowledged).toBe(2);
+});
+
+test('a withdrawn version leads to the store and nowhere else', async ({ page, control }) => {
+  const body = { blackList: [{ version: '9.0.0', includePrevious: true }] };
+  await control('faults', { path: 'app-versions-blacklist', body });
+  await page.goto('/');
+  const notice = page.getByRole('dialog', { name: 'Time for an update' });
+  await expect(notice).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  const store = page.waitForEvent('popup');
+  await notice.getByRole('button').click();
+  await expect((await store).getByRole('heading')).toHaveText('Tavro in the app store');
+  await expect(notice).toBeVisible();
+});
