@@ -118,6 +118,16 @@ test('a session that can not be restored is forgotten', async () => {
   expect(stored.has('SESSION_DATA')).toBe(false);
 });
 
+test('a restart without a remembered session sends none of the old tokens', async () => {
+  const portal = await start(new Map());
+  await signIn(portal);
+  const { remembered, login } = portal.screen.result();
+  await act(() => remembered.loadUserData(async () => undefined));
+  await act(() => login.createUserOtp(ADMIN));
+  const [lastCall] = (await backEnd.getCalls('users/authenticate')).slice(-1);
+  expect(lastCall?.headers.authorization).toBeFalsy();
+});
+
 test('tokens still on their way to a slow storage are forgotten with the others', async () => {
   const stored = new Map<string, string>();
   let endWriting = () => {};

@@ -64,8 +64,10 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
           return;
         }
       } catch {
-        removeRequestTokens();
+        // Nobody is signed in then either.
       }
+      // An app that starts anew after a failure still sends the tokens of the run before.
+      removeRequestTokens();
       clearUserSession();
     },
   };
