@@ -54,30 +54,27 @@ export function ErrorComponent({
   section,
   ...content
 }: ErrorComponentProps) {
-  useFailureEvent({ title, subtitle, section });
+  const texts = [title, subtitle].filter((text) => typeof text === 'string').filter(Boolean);
+  const [label] = texts;
+  useFailureEvent(texts, section);
   if (!visible || isInitialAppError !== isNetworkMissing) return null;
 
   const page = <ErrorPage title={title} subtitle={subtitle} {...content} />;
   return coverScreen ? (
-    <Overlay placement="fill" label={title}>
+    <Overlay placement="fill" label={label}>
       {page}
     </Overlay>
   ) : (
-    <View aria-modal style={inPlace.page}>
+    <View role="dialog" aria-modal aria-label={label} style={inPlace.page}>
       {page}
     </View>
   );
 }
 
 /** Tells the analytics once, also of a page that isn't visible yet. */
-function useFailureEvent({
-  title,
-  subtitle,
-  section,
-}: Pick<ErrorComponentProps, 'title' | 'subtitle' | 'section'>) {
+function useFailureEvent(texts: string[], section: SectionName | undefined) {
   const { logEvent } = useAnalytics();
   const { accountId, msisdn } = useSession().session;
-  const texts = [title, subtitle].filter((text) => typeof text === 'string' && text !== '');
   useInit(() =>
     logEvent(AnalyticsEventNamesEnum.ENCOUNTERED_ERROR, {
       user_id: accountId,

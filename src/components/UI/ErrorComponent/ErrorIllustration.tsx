@@ -12,6 +12,5 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: scale(82),
     height: scale(82),
-    marginVertical: scale(30),
   },
 });

@@ -25,6 +25,7 @@ export function TopAnimatedIcon() {
       style={[
         styles.logo,
         {
+          width: Animated.multiply(progress, scale(263)),
           height: Animated.multiply(progress, scale(87)),
           marginBottom: Animated.multiply(progress, scale(5)),
         },
@@ -34,5 +35,5 @@ export function TopAnimatedIcon() {
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'flex-start', aspectRatio: 263 / 87, marginStart: scale(20) },
+  logo: { alignSelf: 'flex-start', marginStart: scale(20) },
 });
