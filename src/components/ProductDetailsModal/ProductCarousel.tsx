@@ -39,7 +39,9 @@ function ProductCarouselCard({ data: { title, subTitle, image } }: { data: Produ
   return (
     <View style={drawn.card}>
       <View style={drawn.top}>
-        <ImageParser renditions={image?.renditions} aspectRatio={1} style={drawn.picture} />
+        <View style={drawn.picture}>
+          <ImageParser renditions={image?.renditions} aspectRatio={1} />
+        </View>
       </View>
       <View style={drawn.footer}>
         <Typography
@@ -78,7 +80,7 @@ const styles = createStyles(({ background, balanceDetails }) => ({
     justifyContent: 'center',
     backgroundColor: background,
   },
-  picture: { width: '40%', height: undefined },
+  picture: { width: '40%', aspectRatio: 1 },
   footer: {
     alignItems: 'center',
     justifyContent: 'center',

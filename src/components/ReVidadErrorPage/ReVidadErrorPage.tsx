@@ -12,6 +12,6 @@ export const ReVidadErrorPage = ({ reload }: { reload: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', justifyContent: 'center' },
+  block: { paddingVertical: scale(20), alignItems: 'center', justifyContent: 'center' },
   picture: { width: scale(155), height: scale(120), marginBottom: scale(60) },
 });

@@ -45,7 +45,7 @@ export function ReVidadPageShimmer({
 }
 
 const styles = StyleSheet.create({
-  statusBar: { flexDirection: 'row', justifyContent: 'center' },
+  statusBar: { flexDirection: 'row', justifyContent: 'center', paddingTop: scale(14) },
   status: { alignItems: 'center', gap: scale(8), marginHorizontal: scale(15) },
   badge: { width: scale(24), height: scale(24), borderRadius: scale(12) },
   label: { width: scale(74), height: scale(16), borderRadius: scale(4) },
