@@ -52,6 +52,7 @@ export const outsideServices = (world: World) =>
     .post('/attribution/:what', (c) => c.body(null, 204))
 
     .post('/live-chat/:what', (c) => c.body(null, 204))
+    .post('/games/:what', (c) => c.body(null, 204))
 
     .get('/remote-values', (c) => c.json({}))
 
