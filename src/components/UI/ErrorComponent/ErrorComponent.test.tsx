@@ -5,9 +5,11 @@ import { SectionName } from './sectionName';
 
 const logEvent = jest.fn();
 beforeEach(() => {
+  jest.useFakeTimers();
   logEvent.mockClear();
   updateConfigs({ analytics: { logEvent } });
 });
+afterEach(() => jest.useRealTimers());
 
 const texts = { title: 'Oops!', subtitle: 'No connection', section: SectionName.NetworkError };
 

@@ -154,6 +154,7 @@ const styles = createStyles(({ modal }) => ({
     paddingTop: scale(30),
     paddingHorizontal: scale(30),
     borderRadius: scale(10),
+    overflow: 'hidden',
     backgroundColor: modal.modalBackground,
   },
   cross: {
