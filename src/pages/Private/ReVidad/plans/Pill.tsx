@@ -1,28 +1,13 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import {
-  Animated,
-  Easing,
-  Image,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type TextStyle,
-} from 'react-native';
-import {
-  calculatePercentage,
-  isUnlimitedValue,
-  limit,
-  TypePillEnum,
-  type AllowanceGauge,
-  type Translate,
-} from 'tavro_library';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { isUnlimitedValue, TypePillEnum, type AllowanceGauge, type Translate } from 'tavro_library';
 import { InfiniteIcon } from '../../../../assets';
-import { nativeDriver } from '../../../../components/overlay/nativeDriver';
-import { Capsule, capsuleShape, PILL_HEIGHT } from '../../../../components/UI/Capsule/Capsule';
+import { Capsule, capsuleShape } from '../../../../components/UI/Capsule/Capsule';
 import { readAs } from '../../../../components/UI/readAs';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { getFill, PillFill } from './PillFill';
 
 interface PillProps {
   data: Pick<AllowanceGauge, 'maxValue' | 'amount'> & { unit?: string };
@@ -66,7 +51,7 @@ export function Pill({ data, icon, variant, bottomLabel, isEmpty = false }: Pill
       </Typography>
       <View style={rule} />
       <Capsule color={isEmpty ? pill.emptyPillDarkerBackground : pill.emptyBackground}>
-        <Fill color={pill.background[variant]} {...getFill(data, variant, isEmpty)} />
+        <PillFill color={pill.background[variant]} {...getFill(data, variant, isEmpty)} />
         <View style={layout.content}>
           <View style={layout.amount}>
             {!isEmpty && renderPillContent(variant, isUnlimited, amount, t)}
@@ -106,7 +91,7 @@ export function renderPillContent(
       {variant !== TypePillEnum.available && (
         <Amount variant={variant} amount={amount} translate={translate} />
       )}
-      <Infinity variant={variant} />
+      <InfinitySign variant={variant} />
     </>
   );
 }
@@ -131,59 +116,13 @@ function Amount({ variant, amount, translate }: AmountProps) {
   );
 }
 
-const Infinity = ({ variant }: { variant: TypePillEnum }) => (
+const InfinitySign = ({ variant }: { variant: TypePillEnum }) => (
   <Image
     source={InfiniteIcon}
     resizeMode="contain"
     style={[layout.infinity, { tintColor: useTheme().theme.pill.infiniteIcon[variant] }]}
   />
 );
-
-interface FillShift {
-  /** How far the fill is shifted down out of the pill, or up when negative. */
-  from: number;
-  to: number;
-}
-
-const NOTHING: FillShift = { from: PILL_HEIGHT, to: PILL_HEIGHT };
-const EVERYTHING: FillShift = { from: 0, to: 0 };
-
-/** What is left fills the pill from the bottom, what was used from the top. */
-export function getFill(
-  { maxValue, amount }: PillProps['data'],
-  variant: TypePillEnum,
-  isEmpty = false,
-): FillShift {
-  const isAvailable = variant === TypePillEnum.available;
-  if (isEmpty) return NOTHING;
-  if (isUnlimitedValue(maxValue)) return isAvailable ? EVERYTHING : NOTHING;
-  const from = isAvailable ? PILL_HEIGHT : -PILL_HEIGHT;
-  const share = limit(calculatePercentage(amount, maxValue), 0, 100) / 100;
-  return { from, to: Math.round(from * (1 - share)) };
-}
-
-function Fill({ color, from, to }: FillShift & { color: string }) {
-  const [shift] = useState(() => new Animated.Value(from));
-  useEffect(() => {
-    shift.setValue(from);
-    if (from === to) return;
-    const filling = Animated.timing(shift, {
-      toValue: to,
-      duration: 500,
-      easing: Easing.linear,
-      ...nativeDriver,
-    });
-    filling.start();
-    return () => filling.stop();
-  }, [shift, from, to]);
-
-  const translateY = Animated.multiply(shift, scale(1));
-  return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, { backgroundColor: color, transform: [{ translateY }] }]}
-    />
-  );
-}
 
 const layout = StyleSheet.create({
   column: { alignItems: 'center', width: capsuleShape.width },
@@ -195,7 +134,7 @@ const layout = StyleSheet.create({
 });
 
 const styles = createStyles(({ pill }) => ({
-  limitText: { color: pill.limit, textTransform: 'capitalize' } satisfies TextStyle,
+  limitText: { color: pill.limit, textTransform: 'capitalize' },
   rule: {
     width: scale(76),
     height: 1,
