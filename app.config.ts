@@ -39,13 +39,17 @@ const config: ExpoConfig = {
     bundleIdentifier: 'sa.tavro.app',
     supportsTablet: false,
     infoPlist: {
-      NSUserTrackingUsageDescription:
-        'This tells us which advertisement brought you to Tavro, so that we show fewer of them.',
+      NSUserTrackingUsageDescription: 'This tells us which advertisement brought you to Tavro.',
+      // Asked whether it can open the app's page in the store.
+      LSApplicationQueriesSchemes: ['itms-apps'],
     },
     ...(hasGoogleServices && {
       googleServicesFile: googleServicesFiles.ios,
       entitlements: { 'aps-environment': 'production' },
     }),
+  },
+  locales: {
+    ar: { ios: { NSUserTrackingUsageDescription: 'يخبرنا هذا بالإعلان الذي أوصلك إلى تافرو.' } },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   experiments: { reactCompiler: true },

@@ -97,7 +97,8 @@ test('an offline start shows the built-in notice, and goes on with the texts onc
 
   const goOn = page.getByRole('button', { name: /try again/i });
   await goOn.click();
-  await expect(notice).toBeVisible();
+  // The old notice leaves while the next one comes.
+  await expect(notice).toHaveCount(1);
 
   await context.setOffline(false);
   await expect(notice).toBeVisible();
@@ -107,22 +108,36 @@ test('an offline start shows the built-in notice, and goes on with the texts onc
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('losing the network keeps the way back from the screen that is drawn anew', async ({
+test('a lost network is told until the user goes on, who keeps the way back', async ({
   page,
-  context,
   received,
   remember,
 }) => {
+  // Only said to be lost, so that the sandbox still hears what is measured.
+  const setOnline = (isOnline: boolean) =>
+    page.evaluate((value) => {
+      Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => value });
+      dispatchEvent(new Event(value ? 'online' : 'offline'));
+    }, isOnline);
+  const countNotices = async () =>
+    (await received('/outside/analytics/events')).filter(({ body }) =>
+      JSON.stringify(body).includes('"Network Error"'),
+    ).length;
+
   await remember(ADMIN);
   await page.goto('/profile.html');
   await expect.poll(() => openedScreens(received)).toEqual(['Profile']);
-  await context.setOffline(true);
-  const notice = page.getByRole('alert').filter({ hasText: "You're offline" });
-  await expect(notice).toBeVisible();
+  expect(await countNotices()).toBe(0);
 
-  await context.setOffline(false);
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(notice).toBeHidden();
+  await setOnline(false);
+  const goOn = page.getByRole('button', { name: 'Try again' });
+  await goOn.click();
+  await expect.poll(countNotices).toBe(2);
+  await expect(goOn).toHaveCount(1);
+
+  await setOnline(true);
+  await goOn.click();
+  await expect(goOn).toBeHidden();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect.poll(() => openedScreens(received)).toEqual(['Profile', 'Home']);
 });

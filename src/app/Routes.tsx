@@ -60,15 +60,15 @@ export function Routes() {
 
 function OfflineNotice() {
   const isConnected = useIsConnected();
-  const [isShown, setIsShown] = useState(false);
-  // The notice outlasts the loss of the network: the screens below have missed their answers.
-  if (isConnected === false && !isShown) setIsShown(true);
+  const [{ isShown, showing }, setNotice] = useState({ isShown: false, showing: 0 });
+  // It outlasts the loss of the network: the screens below have missed their answers.
+  if (isConnected === false && !isShown) setNotice({ isShown: true, showing: showing + 1 });
 
   const goOn = () => {
     if (hasOnlyBuiltInTexts()) void loadTexts();
-    setIsShown(false);
+    setNotice({ isShown: false, showing });
   };
-  return isShown ? <NetworkError onTryAgain={goOn} /> : <PreparedPicture />;
+  return isShown ? <NetworkError key={showing} onTryAgain={goOn} /> : <PreparedPicture />;
 }
 
 /** The page fetches its pictures when they are drawn, which without a network is too late. */
