@@ -81,6 +81,8 @@ export function ButtonV2({
           paddingHorizontal: padding && scale(padding),
           borderRadius: scale(radius),
           flexGrow: fullWidth ? 1 : 0,
+          // In a column the free space is below the button, which is wide already.
+          maxHeight: fullWidth ? drawnHeight : undefined,
           backgroundColor: background,
           borderColor: border,
           borderWidth: scale(isPressed ? 2 : 1),

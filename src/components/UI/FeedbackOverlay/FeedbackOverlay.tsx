@@ -1,15 +1,13 @@
 import { type ReactNode } from 'react';
-import { Image, View, type TextStyle, type ViewStyle } from 'react-native';
+import { View, type TextStyle, type ViewStyle } from 'react-native';
 import { type ButtonStyleEnum } from 'tavro_library';
-import { CrossIcon } from '../../../assets';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
 import { type OverlayPlacement } from '../../overlay/layers';
 import { Button } from '../Controls/Buttons/Button/Button';
-import { Touchable } from '../Controls/Touchable/Touchable';
 import { Spinner } from '../Spinner/Spinner';
 import { Typography, TypographyType } from '../Typography/Typography';
-import { useLabels } from '../useLabels';
+import { CROSS_ABOVE_BOX, ModalCloseButton } from './ModalCloseButton';
 
 export interface FeedbackOverlayButton {
   label: string;
@@ -59,10 +57,8 @@ export function FeedbackOverlay({
   isLoading = false,
   avoidKeyboard = false,
 }: FeedbackOverlayProps) {
-  const getLabel = useLabels();
   const { backdrop, darkerBackdrop: darker } = useTheme().theme.shop.modal;
-  const { room, box, cross, crossIcon, header, heading, footer, row, rowButton, columnButton } =
-    useStyles(styles);
+  const { room, box, header, heading, footer, row, rowButton, columnButton } = useStyles(styles);
 
   return (
     <Overlay
@@ -112,14 +108,7 @@ export function FeedbackOverlay({
           </View>
           {isLoading && <Spinner />}
         </View>
-        <Touchable
-          label={getLabel('accessibility.close')}
-          hitSlop={30}
-          onPress={onClose}
-          style={cross}
-        >
-          <Image source={CrossIcon} resizeMode="contain" style={crossIcon} />
-        </Touchable>
+        <ModalCloseButton onPress={onClose} />
       </View>
     </Overlay>
   );
@@ -143,12 +132,8 @@ const placements: Partial<Record<NonNullable<ViewStyle['justifyContent']>, Overl
   center: 'center',
 };
 
-const CROSS = scale(35);
-const ABOVE_BOX = scale(18);
-
 const styles = createStyles(({ modal }) => ({
-  // The cross stands on the box's edge, and must lie in a view of its own to be pressed there.
-  room: { alignSelf: 'center', width: Metrics.screen.width, paddingTop: ABOVE_BOX },
+  room: { alignSelf: 'center', width: Metrics.screen.width, paddingTop: CROSS_ABOVE_BOX },
   box: {
     alignItems: 'center',
     paddingTop: scale(30),
@@ -157,19 +142,6 @@ const styles = createStyles(({ modal }) => ({
     overflow: 'hidden',
     backgroundColor: modal.modalBackground,
   },
-  cross: {
-    position: 'absolute',
-    top: 0,
-    end: scale(30),
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: CROSS,
-    height: CROSS,
-    borderRadius: CROSS / 2,
-    backgroundColor: modal.modalBackground,
-    boxShadow: `0 0 ${scale(17.5)}px rgba(0, 0, 0, 0.4)`,
-  },
-  crossIcon: { width: scale(15), height: scale(15), tintColor: modal.modalClose },
   header: { width: '100%', paddingTop: scale(20), paddingBottom: scale(28) },
   heading: { marginBottom: scale(20) },
   footer: {
