@@ -50,6 +50,8 @@ export const accountSharingServices = (world: World) => {
       cartId,
       items: [{ offerId: productId, characteristics: {} }],
       changes: [{ kind: 'balance', lineId: line.id, balance, isOn: isShared }],
+      // Nobody asks for open orders on the wallet itself: it changes at once.
+      ...(balance === 'wallet' && { scheduledFor: world.clock.now().toISOString() }),
     });
   };
 

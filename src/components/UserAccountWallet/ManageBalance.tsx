@@ -112,7 +112,7 @@ const styles = createStyles(() => ({
   lines: { paddingHorizontal: scale(20) },
   locked: { opacity: 0.5, pointerEvents: 'none' },
   options: { marginTop: scale(15) },
-  feedback: { gap: scale(20), paddingTop: scale(10), paddingHorizontal: scale(20) },
+  feedback: { gap: scale(20), paddingVertical: scale(10), paddingHorizontal: scale(20) },
   confirm: { width: '100%', marginHorizontal: 0 },
   skeletonRow: {
     flexDirection: 'row',
