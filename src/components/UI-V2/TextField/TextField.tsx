@@ -82,8 +82,9 @@ export function TextField({
   const colors = theme.V2.textField;
   const isSearch = variant === TextFieldVariantsEnum.Search;
   const isMultiLine = numberOfLines > 1;
-  // Numbers read from the left in Arabic too, and take the pictures beside them along.
+  // Numbers read from the left in Arabic too, and take what stands beside them along.
   const isNumeric = NUMERIC.includes(field.keyboardType ?? '');
+  const isReversed = isNumeric && isRightToLeft();
   const hasError = error !== undefined;
   const hasTitle = Boolean(title && field.value && !isSearch);
   const status = getStatus({ hasError, success, rightIcon });
@@ -102,7 +103,7 @@ export function TextField({
       <View
         style={[
           drawn.frame,
-          isNumeric && isRightToLeft() && drawn.reversed,
+          isReversed && drawn.reversed,
           { height: heights[size] },
           size === TextFieldSizeEnum.ExtraLarge && drawn.topped,
           getFrameColors({ theme, isSearch, disabled, hasFocus }),
@@ -151,7 +152,9 @@ export function TextField({
               importantForAccessibility="no-hide-descendants"
               style={[drawn.title, isMultiLine ? drawn.highTitle : drawn.centredTitle]}
             >
-              <StyledTextTitle color={promptColor}>{title}</StyledTextTitle>
+              <StyledTextTitle align={isReversed ? 'right' : 'left'} color={promptColor}>
+                {title}
+              </StyledTextTitle>
             </View>
           )}
         </View>
@@ -236,6 +239,7 @@ const styles = createStyles((theme) => ({
   frame: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: scale(8),
     overflow: 'hidden',
     paddingHorizontal: scale(16),
     borderWidth: scale(1),
@@ -246,7 +250,6 @@ const styles = createStyles((theme) => ({
   startPicture: {
     width: scale(24),
     height: scale(24),
-    marginEnd: scale(8),
     tintColor: theme.V2.textField.search.placeholderColor,
   },
   column: { flex: 1, alignSelf: 'stretch' },
@@ -266,6 +269,6 @@ const styles = createStyles((theme) => ({
   title: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
   centredTitle: { top: '50%', marginTop: scale(-15) },
   highTitle: { top: scale(5) },
-  status: { width: scale(18), height: scale(18), marginStart: scale(8) },
+  status: { width: scale(18), height: scale(18) },
   error: { marginTop: scale(5) },
 }));

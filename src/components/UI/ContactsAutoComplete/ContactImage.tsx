@@ -51,7 +51,7 @@ export function ContactImage({
   const { ring, isSelected, badge } = looks[variant];
   const { contactLogo, nameContainer } = theme.recharge.contactList;
   return (
-    <View style={[drawn.ring, { borderColor: contactLogo[ring] }]}>
+    <View aria-hidden style={[drawn.ring, { borderColor: contactLogo[ring] }]}>
       <View
         style={[
           drawn.disc,

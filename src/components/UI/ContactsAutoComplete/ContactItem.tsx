@@ -57,7 +57,7 @@ export function ContactItem({
   if (!onPressContact) return <View style={style}>{content}</View>;
   return (
     <Touchable
-      label={[name, msisdn].filter(Boolean).join(', ')}
+      label={[name, msisdn].filter(Boolean).join(' ')}
       onPress={() => onPressContact(contact)}
       style={style}
     >

@@ -123,7 +123,8 @@ export function ContactsAutoComplete({
   const drawField = (isOpen: boolean) => (
     <Input
       name="contactSearch"
-      label={t('topUp.recharge.input.label')}
+      accessibilityLabel={t('topUp.recharge.input.label')}
+      label={isOpen ? undefined : t('topUp.recharge.input.label')}
       placeholder={t('topUp.recharge.input.placeholder')}
       value={searchValue}
       onChange={({ value }) => {
@@ -141,7 +142,12 @@ export function ContactsAutoComplete({
 
   return (
     <>
-      <Pressable accessible={false} tabIndex={-1} style={styles.closed} onPress={() => open(false)}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={[styles.closed, isAutoCompleteOpen && styles.below]}
+        onPress={() => open(false)}
+      >
         <AutoComplete isOpen={false} noBorder inputElement={drawField(false)} />
       </Pressable>
       <Overlay
@@ -180,6 +186,8 @@ export function ContactsAutoComplete({
 
 const styles = StyleSheet.create({
   closed: { width: '100%' },
+  // Keeps its place, and gets the focus back.
+  below: { opacity: 0 },
   spinner: { marginHorizontal: scale(15) },
   open: {
     alignSelf: 'center',

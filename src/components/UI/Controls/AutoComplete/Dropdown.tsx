@@ -63,6 +63,7 @@ export function Dropdown<Option extends { id?: string; name?: string }>({
       overScrollMode="never"
       // The press that chooses must not be spent on closing the keyboard.
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       scrollEventThrottle={1000}
       onScroll={onScroll}
       style={[list, { backgroundColor, maxHeight: DROPDOWN_ROW_HEIGHT * maxNumbersToPresent }]}
@@ -90,7 +91,8 @@ function DefaultRow({ name, isSelected, onPress }: DefaultRowProps) {
   return (
     <Touchable
       label={name}
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       onPress={onPress}
       style={[row, isSelected && selected]}
     >

@@ -129,7 +129,8 @@ export function InputField({
               numberOfLines={1}
               uppercase
               align="left"
-              color={theme.input.label}
+              // The colour meant for labels is too faint to be read.
+              color={theme.V2.text.secondary}
               style={drawn.label}
             >
               {label}

@@ -187,7 +187,7 @@ export function CountryAutoComplete({
   const close = () => setAutoCompleteOpen?.(false);
   return (
     <View style={[styles.holder, style ? style : toPadding(distance)]}>
-      {draw(false)}
+      <View style={isAutoCompleteOpen && styles.below}>{draw(false)}</View>
       <Overlay
         isVisible={isAutoCompleteOpen}
         placement="fill"
@@ -214,6 +214,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   number: { flex: 1 },
+  // Keeps its place, and gets the focus back.
+  below: { opacity: 0 },
   // High enough for the list to end above the keyboard.
   open: {
     alignSelf: 'center',

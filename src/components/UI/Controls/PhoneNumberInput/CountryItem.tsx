@@ -21,7 +21,8 @@ export function CountryItem({ country, isSelected, onPress }: CountryItemProps) 
   return (
     <Touchable
       label={`${country.name} ${code}`}
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       onPress={onPress}
       style={[row, isSelected && selected]}
     >
@@ -41,7 +42,7 @@ export function CountryItem({ country, isSelected, onPress }: CountryItemProps) 
         type={TypographyType.P3}
         lineHeight={scale(24)}
         letterSpacing={scale(0.5)}
-        color={theme.input.dropdown.subTitle}
+        color={theme.input.dropdown.title}
       >
         {code}
       </Typography>

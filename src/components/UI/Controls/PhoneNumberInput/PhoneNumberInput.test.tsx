@@ -159,9 +159,9 @@ test('a country is searched by name or code, and keeps the number', () => {
   render(<Form value={SAUDI} />);
   fireEvent.press(screen.getByRole('button', { name: 'accessibility.countryCode' }));
   const search = screen.getByLabelText('accessibility.countrySearch');
-  expect(screen.getAllByRole('button', { name: /\+\d/ })).toHaveLength(1);
+  expect(screen.getAllByRole('radio')).toHaveLength(1);
   fireEvent.changeText(search, 'germ');
-  fireEvent.press(screen.getByRole('button', { name: 'Germany +49' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Germany +49' }));
   expect(keep).toHaveBeenLastCalledWith({ number: '512345678', indicative: '49' });
   letTimePass();
   type('5');

@@ -64,6 +64,7 @@ export function Select<Option extends SelectOption>({
             ItemSeparatorComponent={shouldRenderDivider ? () => <View style={divider} /> : null}
             // The press that chooses must not be spent on closing the keyboard.
             keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
             style={list}
             contentContainerStyle={[end, { marginBottom: bottom }]}
           />

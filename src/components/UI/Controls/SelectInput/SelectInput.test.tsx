@@ -33,10 +33,11 @@ const search = () => screen.queryByLabelText(SEARCH);
 const options = () =>
   FRUITS.map(({ name }) => name).filter((name) => screen.queryByLabelText(name));
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
+const pressField = () => fireEvent.press(screen.getByRole('button', { expanded: false }));
 
 test('an option is searched and chosen; the search stays until the list is left', () => {
   render(<Form />);
-  press('Fruit');
+  pressField();
   expect(options()).toHaveLength(4);
   fireEvent.changeText(screen.getByLabelText(SEARCH), 'AN');
   expect(options()).toEqual(['Mango', 'Banana']);
@@ -44,19 +45,19 @@ test('an option is searched and chosen; the search stays until the list is left'
   letTimePass();
   expect(search()).toBeNull();
 
-  press('Fruit, Mango');
+  pressField();
   expect(options()).toEqual(['Mango', 'Banana']);
   press('accessibility.back');
   letTimePass();
   expect(search()).toBeNull();
 
-  press('Fruit, Mango');
+  pressField();
   expect(options()).toHaveLength(4);
 });
 
 test('a disabled field shows its option and stays closed', () => {
   render(<Form disabled selectedOption={FRUITS[1]} />);
   expect(screen.getByText('Mango')).toBeTruthy();
-  press('Fruit, Mango');
+  pressField();
   expect(search()).toBeNull();
 });

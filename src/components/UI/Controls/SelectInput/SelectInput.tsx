@@ -79,7 +79,8 @@ export function SelectInput<Option extends SelectOption>({
       )}
     >
       <Touchable
-        label={[headerLabel ?? placeholder, selectedOption?.name].filter(Boolean).join(', ')}
+        // What the field shows names it.
+        label={selectedOption || placeholder ? undefined : headerLabel}
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={() => handleSelectStatus(!isOpen)}

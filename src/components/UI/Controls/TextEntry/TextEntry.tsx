@@ -1,5 +1,5 @@
 import { useEffect, useState, type Ref } from 'react';
-import { Platform, TextInput, type TextInputProps } from 'react-native';
+import { Platform, TextInput, type GestureResponderEvent, type TextInputProps } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
 
@@ -20,6 +20,7 @@ export function TextEntry({
   onChangeText,
   style,
   isLeftToRight = false,
+  onPressIn,
   ...props
 }: TextEntryProps) {
   const [typed, setTyped] = useState<string>();
@@ -33,15 +34,29 @@ export function TextEntry({
   // Android's text fields alone know no start, only left and right.
   const isSwapped = Platform.OS === 'android' && isRightToLeft();
 
+  // The page's text fields tell of a press only as a click, which would go on to what they stand in.
+  const press = {
+    onClick: (event: GestureResponderEvent) => {
+      event.stopPropagation();
+      onPressIn?.(event);
+    },
+  };
+
   return (
     <TextInput
       {...props}
+      {...(Platform.OS === 'web' ? press : { onPressIn })}
       value={typed ?? value}
       onChangeText={(text) => {
         setTyped(text);
         onChangeText?.(text);
       }}
-      style={[{ textAlign: alignText(standsAtEnd === isSwapped ? 'left' : 'right') }, style]}
+      style={[
+        // What has the focus shows by its cursor and its frame.
+        { outlineStyle: 'solid', outlineWidth: 0 },
+        { textAlign: alignText(standsAtEnd === isSwapped ? 'left' : 'right') },
+        style,
+      ]}
     />
   );
 }
