@@ -29,7 +29,7 @@ export function CodeFieldV2({
   disabled = false,
 }: CodeFieldV2Props) {
   const { codeField } = useTheme().theme.V2.otp;
-  const { row, cell } = useStyles(styles);
+  const { row, cell, closed } = useStyles(styles);
   return (
     <CodeCells
       value={value}
@@ -42,7 +42,7 @@ export function CodeFieldV2({
         const isLastFilled = index === value.length - 1 && value.length < numOfDigits;
         const variant = getVariant({ hasError, disabled, isLastFilled });
         return (
-          <View style={[cell, { borderColor: codeField[borders[variant]] }]}>
+          <View style={[cell, disabled && closed, { borderColor: codeField[borders[variant]] }]}>
             <TypographyV2 type={TypographyTypeV2.H2}>{content}</TypographyV2>
           </View>
         );
@@ -70,7 +70,7 @@ const borders = {
   [CellVariants.REGULAR]: 'borderColorDefault',
 } as const;
 
-const styles = createStyles(() => ({
+const styles = createStyles(({ V2 }) => ({
   row: { alignSelf: 'center', gap: scale(12) },
   cell: {
     alignItems: 'center',
@@ -80,4 +80,5 @@ const styles = createStyles(() => ({
     borderWidth: scale(1),
     borderRadius: scale(8),
   },
+  closed: { backgroundColor: V2.background.container.primary },
 }));

@@ -81,7 +81,7 @@ export function CodeCells({
       editable={!disabled}
       autoFocus
       rootStyle={[fromTheLeft, style]}
-      textInputStyle={REACH}
+      textInputStyle={overCells}
       renderCell={({ index, symbol, isFocused }) => (
         <View
           key={index}
@@ -96,5 +96,5 @@ export function CodeCells({
   );
 }
 
-/** The cells are drawn smaller than a finger needs. */
-const REACH = { top: scale(-2), bottom: scale(-2) };
+// The cells are drawn smaller than a finger needs.
+const overCells = { top: scale(-2), bottom: scale(-2), color: 'transparent' };

@@ -70,7 +70,7 @@ export function VerifyOTP({
 }: VerifyOTPProps) {
   const { t } = useTranslation();
   const { logEvent } = useAnalytics();
-  const { enableRetrieveOTPFromSMS, enableUseSMSConsent } = useFeatureTogglesContext();
+  const { enableRetrieveOTPFromSMS } = useFeatureTogglesContext();
   const { theme } = useTheme();
   const { bottom } = useInsets();
   const drawn = useStyles(styles);
@@ -78,7 +78,8 @@ export function VerifyOTP({
   const [code, setCode] = useState('');
   /** Only another code helps: the time ran out, or this one is too short. */
   const [isLocked, setIsLocked] = useState(false);
-  const [resends, setResends] = useState(0);
+  /** Each try has a fresh field, ready to be typed into. */
+  const [tries, setTries] = useState(0);
 
   const reset = () => {
     setCode('');
@@ -95,13 +96,16 @@ export function VerifyOTP({
   const [wasRefused, setWasRefused] = useState(false);
   if (isRefused !== wasRefused) {
     setWasRefused(isRefused);
-    if (isRefused) setCode('');
+    if (isRefused) {
+      setCode('');
+      setTries(tries + 1);
+    }
   }
 
   useEffect(
     () => (enableRetrieveOTPFromSMS ? retrieveOtpFromSms(setCode) : undefined),
     // Each code comes in a message of its own.
-    [enableRetrieveOTPFromSMS, resends],
+    [enableRetrieveOTPFromSMS, tries],
   );
 
   const isInRange = code.length >= minLength && code.length <= maxLength;
@@ -156,30 +160,14 @@ export function VerifyOTP({
             </Typography>
           </View>
         ) : null}
-        {minLength === maxLength ? (
-          <CodeFieldStyled
-            key={resends}
-            value={code}
-            onChange={(changed) => changed.length <= maxLength && setCode(changed)}
-            cellCount={maxLength}
-            enable={!isLocked}
-            enabledSmsConsent={enableUseSMSConsent}
-          />
-        ) : (
-          <Input
-            name="otp"
-            value={code}
-            onChange={({ value }) => setCode(value)}
-            variant={InputVariants.REGULAR}
-            inputStatus={isLocked ? InputStatus.Invalid : InputStatus.Initial}
-            placeholder={t('otp.input.placeholder')}
-            keyboardType="number-pad"
-            maxLength={maxLength}
-            blurOnFulfill
-            disabled={isLocked}
-            customInputStyles={code ? drawn.spacedOut : undefined}
-          />
-        )}
+        <CodeInput
+          key={tries}
+          code={code}
+          onChange={setCode}
+          minLength={minLength}
+          maxLength={maxLength}
+          isLocked={isLocked}
+        />
         {!isLocked && !isLoading && (
           <View style={drawn.countdown}>
             <TimeProgressBar durationInSeconds={timerDuration} onFinish={() => setIsLocked(true)} />
@@ -196,7 +184,7 @@ export function VerifyOTP({
           variant={ButtonStyleEnum.Link}
           disabled={!isLocked}
           onPress={() => {
-            setResends(resends + 1);
+            setTries(tries + 1);
             reset();
             resendCode?.();
           }}
@@ -219,6 +207,44 @@ export function VerifyOTP({
       </ScrollView>
       {isLoading && <Spinner bottomInset={bottom} />}
     </Modal>
+  );
+}
+
+interface CodeInputProps {
+  code: string;
+  onChange: (code: string) => void;
+  minLength: number;
+  maxLength: number;
+  isLocked: boolean;
+}
+
+/** A cell for each digit, or a plain field when codes differ in length. */
+function CodeInput({ code, onChange, minLength, maxLength, isLocked }: CodeInputProps) {
+  const { t } = useTranslation();
+  const { enableUseSMSConsent } = useFeatureTogglesContext();
+  const { spacedOut } = useStyles(styles);
+  return minLength === maxLength ? (
+    <CodeFieldStyled
+      value={code}
+      onChange={onChange}
+      cellCount={maxLength}
+      enable={!isLocked}
+      enabledSmsConsent={enableUseSMSConsent}
+    />
+  ) : (
+    <Input
+      name="otp"
+      value={code}
+      onChange={({ value }) => onChange(value)}
+      variant={InputVariants.REGULAR}
+      inputStatus={isLocked ? InputStatus.Invalid : InputStatus.Initial}
+      placeholder={t('otp.input.placeholder')}
+      keyboardType="number-pad"
+      maxLength={maxLength}
+      blurOnFulfill
+      disabled={isLocked}
+      customInputStyles={code ? spacedOut : undefined}
+    />
   );
 }
 

@@ -29,5 +29,10 @@ export function OnboardingSlides() {
 
 const styles = StyleSheet.create({
   // As high as the slides with their dots, so that nothing moves when they arrive.
-  room: { alignItems: 'center', justifyContent: 'center', minHeight: scale(430) },
+  room: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(430),
+    paddingBottom: scale(16),
+  },
 });

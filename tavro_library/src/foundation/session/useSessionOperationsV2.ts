@@ -25,7 +25,7 @@ const SECOND_GENERATION: LoginGeneration = {
 function describeRequestError(error: ApiError): OtpErrorInfo {
   if (error.errorReference) return error;
   const { subtitle, actionTitle } = getLoginErrorMessages({});
-  return { ...error, customTitle: subtitle, customDescription: actionTitle };
+  return { ...error, customTitle: actionTitle, customDescription: subtitle };
 }
 
 /** The second generation of the login. Its screens check the number and the code themselves. */

@@ -1,0 +1,128 @@
+import { type APIRequestContext, type Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const ADMIN = '966500000001';
+const REFUSED = '966500000006';
+const BUYER = '966500000007';
+const NOBODY = '966500000099';
+
+const codeOf = async (request: APIRequestContext, msisdn: string): Promise<string> =>
+  (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code;
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
+const alert = (page: Page) => page.getByRole('alert');
+
+async function askForCode(page: Page, number: string) {
+  await press(page, 'Sign in');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(number);
+  await press(page, 'Continue');
+}
+
+test('a mistyped code costs an attempt, the right one opens the home', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/');
+  await askForCode(page, ADMIN);
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  const code = await codeOf(request, ADMIN);
+  // Typed without a press on the field, the second time too.
+  await page.keyboard.type(code === '1111' ? '2222' : '1111');
+  await expect(page.getByText('Attempts left: 2')).toBeVisible();
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(code);
+  await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
+  await expect(codeField(page)).toBeHidden();
+});
+
+test('in Arabic, with Arabic digits and from right to left', async ({ page, request }) => {
+  await page.goto('/');
+  await press(page, 'العربية');
+  await press(page, 'تسجيل الدخول');
+  await page.getByRole('textbox', { name: 'رقم الجوال' }).fill('٠٥٠٠٠٠٠٠٠١');
+  await press(page, 'متابعة');
+
+  const first = page.getByTestId('codeField_item_0');
+  await expect(first).toBeVisible();
+  const last = page.getByTestId('codeField_item_3');
+  expect((await first.boundingBox())?.x).toBeLessThan((await last.boundingBox())?.x ?? 0);
+
+  const code = await codeOf(request, ADMIN);
+  await page.keyboard.type(code.replace(/\d/g, (digit) => '٠١٢٣٤٥٦٧٨٩'.charAt(Number(digit))));
+  await expect(page.locator('button[aria-current=page]')).toHaveText('الرئيسية');
+});
+
+test('an expired code is sent again; three wrong ones lock the number', async ({
+  page,
+  request,
+  control,
+}) => {
+  await page.goto('/');
+  await askForCode(page, ADMIN);
+  await expect(codeField(page)).toBeFocused();
+  await control('clock', { forward: 130 });
+  await page.keyboard.type(await codeOf(request, ADMIN));
+  await expect(alert(page)).toContainText('The code has expired');
+  await press(page, 'Send a new code');
+
+  const code = await codeOf(request, ADMIN);
+  for (const notice of ['Attempts left: 2', 'Attempts left: 1', 'No attempts left']) {
+    await expect(codeField(page)).toBeFocused();
+    await page.keyboard.type(code === '1111' ? '2222' : '1111');
+    await expect(page.getByText(notice)).toBeVisible();
+  }
+  await press(page, 'Send a new code');
+  await expect(alert(page)).toContainText('Too many codes');
+  await expect(page.getByRole('button', { name: 'Send a new code' })).toBeDisabled();
+});
+
+test('an unknown number can be corrected, one of the guest programme belongs elsewhere', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await askForCode(page, NOBODY);
+  await expect(alert(page)).toContainText('We couldn’t reach an account with this number.');
+  await press(page, 'Try again');
+  await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('');
+
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(REFUSED);
+  await press(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'Open the guest website' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+});
+
+test('after the login the page of the link opens, or the registration', async ({
+  page,
+  request,
+}) => {
+  const signIn = async (msisdn: string) => {
+    await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn);
+    await press(page, 'Continue');
+    await expect(codeField(page)).toBeFocused();
+    await page.keyboard.type(await codeOf(request, msisdn));
+  };
+  await page.goto('/recharge.html');
+  await signIn(ADMIN);
+  await expect(page.getByRole('heading', { name: 'Recharge' })).toBeVisible();
+
+  await page.evaluate(() => localStorage.clear());
+  await page.goto('/');
+  await press(page, 'Sign in');
+  await signIn(BUYER);
+  await expect(page.getByRole('heading', { name: 'Register your number' })).toBeVisible();
+});
+
+test('the first generation signs in too, by a button', async ({ page, request, control }) => {
+  await control('flags', {
+    'enable-tvr-5493-otp-bruteforce-attack-prevent': false,
+    'enable-tvr-8729-offline-sim-self-activation': false,
+  });
+  await page.goto('/');
+  await askForCode(page, ADMIN);
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(await codeOf(request, ADMIN));
+  await press(page, 'Confirm');
+  await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
+});
