@@ -1,36 +1,40 @@
-import { useRef, useState } from 'react';
-import { useReVidadLogic, type AccountPlan, type ProductContent } from 'tavro_library';
-import { ProductDetailsModal } from '../../../components/ProductDetailsModal/ProductDetailsModal';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { useFeatureTogglesContext, useReVidadLogic } from 'tavro_library';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import {
   UserAccountHeader,
   type UserAccountHeaderHandle,
 } from '../../../components/UserAccountHeader/UserAccountHeader';
+import type { QuestViewHandle } from '../../../platform/games/questViewProps';
 import { useTranslation } from '../../../texts';
 import { HomeFrame } from './frame/HomeFrame';
 import { ReVidadPageShimmer } from './frame/ReVidadPageShimmer';
+import { DetailsModal, type Details } from './plans/DetailsModal';
 import { HomePlans } from './plans/HomePlans';
-
-interface Details {
-  isOpen: boolean;
-  content?: ProductContent | undefined;
-  plan?: AccountPlan | undefined;
-}
+import { Quest } from './Quest';
 
 /** The account home of registered customers: each of its sections loads and fails on its own. */
 export function HomePage() {
   const { t, i18n } = useTranslation();
+  const { enableQuestgameOnReVidad } = useFeatureTogglesContext();
   const { plans, isLoading, error, reload } = useReVidadLogic({
     language: i18n.language,
     translator: t,
   });
-  const [details, setDetails] = useState<Details>({ isOpen: false });
+  const [details, setDetails] = useState<Details>();
+
   const accountHeader = useRef<UserAccountHeaderHandle>(null);
+  const quest = useRef<QuestViewHandle>(null);
+  const refreshGames = useCallback(() => {
+    quest.current?.reload();
+  }, []);
+  useFocusEffect(refreshGames);
   const refresh = () => {
     reload();
     accountHeader.current?.fetchWallet();
+    refreshGames();
   };
-  const closeDetails = () => setDetails({ ...details, isOpen: false });
 
   return (
     <HomeFrame
@@ -38,32 +42,25 @@ export function HomePage() {
       onRefresh={refresh}
       isLoading={isLoading}
     >
+      {enableQuestgameOnReVidad && <Quest ref={quest} />}
       {error.hasPlansError ? (
         <ReVidadErrorPage reload={reload} />
       ) : (
         <ReVidadPageShimmer isLoading={isLoading}>
           <HomePlans
             plans={plans}
-            handleDetailsModal={(content, plan) => setDetails({ isOpen: true, content, plan })}
+            handleDetailsModal={(content, plan) => setDetails({ content, plan })}
             reload={reload}
             errors={error}
           />
-          <ProductDetailsModal
-            isVisible={details.isOpen}
-            content={details.content}
-            plan={details.plan}
-            closeModal={closeDetails}
-            ErrorComponent={
-              (error.hasDetailsError || !(details.content || details.plan?.commercialName)) && (
-                <ReVidadErrorPage
-                  reload={() => {
-                    closeDetails();
-                    reload();
-                  }}
-                />
-              )
-            }
-          />
+          {details && (
+            <DetailsModal
+              {...details}
+              hasError={error.hasDetailsError}
+              onClose={() => setDetails(undefined)}
+              reload={reload}
+            />
+          )}
         </ReVidadPageShimmer>
       )}
     </HomeFrame>
