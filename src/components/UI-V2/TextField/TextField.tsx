@@ -9,7 +9,11 @@ import {
 import { AlertTransparent, CompleteTransparent, SearchIcon } from '../../../assets';
 import { isRightToLeft } from '../../../platform/direction';
 import { createStyles, scale, ThemeMode, useStyles, useTheme, type Theme } from '../../../theme';
-import { TextEntry, type TextEntryProps } from '../../UI/Controls/TextEntry/TextEntry';
+import {
+  isNumericKeyboard,
+  TextEntry,
+  type TextEntryProps,
+} from '../../UI/Controls/TextEntry/TextEntry';
 import { Typography } from '../../UI/Typography/Typography';
 import { StyledTextTitle } from './StyledTextTitle';
 
@@ -54,8 +58,6 @@ interface TextFieldProps extends Omit<TextEntryProps, 'style' | 'editable' | 'mu
   style?: StyleProp<ViewStyle>;
 }
 
-const NUMERIC = ['number-pad', 'numeric'];
-
 /** The text field of the second generation; its text is kept by whoever draws it. */
 export function TextField({
   variant = TextFieldVariantsEnum.Primary,
@@ -83,7 +85,7 @@ export function TextField({
   const isSearch = variant === TextFieldVariantsEnum.Search;
   const isMultiLine = numberOfLines > 1;
   // Numbers read from the left in Arabic too, and take what stands beside them along.
-  const isNumeric = NUMERIC.includes(field.keyboardType ?? '');
+  const isNumeric = isNumericKeyboard(field.keyboardType);
   const isReversed = isNumeric && isRightToLeft();
   const hasError = error !== undefined;
   const hasTitle = Boolean(title && field.value && !isSearch);

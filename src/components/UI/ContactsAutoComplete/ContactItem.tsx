@@ -57,7 +57,8 @@ export function ContactItem({
   if (!onPressContact) return <View style={style}>{content}</View>;
   return (
     <Touchable
-      label={[name, msisdn].filter(Boolean).join(' ')}
+      // Named by its texts.
+      label={undefined}
       onPress={() => onPressContact(contact)}
       style={style}
     >

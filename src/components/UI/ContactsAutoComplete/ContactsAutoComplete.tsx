@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { getRechargeSearchValueFromContact } from 'tavro_library';
 import { CrossIcon, SearchIcon } from '../../../assets';
 import { useTranslation } from '../../../texts';
 import { Metrics, scale, useTheme } from '../../../theme';
 import { ThemeContext } from '../../../theme/ThemeContext';
 import { darkThemeV1 } from '../../../theme/themes';
-import { Overlay } from '../../overlay/Overlay';
 import { AutoComplete } from '../Controls/AutoComplete/AutoComplete';
+import { OpenAutoComplete } from '../Controls/AutoComplete/OpenAutoComplete';
 import { Input } from '../Controls/Input/Input';
 import { InputIcon } from '../Controls/Input/InputIcon';
 import { type InputStatus } from '../Controls/Input/inputLook';
@@ -150,36 +150,32 @@ export function ContactsAutoComplete({
       >
         <AutoComplete isOpen={false} noBorder inputElement={drawField(false)} />
       </Pressable>
-      <Overlay
-        isVisible={isAutoCompleteOpen}
-        placement="fill"
-        motion="fade"
+      <OpenAutoComplete
+        isOpen={isAutoCompleteOpen}
+        top={Metrics.screen.height / 4}
         label={t('topUp.recharge.input.label')}
-        onBack={close}
-        onBackdropPress={close}
+        onClose={close}
         onShown={() => setOpening({ ...opening, isShown: true })}
       >
         {/* The list's ground is dark in both modes. */}
         <ThemeContext value={{ ...themed, theme: darkThemeV1.theme }}>
-          <View pointerEvents="box-none" style={styles.open}>
-            <AutoComplete
-              isOpen
-              noBorder
-              backgroundColor={background}
-              inputElement={drawField(true)}
-              renderElement={
-                <ContactsDropdown
-                  backgroundColor={background}
-                  contacts={contacts}
-                  selectedContact={selectedContact}
-                  onClose={close}
-                  onContactSelection={select}
-                />
-              }
-            />
-          </View>
+          <AutoComplete
+            isOpen
+            noBorder
+            backgroundColor={background}
+            inputElement={drawField(true)}
+            renderElement={
+              <ContactsDropdown
+                backgroundColor={background}
+                contacts={contacts}
+                selectedContact={selectedContact}
+                onClose={close}
+                onContactSelection={select}
+              />
+            }
+          />
         </ThemeContext>
-      </Overlay>
+      </OpenAutoComplete>
     </>
   );
 }
@@ -189,10 +185,4 @@ const styles = StyleSheet.create({
   // Keeps its place, and gets the focus back.
   below: { opacity: 0 },
   spinner: { marginHorizontal: scale(15) },
-  open: {
-    alignSelf: 'center',
-    width: Metrics.screen.width,
-    paddingTop: Metrics.screen.height / 4,
-    paddingHorizontal: scale(20),
-  },
 });

@@ -10,7 +10,7 @@ import {
 import { isRightToLeft } from '../../../../platform/direction';
 import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../../theme';
 import { Typography, TypographyType } from '../../Typography/Typography';
-import { TextEntry } from '../TextEntry/TextEntry';
+import { isNumericKeyboard, TextEntry } from '../TextEntry/TextEntry';
 import { ErrorWarning } from './ErrorWarning';
 import { getBorderColor, getTextColor, InputStatus, InputVariants } from './inputLook';
 
@@ -57,8 +57,6 @@ export interface InputFieldProps extends Pick<
   /** Laid over the text's own style. */
   customInputStyles?: StyleProp<TextStyle>;
 }
-
-const NUMERIC = ['number-pad', 'numeric'];
 
 /** The frame of every first-generation field; `format` says what becomes of the typed text. */
 export function InputField({
@@ -146,7 +144,7 @@ export function InputField({
             onFocus={() => {
               onTouchEvent?.(false);
               // Phones put the cursor before the digits where the line runs the other way.
-              if (isRightToLeft() && value && NUMERIC.includes(keyboardType ?? ''))
+              if (isRightToLeft() && value && isNumericKeyboard(keyboardType))
                 setSelection({ start: value.length, end: value.length });
             }}
             selection={selection}

@@ -9,10 +9,10 @@ import {
 import { CrossIcon } from '../../../../assets';
 import { isRightToLeft } from '../../../../platform/direction';
 import { useTranslation } from '../../../../texts';
-import { Metrics, scale, useTheme } from '../../../../theme';
-import { Overlay } from '../../../overlay/Overlay';
+import { scale, useTheme } from '../../../../theme';
 import { AutoComplete } from '../AutoComplete/AutoComplete';
 import { Dropdown } from '../AutoComplete/Dropdown';
+import { OpenAutoComplete } from '../AutoComplete/OpenAutoComplete';
 import { Input } from '../Input/Input';
 import { InputIcon } from '../Input/InputIcon';
 import { InputStatus, InputVariants } from '../Input/inputLook';
@@ -125,7 +125,8 @@ export function CountryAutoComplete({
       backgroundColor={theme.input.dropdown.background}
       inputStatus={inputStatus}
       errorMessage={error}
-      hideErrorMessage={hideErrorMessage}
+      // Said once, below the closed field.
+      hideErrorMessage={hideErrorMessage || isOpen}
       errorId={errorId}
       inputElement={
         <View style={styles.row}>
@@ -184,23 +185,18 @@ export function CountryAutoComplete({
     />
   );
 
-  const close = () => setAutoCompleteOpen?.(false);
   return (
     <View style={[styles.holder, style ? style : toPadding(distance)]}>
       <View style={isAutoCompleteOpen && styles.below}>{draw(false)}</View>
-      <Overlay
-        isVisible={isAutoCompleteOpen}
-        placement="fill"
-        motion="fade"
+      <OpenAutoComplete
+        isOpen={isAutoCompleteOpen}
+        top={scale(90, true)}
         label={t('accessibility.countries')}
-        onBack={close}
-        onBackdropPress={close}
+        onClose={() => setAutoCompleteOpen?.(false)}
         onShown={() => search.current?.focus()}
       >
-        <View pointerEvents="box-none" style={styles.open}>
-          {draw(true)}
-        </View>
-      </Overlay>
+        {draw(true)}
+      </OpenAutoComplete>
     </View>
   );
 }
@@ -216,11 +212,4 @@ const styles = StyleSheet.create({
   number: { flex: 1 },
   // Keeps its place, and gets the focus back.
   below: { opacity: 0 },
-  // High enough for the list to end above the keyboard.
-  open: {
-    alignSelf: 'center',
-    width: Metrics.screen.width,
-    paddingHorizontal: scale(20),
-    paddingTop: scale(90, true),
-  },
 });

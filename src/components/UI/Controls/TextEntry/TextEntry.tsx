@@ -3,6 +3,10 @@ import { Platform, TextInput, type GestureResponderEvent, type TextInputProps } 
 import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
 
+/** Whether a keyboard types numbers to count with, or to dial. */
+export const isNumericKeyboard = (keyboardType: TextInputProps['keyboardType']): boolean =>
+  keyboardType === 'number-pad' || keyboardType === 'numeric';
+
 export interface TextEntryProps extends TextInputProps {
   ref?: Ref<TextInput> | undefined;
   /** Writes from the left in Arabic too, as numbers are. */
