@@ -1,6 +1,7 @@
 /** Keys that the code builds from a beginning and a code, with every code that can follow. */
 export const textPrefixes: Record<string, readonly string[]> = {
   'currency.': ['SAR', 'MRP'],
+  'manage.balance.feedback.': ['success', 'error'],
   'self.activation.step.success.details.': [
     'fullName',
     'orderNumber',

@@ -1,0 +1,69 @@
+import { type Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const ADMIN = '966500000001';
+
+const account = (page: Page, name: string) => page.getByRole('button', { name });
+const balance = (page: Page, amount: string) =>
+  page.getByRole('button', { name: `Balance: ${amount} SAR` });
+
+test.beforeEach(async ({ remember }) => remember(ADMIN));
+
+test('the account header changes the line in view', async ({ page }) => {
+  await page.goto('/');
+  await account(page, 'Noura').click();
+  await account(page, 'Faisal').click();
+  await expect(account(page, 'Noura')).toHaveCount(0);
+  await account(page, 'Faisal').click();
+  await account(page, 'My account').click();
+  await expect(account(page, 'My account')).toBeVisible();
+  await expect(account(page, 'Faisal')).toHaveCount(0);
+});
+
+test('a shortcut opens its page', async ({ page }) => {
+  await page.goto('/');
+  await account(page, 'Noura').click();
+  await page.getByRole('button', { name: 'Manage account' }).click();
+  await expect(page.getByRole('heading', { name: 'Manage account' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log out' })).toHaveCount(0);
+});
+
+test('a balance that could not be read is read again from its pop-up', async ({
+  page,
+  control,
+}) => {
+  await control('faults', { path: 'buckets\\?type=wallet', status: 500, times: 1 });
+  await page.goto('/');
+  await balance(page, '-').click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(balance(page, '145.75')).toBeVisible();
+  await page.getByRole('button', { name: 'With a payment card' }).click();
+  await expect(page.getByRole('heading', { name: 'Recharge', exact: true })).toBeVisible();
+});
+
+test('an admin takes the balance from a line', async ({ page }) => {
+  await page.goto('/');
+  await balance(page, '145.75').click();
+  await page.getByRole('button', { name: 'Manage balance' }).click();
+  await page.getByRole('radio', { name: 'Faisal' }).click();
+  const access = page.getByRole('switch', { name: 'Account balance' });
+  await expect(access).toBeChecked();
+  await access.click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(access).not.toBeChecked();
+});
+
+test('logging out ends the session everywhere, for good', async ({ page, request }) => {
+  await page.goto('/');
+  await account(page, 'Noura').click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  const welcome = page.getByRole('heading', { name: 'Welcome', level: 1 });
+  await expect(welcome).toBeVisible();
+  const calls = await (await request.get('/_sandbox/requests')).json();
+  const ended = calls.flatMap(({ method, path }: { method: string; path: string }) =>
+    method === 'DELETE' || path.includes('live-chat') ? [path] : [],
+  );
+  expect(ended).toEqual(['/outside/live-chat/leave', expect.stringMatching('users/session$')]);
+  await page.reload();
+  await expect(welcome).toBeVisible();
+});

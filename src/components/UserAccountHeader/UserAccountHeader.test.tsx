@@ -1,0 +1,70 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentProps, type ContextType } from 'react';
+import {
+  emptyUserSession,
+  SessionContext,
+  SessionProviderRoleEnum,
+  type AccountSubscription,
+  type UserSession,
+} from 'tavro_library';
+import { UserAccountHeader } from './UserAccountHeader';
+
+const { ADMIN, GUEST_BAU, INITIAL } = SessionProviderRoleEnum;
+
+const line = (id: string, alias: string): AccountSubscription => ({
+  id,
+  alias,
+  msisdn: `96650000000${id}`,
+  role: ADMIN,
+  isAdmin: true,
+  deviceId: '',
+  canBuyESimSwap: false,
+});
+
+const session: UserSession = {
+  ...emptyUserSession,
+  isUserAuthenticated: true,
+  accountSubscriptions: [line('1', 'Noura'), line('2', 'Faisal')],
+  selectedAccountOrSubscription: { id: '1', isAccount: false },
+};
+
+const wallet = () => screen.queryByRole('button', { name: 'accountHeader.balance' });
+
+const SHORTCUTS = ['myProfile', 'manageAccount', 'buySim'];
+
+test.each<
+  [
+    string,
+    SessionProviderRoleEnum,
+    ComponentProps<typeof UserAccountHeader>,
+    { balance: 'open' | 'locked' | 'none'; offers: string[] },
+  ]
+>([
+  ['an admin', ADMIN, {}, { balance: 'open', offers: ['Faisal', ...SHORTCUTS] }],
+  ['an initial guest', INITIAL, {}, { balance: 'none', offers: ['Faisal', 'myProfile', 'buySim'] }],
+  ['a customer of the guest programme', GUEST_BAU, {}, { balance: 'locked', offers: [] }],
+  [
+    'who is still registering',
+    ADMIN,
+    { disableWalletAndActions: true },
+    { balance: 'none', offers: [] },
+  ],
+])('%s gets what fits', (_who, role, props, { balance, offers }) => {
+  const holder = { session: { ...session, role } } as ContextType<typeof SessionContext>;
+  render(
+    <SessionContext value={holder}>
+      <UserAccountHeader {...props} />
+    </SessionContext>,
+  );
+  if (balance === 'none') expect(wallet()).toBeNull();
+  else if (balance === 'locked') expect(wallet()).toBeDisabled();
+  else expect(wallet()).toBeEnabled();
+
+  fireEvent.press(screen.getByRole('button', { name: /Noura/ }));
+  for (const text of ['Faisal', ...SHORTCUTS.map((name) => `accountsList.${name}`)])
+    expect(screen.queryAllByText(text)).toHaveLength(
+      offers.includes(text.replace('accountsList.', '')) ? 1 : 0,
+    );
+  expect(screen.getByText('accountsList.logout')).toBeOnTheScreen();
+  expect(wallet()).toBeNull();
+});
