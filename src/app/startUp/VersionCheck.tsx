@@ -30,7 +30,7 @@ function ForcedUpdate() {
   const { card, text, button } = useStyles(styles);
   const title = t('versionCheck.modal.title');
   return (
-    <Overlay placement="center" motion="fade" label={title}>
+    <Overlay placement="center" label={title}>
       <View style={card}>
         <Typography type={TypographyType.H6} bold role="heading" style={text}>
           {title}
