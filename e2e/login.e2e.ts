@@ -11,7 +11,7 @@ const codeOf = async (request: APIRequestContext, msisdn: string): Promise<strin
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
-const alert = (page: Page) => page.getByRole('alert');
+const notice = (page: Page, text: string) => page.getByText(text, { exact: true });
 
 async function askForCode(page: Page, number: string) {
   await press(page, 'Sign in');
@@ -30,7 +30,7 @@ test('a mistyped code costs an attempt, the right one opens the home', async ({
   const code = await codeOf(request, ADMIN);
   // Typed without a press on the field, the second time too.
   await page.keyboard.type(code === '1111' ? '2222' : '1111');
-  await expect(page.getByText('Attempts left: 2')).toBeVisible();
+  await expect(notice(page, 'Attempts left: 2')).toBeVisible();
   await expect(codeField(page)).toBeFocused();
   await page.keyboard.type(code);
   await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
@@ -64,18 +64,35 @@ test('an expired code is sent again; three wrong ones lock the number', async ({
   await expect(codeField(page)).toBeFocused();
   await control('clock', { forward: 130 });
   await page.keyboard.type(await codeOf(request, ADMIN));
-  await expect(alert(page)).toContainText('The code has expired');
+  await expect(notice(page, 'The code has expired')).toBeVisible();
   await press(page, 'Send a new code');
 
   const code = await codeOf(request, ADMIN);
-  for (const notice of ['Attempts left: 2', 'Attempts left: 1', 'No attempts left']) {
+  for (const text of ['Attempts left: 2', 'Attempts left: 1', 'No attempts left']) {
     await expect(codeField(page)).toBeFocused();
     await page.keyboard.type(code === '1111' ? '2222' : '1111');
-    await expect(page.getByText(notice)).toBeVisible();
+    await expect(notice(page, text)).toBeVisible();
   }
   await press(page, 'Send a new code');
-  await expect(alert(page)).toContainText('Too many codes');
+  await expect(notice(page, 'Too many codes')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Send a new code' })).toBeDisabled();
+});
+
+test('the fourth code within half a minute has to wait', async ({ page }) => {
+  await page.goto('/');
+  await press(page, 'Sign in');
+  const number = page.getByRole('textbox', { name: 'Mobile number' });
+  for (let count = 0; count < 3; count += 1) {
+    await number.fill(ADMIN);
+    await press(page, 'Continue');
+    await expect(codeField(page)).toBeFocused();
+    await press(page, 'Close');
+    await expect(number).toHaveValue('');
+  }
+  await number.fill(ADMIN);
+  await press(page, 'Continue');
+  await expect(page.getByText(/You can ask for another code in \d+ s/)).toBeVisible();
+  await expect(codeField(page)).toBeHidden();
 });
 
 test('an unknown number can be corrected, one of the guest programme belongs elsewhere', async ({
@@ -83,7 +100,7 @@ test('an unknown number can be corrected, one of the guest programme belongs els
 }) => {
   await page.goto('/');
   await askForCode(page, NOBODY);
-  await expect(alert(page)).toContainText('We couldn’t reach an account with this number.');
+  await expect(notice(page, 'We couldn’t reach an account with this number.')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('');
 
