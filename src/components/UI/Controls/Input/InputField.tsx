@@ -165,7 +165,7 @@ export function InputField({
             style={[
               drawn.text,
               { color: getTextColor({ inputStatus, theme }) },
-              isMultiLine ? value && drawn.highText : drawn.singleLine,
+              isMultiLine ? value && drawn.highText : hasLabel && drawn.belowLabel,
               !value && (isMultiLine ? drawn.emptyHighText : drawn.emptyText),
               customInputStyles,
             ]}
@@ -215,7 +215,7 @@ const styles = createStyles(() => ({
     fontSize: scale(14),
     lineHeight: scale(21),
   },
-  singleLine: { marginTop: scale(-5) },
+  belowLabel: { marginTop: scale(-5) },
   emptyText: { height: '100%' },
   highText: { height: scale(90) },
   emptyHighText: { height: '100%', paddingVertical: scale(14) },
