@@ -39,6 +39,7 @@ export function Pager({ children, onMove, onArrive, isLocked = false, label }: P
       pagingEnabled
       // Reached with the keyboard, the arrows turn its pages.
       tabIndex={0}
+      role={label ? 'group' : undefined}
       aria-label={label}
       scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}

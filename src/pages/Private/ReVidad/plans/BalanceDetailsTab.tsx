@@ -38,9 +38,8 @@ export function BalanceDetailsTab({
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.list}
-        contentContainerStyle={styles.cards}
+        contentContainerStyle={[styles.cards, group.extras.length > 2 && styles.longRow]}
       >
-        {group.extras.length > 2 && <View style={styles.lead} />}
         {group.type === TypePillEnum.available
           ? group.extras.map(({ id, name, pill, content }) => (
               <ExtrasCard
@@ -67,5 +66,5 @@ const styles = StyleSheet.create({
   list: { marginTop: scale(20), marginBottom: scale(15) },
   // Room for the cards' shadows, which the list would cut off.
   cards: { flexGrow: 1, justifyContent: 'center', paddingVertical: scale(4) },
-  lead: { width: scale(25) },
+  longRow: { paddingHorizontal: scale(25) },
 });
