@@ -24,7 +24,10 @@ beforeEach(() => {
 });
 
 /** The latest listener is asked first, until one takes the press. */
-const pressBack = () => act(() => void listeners.some((listener) => listener({ timeStamp: 0 })));
+const pressBack = () =>
+  act(
+    () => void listeners.some((listener) => listener({ type: 'hardwareBackPress', timeStamp: 0 })),
+  );
 
 const onStartAgain = jest.fn();
 
