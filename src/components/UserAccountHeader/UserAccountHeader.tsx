@@ -65,7 +65,6 @@ export function UserAccountHeader({
       <Touchable
         label={undefined}
         aria-expanded={isDropdownOpen}
-        aria-disabled={isParentLoading}
         disabled={isParentLoading}
         onPress={() => setIsDropdownOpen(true)}
         style={drawn.account}

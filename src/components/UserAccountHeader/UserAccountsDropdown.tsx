@@ -13,15 +13,7 @@ import {
   useSessionOperations,
   type AccountPickerEntry,
 } from 'tavro_library';
-import {
-  IllustrationAvatar,
-  IllustrationAvatar2,
-  IllustrationAvatar3,
-  IllustrationUserAvatar,
-  RoundedManageAccountIcon,
-  RoundedPlusIcon,
-  RoundedProfileIcon,
-} from '../../assets';
+import { RoundedManageAccountIcon, RoundedPlusIcon, RoundedProfileIcon } from '../../assets';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
@@ -38,6 +30,7 @@ import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { AccountEntry } from './AccountEntry';
+import { getLineAvatar } from './lineAvatar';
 
 export const HEADER_HEIGHT = scale(72);
 
@@ -70,14 +63,6 @@ const shortcuts: readonly Shortcut[] = [
         selectedCategory: getConfigs().shop.simPlansCategoryIdentifier,
       }),
   },
-];
-
-/** So that lines without a name can be told apart. */
-const pictures = [
-  IllustrationAvatar2,
-  IllustrationAvatar,
-  IllustrationAvatar3,
-  IllustrationUserAvatar,
 ];
 
 interface UserAccountsDropdownProps {
@@ -119,7 +104,9 @@ export function UserAccountsDropdown({
       onBack={onClose}
       onBackdropPress={onClose}
     >
-      <Unfolding top={top + HEADER_HEIGHT}>
+      {/* The header itself has the list's colour too, but ends below the status bar. */}
+      <View style={[drawn.statusBar, { height: top }]} />
+      <Unfolding>
         <ScrollView bounces={false}>
           {!hideActions &&
             userAccounts.map((entry, position) => (
@@ -132,10 +119,7 @@ export function UserAccountsDropdown({
                 }}
                 style={drawn.entry}
               >
-                <AccountEntry
-                  entry={entry}
-                  picture={pictures[position % pictures.length] ?? IllustrationUserAvatar}
-                />
+                <AccountEntry entry={entry} picture={getLineAvatar(position)} />
               </Touchable>
             ))}
           {!hideActions &&
@@ -172,8 +156,8 @@ export function UserAccountsDropdown({
   );
 }
 
-/** Slides its children out from under what ends at `top`, while the screen below them fades. */
-function Unfolding({ top, children }: { top: number; children: ReactNode }) {
+/** Slides its children out from under the account header, while the screen below them fades. */
+function Unfolding({ children }: { children: ReactNode }) {
   const drawn = useStyles(styles);
   const [shown] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(Metrics.screen.height);
@@ -184,7 +168,7 @@ function Unfolding({ top, children }: { top: number; children: ReactNode }) {
 
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-height, 0] });
   return (
-    <View style={[drawn.below, { marginTop: top }]}>
+    <View style={drawn.below}>
       <Animated.View style={[drawn.veil, { opacity: Animated.multiply(shown, 0.5) }]} />
       <Animated.View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
@@ -197,8 +181,14 @@ function Unfolding({ top, children }: { top: number; children: ReactNode }) {
 }
 
 const styles = createStyles(({ actionList, modal, text, userAccountHeader }) => ({
+  statusBar: { backgroundColor: userAccountHeader.dropdownBackground },
   // What isn't covered by the list lets presses through to the backdrop, which closes.
-  below: { flex: 1, overflow: 'hidden', pointerEvents: 'box-none' },
+  below: {
+    flex: 1,
+    overflow: 'hidden',
+    marginTop: HEADER_HEIGHT,
+    pointerEvents: 'box-none',
+  },
   veil: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

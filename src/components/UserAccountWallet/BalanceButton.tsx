@@ -32,7 +32,6 @@ export function BalanceButton({
     <Touchable
       label={t('accountHeader.balance', { amount, unit })}
       aria-expanded={isExpanded}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={drawn.button}

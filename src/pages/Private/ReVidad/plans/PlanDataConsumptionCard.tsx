@@ -6,24 +6,12 @@ import {
   type LineUsageEntry,
   type TypePillEnum,
 } from 'tavro_library';
-import {
-  IllustrationAvatar,
-  IllustrationAvatar2,
-  IllustrationAvatar3,
-  IllustrationUserAvatar,
-  InfiniteIcon,
-} from '../../../../assets';
+import { InfiniteIcon } from '../../../../assets';
+import { getLineAvatar } from '../../../../components/UserAccountHeader/lineAvatar';
 import { BasicCard } from '../../../../components/UsersCarousel/BasicCard';
 import { formatPhoneNumber } from '../../../../components/UI/AccountAvatar/formatPhoneNumber';
 import { Typography } from '../../../../components/UI/Typography/Typography';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
-
-const AVATARS = [
-  IllustrationAvatar2,
-  IllustrationAvatar,
-  IllustrationAvatar3,
-  IllustrationUserAvatar,
-] as const;
 
 interface PlanDataConsumptionCardProps {
   data: LineUsageEntry;
@@ -39,7 +27,7 @@ export function PlanDataConsumptionCard({ data, variant, index }: PlanDataConsum
   return (
     <BasicCard>
       <View style={drawn.card}>
-        <Image source={AVATARS[index % AVATARS.length]} style={drawn.avatar} />
+        <Image source={getLineAvatar(index)} style={drawn.avatar} />
         <Typography weight="ExtraBold" uppercase numberOfLines={1} size={scale(10)}>
           {alias || formatPhoneNumber(number, false)}
         </Typography>
