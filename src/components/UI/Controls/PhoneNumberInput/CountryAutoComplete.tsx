@@ -1,11 +1,5 @@
-import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { useId, useRef } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import {
-  countryCodes,
-  mobileNumberValidations,
-  useFeatureTogglesContext,
-  type CountryCode,
-} from 'tavro_library';
 import { CrossIcon } from '../../../../assets';
 import { isRightToLeft } from '../../../../platform/direction';
 import { useTranslation } from '../../../../texts';
@@ -19,21 +13,8 @@ import { InputStatus, InputVariants } from '../Input/inputLook';
 import { CountryCodeBox } from './CountryCodeBox';
 import { CountryItem } from './CountryItem';
 import { DEFAULT_DISTANCE, toPadding, type PhoneNumberInputProps } from './phoneNumberProps';
-import {
-  cleanPhoneNumber,
-  filterByCallingCode,
-  filterByName,
-  getCallingCode,
-  getDefaultCode,
-  getInputStatus,
-  handleCountryInfo,
-  joinPhoneNumber,
-  readGivenNumber,
-  readTypedNumber,
-  type PhoneNumberValue,
-} from './phoneNumbers';
-
-const { maximum } = mobileNumberValidations.digits;
+import { getInputStatus } from './phoneNumbers';
+import { useCountryNumber } from './useCountryNumber';
 
 /** A mobile number after its calling code, which is chosen from a list of countries. */
 export function CountryAutoComplete({
@@ -57,63 +38,25 @@ export function CountryAutoComplete({
 }: PhoneNumberInputProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
-  const { enableNonSaudiCountryCodes } = useFeatureTogglesContext();
   const errorId = useId();
   const search = useRef<TextInput>(null);
 
-  const [given] = useState(() => readGivenNumber(phoneNumber, completePhoneNumber));
-  const [country, setCountry] = useState(given?.country ?? getDefaultCode());
-  const [indicative, setIndicative] = useState(
-    given?.value.indicative ?? getCallingCode(getDefaultCode()),
-  );
-  const [searched, setSearched] = useState('');
-  const [countries, setCountries] = useState(() =>
-    handleCountryInfo(countryCodes, showIndicativeSelector || enableNonSaudiCountryCodes),
-  );
-
-  const deliverGiven = useEffectEvent(() => {
-    if (given) setPhoneNumber(given.value);
+  const {
+    number,
+    indicative,
+    country,
+    countries,
+    searched,
+    changeNumber,
+    chooseCountry,
+    searchFor,
+  } = useCountryNumber({
+    phoneNumber,
+    completePhoneNumber,
+    setPhoneNumber,
+    showIndicativeSelector,
+    onChangeHandler,
   });
-  useEffect(() => deliverGiven(), []);
-
-  // A form that splits the number itself may split it elsewhere than after the calling code.
-  const number =
-    onChangeHandler && completePhoneNumber.startsWith(indicative)
-      ? completePhoneNumber.slice(indicative.length)
-      : phoneNumber;
-
-  const deliver = (value: PhoneNumberValue) => {
-    if (onChangeHandler && value.number) onChangeHandler(joinPhoneNumber(value));
-    else setPhoneNumber(value);
-  };
-
-  const change = (typed: string) => {
-    const text = cleanPhoneNumber(typed);
-    const read = readTypedNumber(text, indicative);
-    if (read) {
-      setCountry(read.country);
-      setIndicative(read.value.indicative);
-    }
-    deliver(read?.value ?? { number: text.slice(0, maximum), indicative });
-  };
-
-  const choose = (chosen: CountryCode) => {
-    const code = getCallingCode(chosen);
-    setAutoCompleteOpen?.(false);
-    setCountry(chosen);
-    setIndicative(code);
-    deliver({ number, indicative: code });
-  };
-
-  const searchFor = (text: string) => {
-    setSearched(text);
-    const digits = cleanPhoneNumber(text).replace(/^\+/, '');
-    setCountries(
-      /^[0-9]+$/.test(digits)
-        ? filterByCallingCode(countryCodes, digits)
-        : filterByName(countryCodes, text),
-    );
-  };
 
   const inputStatus = getInputStatus(completePhoneNumber, isValidNumber, false);
   const error = errorMessage ?? t('login.input.validation');
@@ -145,7 +88,7 @@ export function CountryAutoComplete({
               name="phoneNumberLogin"
               variant={InputVariants.SIMPLE}
               value={number}
-              onChange={({ value }) => change(value)}
+              onChange={({ value }) => changeNumber(value)}
               label={label}
               placeholder={placeholder ?? t('checkout.steps.signIn.enterPhoneNumber')}
               inputStatus={inputStatus}
@@ -159,7 +102,7 @@ export function CountryAutoComplete({
                     <InputIcon
                       source={CrossIcon}
                       accessibilityLabel={t('accessibility.clear')}
-                      onPress={() => deliver({ number: '', indicative })}
+                      onPress={() => changeNumber('')}
                     />
                   ) : null}
                   {rightElement}
@@ -177,7 +120,10 @@ export function CountryAutoComplete({
             <CountryItem
               country={option}
               isSelected={option === country}
-              onPress={() => choose(option)}
+              onPress={() => {
+                chooseCountry(option);
+                setAutoCompleteOpen?.(false);
+              }}
             />
           )}
         />

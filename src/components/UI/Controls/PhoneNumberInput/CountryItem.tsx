@@ -5,7 +5,7 @@ import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { Typography, TypographyType } from '../../Typography/Typography';
 import { DROPDOWN_ROW_HEIGHT } from '../AutoComplete/Dropdown';
 import { Touchable } from '../Touchable/Touchable';
-import { getCallingCode } from './phoneNumbers';
+import { getCallingCode } from './countries';
 
 interface CountryItemProps {
   country: CountryCode;

@@ -3,14 +3,8 @@ import { useEffect, useState, type ComponentProps } from 'react';
 import { countryCodes, isValidMobileNumber } from 'tavro_library';
 import { InputStatus } from '../Input/inputLook';
 import { PhoneNumberInput } from './PhoneNumberInput';
-import {
-  filterByCallingCode,
-  filterByName,
-  getInputStatus,
-  handleCountryInfo,
-  joinPhoneNumber,
-  type PhoneNumberValue,
-} from './phoneNumbers';
+import { filterByCallingCode, filterByName, handleCountryInfo } from './countries';
+import { getInputStatus, joinPhoneNumber, type PhoneNumberValue } from './phoneNumbers';
 import { usePhoneNumber } from './usePhoneNumber';
 
 jest.useFakeTimers();

@@ -1,6 +1,7 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { useState, type ComponentProps } from 'react';
 import { Button } from 'react-native';
+import { action } from 'storybook/actions';
 import { TypographyTypeV2 } from '../../../UI-V2/Typography/Typography';
 import { SelectInputOption, SelectInputText } from '../SelectInput/SelectInputOption';
 import { Select } from './Select';
@@ -43,6 +44,7 @@ const meta = {
     isOpen: false,
     headerLabel: 'Select',
     shouldRenderDivider: true,
+    handleClose: action('handleClose'),
     dropdownOptions: [
       { id: '1', name: 'Apple' },
       { id: '2', name: 'Mango' },

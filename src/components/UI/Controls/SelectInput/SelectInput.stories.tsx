@@ -1,5 +1,6 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { useState, type ComponentProps } from 'react';
+import { action } from 'storybook/actions';
 import { SelectInput } from './SelectInput';
 
 function SelectInputTemplate({
@@ -58,8 +59,8 @@ const meta = {
       { id: '4', name: 'Strawberry' },
     ],
     disabled: false,
-    handleSelectStatus: () => {},
-    onOptionSelected: () => {},
+    handleSelectStatus: action('handleSelectStatus'),
+    onOptionSelected: action('onOptionSelected'),
   },
   render: (args) => <SelectInputTemplate {...args} />,
 } satisfies Meta<typeof SelectInput>;
