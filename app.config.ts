@@ -49,13 +49,22 @@ const config: ExpoConfig = {
     }),
   },
   locales: {
-    ar: { ios: { NSUserTrackingUsageDescription: 'يخبرنا هذا بالإعلان الذي أوصلك إلى تافرو.' } },
+    ar: {
+      ios: {
+        NSContactsUsageDescription: 'لتختار رقمًا من جهات اتصالك بدل كتابته.',
+        NSUserTrackingUsageDescription: 'يخبرنا هذا بالإعلان الذي أوصلك إلى تافرو.',
+      },
+    },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   experiments: { reactCompiler: true },
   plugins: [
     ['expo-font', { fonts: ['src/assets/fonts'] }],
     'expo-secure-store',
+    [
+      'expo-contacts',
+      { contactsPermission: 'So that you can pick a number instead of typing it.' },
+    ],
     [
       'expo-splash-screen',
       {
