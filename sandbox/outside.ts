@@ -19,6 +19,8 @@ const PAGES: Record<string, string> = {
   'terms-ar': 'الشروط والأحكام',
   'privacy-en': 'Privacy notice',
   'privacy-ar': 'إشعار الخصوصية',
+  'games-en': 'Games',
+  'games-ar': 'الألعاب',
   guest: 'Tavro guest programme',
   store: 'Tavro in the app store',
 };

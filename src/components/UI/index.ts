@@ -15,6 +15,7 @@ export { FeedbackOverlay } from './FeedbackOverlay/FeedbackOverlay';
 export { GradientContainer } from './GradientContainer/GradientContainer';
 export { HeaderButton, HeaderButtonEnum } from './Header/HeaderButton';
 export { HeaderTitle } from './Header/HeaderTitle';
+export { HistorySummary } from './HistorySummary/HistorySummary';
 export { Icon } from './Icon/Icon';
 export { ImageParser } from './ImageParser/ImageParser';
 export { Input } from './Controls/Input/Input';

@@ -115,6 +115,7 @@ export function useGamificationLogic({
       /** The quests load by themselves, and show their own errors. */
       hasQuestgameError: false,
     },
+    isLoading,
     reload,
   };
 }

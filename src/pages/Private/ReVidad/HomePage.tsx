@@ -6,18 +6,23 @@ import {
   UserAccountHeader,
   type UserAccountHeaderHandle,
 } from '../../../components/UserAccountHeader/UserAccountHeader';
+import { hasGamesKit } from '../../../platform/games';
 import type { QuestViewHandle } from '../../../platform/games/questViewProps';
 import { useTranslation } from '../../../texts';
 import { HomeFrame } from './frame/HomeFrame';
 import { ReVidadPageShimmer } from './frame/ReVidadPageShimmer';
+import { Divider } from './frame/Section';
 import { DetailsModal, type Details } from './plans/DetailsModal';
 import { HomePlans } from './plans/HomePlans';
 import { Quest } from './Quest';
+import { GamificationContainer, type GamificationHandle } from './sections/GamificationContainer';
+import { HistorySection, type HistorySectionHandle } from './sections/HistorySection';
+import { SDFSection } from './sections/SDFSection';
 
 /** The account home of registered customers: each of its sections loads and fails on its own. */
 export function HomePage() {
   const { t, i18n } = useTranslation();
-  const { enableQuestgameOnReVidad } = useFeatureTogglesContext();
+  const { enableQuestgameOnReVidad, enableCMSGamificationOnReVidad } = useFeatureTogglesContext();
   const { plans, isLoading, error, reload } = useReVidadLogic({
     language: i18n.language,
     translator: t,
@@ -26,14 +31,19 @@ export function HomePage() {
 
   const accountHeader = useRef<UserAccountHeaderHandle>(null);
   const quest = useRef<QuestViewHandle>(null);
-  const refreshGames = useCallback(() => {
+  const games = useRef<GamificationHandle>(null);
+  const usage = useRef<HistorySectionHandle>(null);
+  /** What may have changed while the user was elsewhere. */
+  const refreshSections = useCallback(() => {
+    usage.current?.getTotalData();
+    games.current?.reload();
     quest.current?.reload();
   }, []);
-  useFocusEffect(refreshGames);
+  useFocusEffect(refreshSections);
   const refresh = () => {
     reload();
     accountHeader.current?.fetchWallet();
-    refreshGames();
+    refreshSections();
   };
 
   return (
@@ -43,6 +53,7 @@ export function HomePage() {
       isLoading={isLoading}
     >
       {enableQuestgameOnReVidad && <Quest ref={quest} />}
+      {enableCMSGamificationOnReVidad && hasGamesKit && <GamificationContainer ref={games} />}
       {error.hasPlansError ? (
         <ReVidadErrorPage reload={reload} />
       ) : (
@@ -63,6 +74,9 @@ export function HomePage() {
           )}
         </ReVidadPageShimmer>
       )}
+      <Divider />
+      <SDFSection />
+      <HistorySection ref={usage} />
     </HomeFrame>
   );
 }

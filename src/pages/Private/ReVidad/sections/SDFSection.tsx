@@ -43,7 +43,7 @@ function SpecialOffers() {
           />
         </View>
       </View>
-      <Divider />
+      <Divider hasMargin={false} />
     </Section>
   );
 }

@@ -1,0 +1,86 @@
+import { type Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const [ADMIN, GUEST, REGISTERING] = ['966500000001', '966500000004', '966500000008'];
+
+const openLine = async (page: Page, from: RegExp, to: string) => {
+  await page.getByRole('button', { name: from }).click();
+  await page.getByRole('button', { name: to }).click();
+};
+
+test('the usage of the last week loads by itself, and again when it failed', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await control('faults', { path: '/usage\\?', status: 500, times: 1 });
+  await page.goto('/');
+  await expect(page.getByRole('region', { name: 'Family' })).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('90.3')).toBeVisible();
+  await openLine(page, /^Noura/, 'My account');
+  await expect(page.getByText('204.1')).toBeVisible();
+  await page.getByRole('button', { name: 'See history' }).click();
+  await expect(page.getByRole('heading', { name: 'History' })).toBeVisible();
+});
+
+test('each line has special offers of its own', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  const offers = page.getByRole('dialog', { name: 'Extra services' });
+  await page.getByRole('button', { name: 'See all' }).click();
+  await expect(offers).toContainText('Family safetyActiveCaller tunesInactive');
+  await offers.getByRole('button', { name: 'Close' }).click();
+
+  await openLine(page, /^Noura/, 'Faisal');
+  await page.getByRole('button', { name: 'See all' }).click();
+  await expect(offers).toContainText('Caller tunesActive');
+  await expect(offers).not.toContainText('Family safety');
+});
+
+test('the only game opens at once, several on a page of their own', async ({
+  page,
+  remember,
+  control,
+  received,
+}) => {
+  await remember(ADMIN);
+  const onlyGame = [{ partnerId: 'GAME-2', title: 'Block tower', description: 'How high?' }];
+  await control('faults', { path: 'game-shortcuts', body: onlyGame, times: 1 });
+  await page.goto('/');
+  const play = async (name: string) => {
+    const games = page.waitForEvent('popup');
+    await page.getByRole('button', { name }).click();
+    await (await games).close();
+  };
+  await play('Block tower');
+  await page.reload();
+  await play('Play and win');
+  expect((await received('/games/open')).map(({ body }) => body)).toEqual([
+    { language: 'EN', msisdn: ADMIN, gameType: 'single', gameId: 'GAME-2' },
+    { language: 'EN', msisdn: ADMIN },
+  ]);
+});
+
+test('who is still registering comes to the home as soon as that is done', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(REGISTERING);
+  await page.goto('/');
+  await expect(page.getByText('We’re still setting up your account')).toBeVisible();
+  await control('clock', { forward: 25 * 60 * 60 });
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Used in the last 7 days' })).toBeVisible();
+});
+
+test('a guest can ask again for the lines of the account', async ({ page, remember, received }) => {
+  await remember(GUEST);
+  await page.goto('/');
+  await expect(page.getByText('You don’t have a Tavro line yet')).toBeVisible();
+  const before = (await received('/products')).length;
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.poll(async () => (await received('/products')).length).toBe(before + 1);
+});
