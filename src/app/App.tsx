@@ -13,6 +13,7 @@ import { BasketManager } from '../components/Basket/BasketManager';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import { Spinner } from '../components/UI/Spinner/Spinner';
 import { ThemeManager } from '../theme';
+import { loadFirstPage } from './navigators/firstPages';
 import { Routes } from './Routes';
 import { ConfigHandler } from './startUp/ConfigHandler';
 import { ErrorBoundary } from './startUp/ErrorBoundary';
@@ -32,8 +33,9 @@ export const HeadlessCheck = ({ isHeadless = false }: { isHeadless?: boolean }) 
  */
 export function App() {
   useEffect(() => {
-    // Needed for the configuration, which waits for the texts: both are fetched side by side.
+    // Needed only after the texts, but fetched beside them.
     void setupRemoteConfig();
+    loadFirstPage().catch(() => {});
   }, []);
 
   return (

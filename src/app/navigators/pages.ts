@@ -1,6 +1,7 @@
 import { AppStackScreensEnum, stacks, type TabName } from '../../navigation';
 import { createRouteStack, type Page } from './createRouteStack';
 import { createMoreStack } from './createMoreStack';
+import { Home, Onboarding } from './firstPages';
 import { OnItsWay } from './OnItsWay';
 import { page } from './page';
 
@@ -14,7 +15,7 @@ const HelpStack = createRouteStack(stacks.HelpStack, {
 /** The screen of each tab, and below it those of its stack. */
 export const tabPages: Readonly<Record<TabName, Page>> = {
   ReVidadStack: createRouteStack(stacks.ReVidadStack, {
-    Home: page(() => import('../../pages/Private/ReVidad/Home').then(({ Home }) => Home)),
+    Home,
     Profile: OnItsWay,
     moreOptions: OnItsWay,
     selfActivationDownload: OnItsWay,
@@ -24,13 +25,7 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     Manage: OnItsWay,
   }),
   Auth: createRouteStack(stacks.Auth, {
-    OnboardingStack: createRouteStack(stacks.OnboardingStack, {
-      Onboarding: page(() =>
-        import('../../pages/Private/Onboarding/OnboardingWrapper').then(
-          ({ OnboardingWrapper }) => OnboardingWrapper,
-        ),
-      ),
-    }),
+    OnboardingStack: createRouteStack(stacks.OnboardingStack, { Onboarding }),
     Login: page(() =>
       import('../../pages/Private/Login/LoginFTWrapper').then(
         ({ LoginFTWrapper }) => LoginFTWrapper,
