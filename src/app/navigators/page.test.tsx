@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Suspense, type ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { page } from './page';
 
 const Profile = () => <Text>Profile</Text>;
@@ -9,9 +9,11 @@ test('a page is loaded when it is opened, or drawn at once if it was loaded ahea
   const Page = page(async () => Profile);
   const open = () =>
     render(
-      <Suspense fallback={<Text>Loading</Text>}>
-        <Page {...({} as ComponentProps<typeof Page>)} />
-      </Suspense>,
+      <View>
+        <Suspense fallback={<Text>Loading</Text>}>
+          <Page {...({} as ComponentProps<typeof Page>)} />
+        </Suspense>
+      </View>,
     );
 
   open();
