@@ -10,10 +10,12 @@ import type { Page, PageProps } from './createRouteStack';
 export function page(importPage: () => Promise<ComponentType<PageProps>>) {
   const LaterPage = lazy(async () => ({ default: await importPage() }));
   let loadedPage: ComponentType<PageProps> | undefined;
+  // Out here, since the React compiler would move it away from what it reads.
+  const getPage = () => loadedPage ?? LaterPage;
 
   const OpenedPage: Page = (props) => {
     // The same one for as long as the page is open, or it would lose its state.
-    const [ThisPage] = useState(() => loadedPage ?? LaterPage);
+    const [ThisPage] = useState(getPage);
     return <ThisPage {...props} />;
   };
   const load = async () => {
