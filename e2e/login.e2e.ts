@@ -19,6 +19,22 @@ async function askForCode(page: Page, number: string) {
   await press(page, 'Continue');
 }
 
+test('the greeting can be leafed through, in either direction', async ({ page }) => {
+  const leaf = async (by: number) => {
+    await page.getByRole('heading').first().hover();
+    await page.mouse.wheel(by, 0);
+  };
+  await page.goto('/');
+  await leaf(375);
+  await expect(page.getByRole('heading', { name: 'A plan that fits you' })).toBeInViewport();
+  await expect(page.getByRole('img', { name: 'Page 2 of 4' })).toBeVisible();
+
+  await press(page, 'العربية');
+  await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
+  await leaf(-375);
+  await expect(page.getByRole('heading', { name: 'باقة على مقاسك' })).toBeInViewport();
+});
+
 test('a mistyped code costs an attempt, the right one opens the home', async ({
   page,
   request,

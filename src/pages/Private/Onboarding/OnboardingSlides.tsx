@@ -19,7 +19,7 @@ export function OnboardingSlides() {
   return (
     <View style={styles.room}>
       {isLoading ? (
-        <Loader />
+        <Loader style={styles.loader} />
       ) : (
         <Carousel data={slides} CarouselItem={CarouselItem} Pagination={Stepper} />
       )}
@@ -30,9 +30,10 @@ export function OnboardingSlides() {
 const styles = StyleSheet.create({
   // As high as the slides with their dots, so that nothing moves when they arrive.
   room: {
-    alignItems: 'center',
+    alignSelf: 'stretch',
     justifyContent: 'center',
     minHeight: scale(430),
     paddingBottom: scale(16),
   },
+  loader: { alignSelf: 'center' },
 });
