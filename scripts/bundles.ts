@@ -5,9 +5,12 @@ import { readFile, readdir, rename, rm, stat, symlink, utimes } from 'node:fs/pr
 import { join } from 'node:path';
 
 export type Platform = 'web' | 'android' | 'ios';
+/** The app for a platform, or the component catalogue as a page. */
+export type Bundle = Platform | 'catalogue';
 
 const DIST = 'dist';
 const SOURCES = [
+  '.storybook',
   'app.config.ts',
   'babel.config.js',
   'index.ts',
@@ -21,20 +24,24 @@ const SOURCES = [
   'src',
   'tavro_library',
 ];
+const ONLY_IN_CATALOGUE = /^\.storybook|\.stories\.tsx$/;
 const KEPT_FOR = 24 * 60 * 60_000;
 
 async function filesBelow(path: string): Promise<string[]> {
   if ((await stat(path)).isFile()) return [path];
   const entries = await readdir(path, { withFileTypes: true });
   const below = entries
-    .filter(({ name }) => name !== 'node_modules' && !/\.(test|stories)\.tsx?$/.test(name))
+    .filter(({ name }) => name !== 'node_modules' && !/\.test\.tsx?$/.test(name))
     .map((entry) => filesBelow(join(path, entry.name)));
   return (await Promise.all(below)).flat();
 }
 
-async function hashOfSources(): Promise<string> {
+async function hashOfSources(bundle: Bundle): Promise<string> {
   const hash = createHash('sha1');
-  const files = (await Promise.all(SOURCES.map(filesBelow))).flat().sort();
+  const files = (await Promise.all(SOURCES.map(filesBelow)))
+    .flat()
+    .filter((file) => bundle === 'catalogue' || !ONLY_IN_CATALOGUE.test(file))
+    .sort();
   for (const file of files) hash.update(file).update(await readFile(file));
   return hash.digest('hex').slice(0, 12);
 }
@@ -52,23 +59,26 @@ async function removeOldBundles(current: string) {
   for (const name of await readdir(DIST)) {
     const folder = join(DIST, name);
     const isOld = async () => Date.now() - (await stat(folder)).mtimeMs > KEPT_FOR;
-    if (/^\.?(web|android|ios)-/.test(name) && folder !== current && (await isOld()))
+    if (/^\.?(web|android|ios|catalogue)-/.test(name) && folder !== current && (await isOld()))
       await rm(folder, { recursive: true, force: true });
   }
 }
 
 /**
- * The folder with a platform's bundle of the sources as they are now, built when there is none yet.
+ * The folder with a bundle of the sources as they are now, built when there is none yet.
  * Its name holds what it was made from, so runs side by side never change each other's files.
  */
-export async function bundleFor(platform: Platform): Promise<string> {
-  const folder = join(DIST, `${platform}-${await hashOfSources()}`);
+export async function bundleFor(bundle: Bundle): Promise<string> {
+  const folder = join(DIST, `${bundle}-${await hashOfSources(bundle)}`);
   if (!existsSync(folder)) {
-    const unfinished = join(DIST, `.${platform}-${process.pid}`);
-    const status = await run('npx', [
-      ...['expo', 'export', '--platform', platform, '--output-dir', unfinished],
-    ]);
-    if (status !== 0) throw new Error(`The ${platform} bundle could not be built`);
+    const unfinished = join(DIST, `.${bundle}-${process.pid}`);
+    const command = ['expo', 'export', '--output-dir', unfinished];
+    const status = await (bundle === 'catalogue'
+      ? run('npx', [...command, '--platform', 'web', '--no-minify'], {
+          EXPO_OVERRIDE_METRO_CONFIG: '.storybook/metro.config.js',
+        })
+      : run('npx', [...command, '--platform', bundle]));
+    if (status !== 0) throw new Error(`The ${bundle} bundle could not be built`);
     await rename(unfinished, folder).catch(() => rm(unfinished, { recursive: true, force: true }));
   }
   const now = new Date();

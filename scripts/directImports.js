@@ -89,7 +89,8 @@ const directImports = ({ types: t }) => ({
     ImportDeclaration(declaration, { filename }) {
       const { source, importKind, specifiers } = declaration.node;
       const entry = entryOf(source.value, filename);
-      if (!entry || importKind === 'type') return;
+      const takesAll = specifiers.some((specifier) => t.isImportNamespaceSpecifier(specifier));
+      if (!entry || importKind === 'type' || takesAll) return;
       const imports = specifiers
         .filter((specifier) => specifier.importKind !== 'type')
         .map(({ local, imported }) => {

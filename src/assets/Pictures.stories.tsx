@@ -7,7 +7,7 @@ import * as pictures from '.';
 function Pictures() {
   const { page, entry, picture, label } = useStyles(styles);
   return (
-    <ScrollView contentContainerStyle={page}>
+    <ScrollView tabIndex={0} contentContainerStyle={page}>
       {Object.entries(pictures).map(([name, source]) => (
         <View key={name} style={entry}>
           <Image source={source} resizeMode="contain" style={picture} />

@@ -41,7 +41,7 @@ const meta = {
   parameters: { layout: 'fullscreen', controls: { disable: true } },
   decorators: [
     (Story) => (
-      <ScrollView contentContainerStyle={{ padding: scale(16) }}>
+      <ScrollView tabIndex={0} contentContainerStyle={{ padding: scale(16) }}>
         <Story />
       </ScrollView>
     ),

@@ -51,7 +51,7 @@ const rows = contents.flatMap((content, group) =>
 );
 
 const ShowcaseGrid = () => (
-  <ScrollView contentContainerStyle={{ padding: scale(16), gap: scale(16) }}>
+  <ScrollView tabIndex={0} contentContainerStyle={{ padding: scale(16), gap: scale(16) }}>
     {rows.map((row, index) => (
       <View key={index} style={{ flexDirection: 'row', alignItems: 'center', gap: scale(24) }}>
         {sizes.map((size) => (

@@ -49,6 +49,7 @@ const cards: ComponentProps<typeof CardV2>[] = [
 
 export const AllCards = () => (
   <ScrollView
+    tabIndex={0}
     style={{ backgroundColor: ColorsV2.grey[950] }}
     contentContainerStyle={{ padding: scale(16), gap: scale(12) }}
   >

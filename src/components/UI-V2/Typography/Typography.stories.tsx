@@ -39,7 +39,7 @@ export const Caption = inType(TypographyTypeV2.Caption);
 export const Scale: Story = {
   parameters: { layout: 'fullscreen' },
   render: () => (
-    <ScrollView contentContainerStyle={{ padding: scale(16), gap: scale(12) }}>
+    <ScrollView tabIndex={0} contentContainerStyle={{ padding: scale(16), gap: scale(12) }}>
       {Object.values(TypographyTypeV2).map((type) => (
         <TypographyV2 key={type} type={type}>
           {type} باقتك Your plan 25

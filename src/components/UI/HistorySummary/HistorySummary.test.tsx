@@ -9,12 +9,12 @@ const items = [
 test('totals are there to read, and to choose from where that is asked for', () => {
   const { rerender } = render(<HistorySummary items={items} />);
   expect(screen.getByText('3.2')).toBeOnTheScreen();
-  expect(screen.queryAllByRole('button')).toEqual([]);
+  expect(screen.queryAllByRole('radio')).toEqual([]);
 
   const onSelectItem = jest.fn();
   rerender(<HistorySummary items={items} selectedItem="DATA" onSelectItem={onSelectItem} />);
-  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('3.2GB');
-  fireEvent.press(screen.getByRole('button', { name: '12 SMS' }));
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('3.2GB');
+  fireEvent.press(screen.getByRole('radio', { name: '12 SMS' }));
   expect(onSelectItem).toHaveBeenCalledWith('SMS');
 });
 

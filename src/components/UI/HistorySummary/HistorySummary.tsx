@@ -45,7 +45,8 @@ export function HistorySummary({
           <Touchable
             key={type}
             label={`${value} ${label}`}
-            aria-selected={isSelected}
+            role="radio"
+            aria-checked={isSelected}
             onPress={() => onSelectItem(type)}
             style={style}
           >

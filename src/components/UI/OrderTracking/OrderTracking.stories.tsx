@@ -9,10 +9,10 @@ const meta = {
   args: {
     title: 'Your order',
     data: [
-      { id: '1', status: DONE, name: 'Received' },
-      { id: '2', status: ACTIVE, name: 'Being prepared' },
-      { id: '3', status: WAITING, name: 'On its way' },
-      { id: '4', status: WAITING, name: 'Delivered' },
+      { id: '1', status: DONE, name: 'myOrders.tracking.ordered' },
+      { id: '2', status: ACTIVE, name: 'myOrders.tracking.packed' },
+      { id: '3', status: WAITING, name: 'myOrders.tracking.shipped' },
+      { id: '4', status: WAITING, name: 'myOrders.tracking.delivered' },
     ],
   },
 } satisfies Meta<typeof OrderTracking>;

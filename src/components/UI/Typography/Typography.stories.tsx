@@ -23,7 +23,7 @@ export const Default: Story = {};
 export const Scale: Story = {
   parameters: { layout: 'fullscreen' },
   render: () => (
-    <ScrollView contentContainerStyle={{ padding: scale(20), gap: scale(12) }}>
+    <ScrollView tabIndex={0} contentContainerStyle={{ padding: scale(20), gap: scale(12) }}>
       {Object.values(TypographyType).map((type) => (
         <Typography key={type} type={type} align="left">
           {type} باقتك Your plan 25

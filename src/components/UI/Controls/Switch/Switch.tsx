@@ -10,7 +10,10 @@ export enum SwitchVariantsEnum {
 
 export interface SwitchProps {
   value: boolean;
-  /** Asked for the opposite value; the switch turns when the owner passes it back. */
+  /**
+   * Asked for the opposite value; the switch turns when the owner passes it back. Without it the
+   * switch is a mere sign, as within a button.
+   */
   onChange?: ((value: boolean) => void) | undefined;
   /** The set of colours. */
   variant?: SwitchVariantsEnum;
@@ -36,29 +39,36 @@ export function Switch({
   const { track: tracks, thumb: thumbs } = useTheme().theme.switch;
   const { row, track, trackOn, thumb, description } = useStyles(styles);
   const state = value ? 'active' : 'inactive';
+  const picture = (
+    <View
+      {...(accessibilityLabel && {
+        role: 'img',
+        'aria-label': `${accessibilityLabel}-${value ? 'active' : 'disabled'}`,
+      })}
+      style={[track, value && trackOn, { backgroundColor: tracks[variant][state] }]}
+    >
+      <View style={[thumb, { backgroundColor: thumbs[variant][state] }]} />
+    </View>
+  );
   return (
     <View style={row}>
-      <Touchable
-        role="switch"
-        aria-checked={value}
-        aria-disabled={disabled}
-        label={accessibilityLabel ?? descriptionLabel}
-        testID={testID}
-        hitSlop={30}
-        pressedOpacity={1}
-        disabled={disabled}
-        onPress={() => onChange?.(!value)}
-      >
-        <View
-          role="img"
-          aria-label={
-            accessibilityLabel && `${accessibilityLabel}-${value ? 'active' : 'disabled'}`
-          }
-          style={[track, value && trackOn, { backgroundColor: tracks[variant][state] }]}
+      {onChange ? (
+        <Touchable
+          role="switch"
+          aria-checked={value}
+          aria-disabled={disabled}
+          label={accessibilityLabel ?? descriptionLabel}
+          testID={testID}
+          hitSlop={30}
+          pressedOpacity={1}
+          disabled={disabled}
+          onPress={() => onChange(!value)}
         >
-          <View style={[thumb, { backgroundColor: thumbs[variant][state] }]} />
-        </View>
-      </Touchable>
+          {picture}
+        </Touchable>
+      ) : (
+        picture
+      )}
       {descriptionLabel ? (
         <Typography type={TypographyType.L2} bold uppercase style={description}>
           {descriptionLabel}
