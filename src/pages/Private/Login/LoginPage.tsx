@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Image, Keyboard, ScrollView, View, type ImageSourcePropType } from 'react-native';
-import { mobileNumberValidations } from 'tavro_library';
+import { isValidMobileNumber, mobileNumberDigits } from 'tavro_library';
 import { showEvent } from '../../../components/Basket/keyboardEvents';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
@@ -60,15 +60,15 @@ export function LoginPage({
   }, []);
 
   const msisdn = joinPhoneNumber(phoneNumber);
-  const { digits, isValidMobileNumber } = mobileNumberValidations;
   const isValid = isValidMobileNumber(msisdn, isSaudiOnly);
-  const isComplete = isValid && msisdn.length >= digits.minimum(isSaudiOnly);
+  const isComplete = isValid && msisdn.length >= mobileNumberDigits.minimum(isSaudiOnly);
 
   const change = (changed: PhoneNumberValue) => {
     setPhoneNumber(changed);
     const next = joinPhoneNumber(changed);
     // Numbers of other countries may still go on.
-    const isWhole = next.length >= digits.minimum(true) && isValidMobileNumber(next, true);
+    const isWhole =
+      next.length >= mobileNumberDigits.minimum(true) && isValidMobileNumber(next, true);
     if (next.length > msisdn.length && isWhole) Keyboard.dismiss();
   };
 

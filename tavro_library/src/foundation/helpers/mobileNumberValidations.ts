@@ -3,6 +3,7 @@ import {
   isIndicativeValid,
   isSaudiIndicative,
   isValidMobileNumber,
+  mobileNumberDigits,
   SAUDI_MOBILE_REGEX,
 } from './phoneNumbers';
 
@@ -11,11 +12,7 @@ import {
  * it: a screen that opens with the app takes the single rules instead.
  */
 export const mobileNumberValidations = {
-  digits: {
-    minimum: (withIndicative: boolean) => (withIndicative ? 12 : 9),
-    minimumSaudiIndicative: 3,
-    maximum: 14,
-  },
+  digits: mobileNumberDigits,
   isSaudiIndicative,
   regex: SAUDI_MOBILE_REGEX,
   isValidMobileNumber,

@@ -9,6 +9,13 @@ export const SAUDI_INDICATIVE_REGEX = /^966$/;
 /** The same number with or without its country part. */
 export const SAUDI_MOBILE_REGEX = /^(\+*966)?0?5[0-9]{8}$/;
 
+/** How many digits a mobile number has. */
+export const mobileNumberDigits = {
+  minimum: (withIndicative: boolean) => (withIndicative ? 12 : 9),
+  minimumSaudiIndicative: 3,
+  maximum: 14,
+};
+
 /** Writes Arabic-Indic digits, of either form, as ASCII digits. */
 export const transformPhoneNumber = (text: string) =>
   // The last four bits of these code points are the digit's value.

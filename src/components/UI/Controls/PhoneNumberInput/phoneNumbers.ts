@@ -1,4 +1,9 @@
-import { isIndicativeValid, mobileNumberValidations, transformPhoneNumber } from 'tavro_library';
+import {
+  isIndicativeValid,
+  isSaudiIndicative,
+  mobileNumberDigits,
+  transformPhoneNumber,
+} from 'tavro_library';
 import { InputStatus } from '../Input/inputLook';
 
 /** A mobile number as the forms keep it. */
@@ -52,8 +57,7 @@ export function getInputStatus(
   isValid: boolean,
   saudiOnly: boolean,
 ): InputStatus {
-  const { digits, isSaudiIndicative } = mobileNumberValidations;
   const withCode = saudiOnly && isSaudiIndicative(completeNumber, saudiOnly);
-  if (completeNumber.length < digits.minimum(withCode)) return InputStatus.Initial;
+  if (completeNumber.length < mobileNumberDigits.minimum(withCode)) return InputStatus.Initial;
   return isValid ? InputStatus.Complete : InputStatus.Invalid;
 }

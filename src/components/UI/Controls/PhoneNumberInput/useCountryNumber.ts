@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import {
   countryCodes,
-  mobileNumberValidations,
+  mobileNumberDigits,
   useFeatureTogglesContext,
   type CountryCode,
 } from 'tavro_library';
@@ -16,8 +16,6 @@ import {
 } from './countries';
 import { type PhoneNumberInputProps } from './phoneNumberProps';
 import { cleanPhoneNumber, joinPhoneNumber, type PhoneNumberValue } from './phoneNumbers';
-
-const { maximum } = mobileNumberValidations.digits;
 
 type FormNumber = Pick<
   PhoneNumberInputProps,
@@ -70,7 +68,7 @@ export function useCountryNumber({
       setCountry(read.country);
       setIndicative(read.value.indicative);
     }
-    deliver(read?.value ?? { number: text.slice(0, maximum), indicative });
+    deliver(read?.value ?? { number: text.slice(0, mobileNumberDigits.maximum), indicative });
   };
 
   const chooseCountry = (chosen: CountryCode) => {
