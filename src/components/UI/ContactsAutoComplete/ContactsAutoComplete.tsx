@@ -133,6 +133,7 @@ export function ContactsAutoComplete({
       }}
       onTouchEvent={() => setIsTyping(false)}
       onPress={() => open(true)}
+      onSubmitEditing={close}
       inputStatus={inputStatus}
       focusedInput={isOpen && opening.fromText && opening.isShown}
       leftElement={<InputIcon source={SearchIcon} />}

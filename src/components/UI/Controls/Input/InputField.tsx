@@ -21,7 +21,7 @@ export interface InputChange {
 
 export interface InputFieldProps extends Pick<
   TextInputProps,
-  'placeholder' | 'keyboardType' | 'maxLength' | 'accessibilityLabel'
+  'placeholder' | 'keyboardType' | 'maxLength' | 'accessibilityLabel' | 'onSubmitEditing'
 > {
   /** Comes back with every change. */
   name?: string | undefined;
@@ -77,6 +77,7 @@ export function InputField({
   focusedInput = false,
   onTouchEvent,
   onPress,
+  onSubmitEditing,
   disabled = false,
   editable = true,
   numberOfLines = 1,
@@ -151,6 +152,7 @@ export function InputField({
             onSelectionChange={() => setSelection(undefined)}
             onBlur={() => onTouchEvent?.(true)}
             onPressIn={onPress}
+            onSubmitEditing={onSubmitEditing}
             placeholder={placeholder}
             placeholderTextColor={theme.input.placeholder}
             keyboardType={keyboardType}
