@@ -5,6 +5,7 @@ import {
   AuthStackEnum,
   HelpStackScreensEnum,
   MirelStackScreensEnum,
+  RegisterStackScreensEnum,
   ReVidadStackScreensEnum,
   ShopStackScreensEnum,
 } from './screenNames';
@@ -15,6 +16,8 @@ type VisitorRule = (visitor: Visitor) => boolean;
 export interface RouteRule {
   /** Who finds the route; everyone when not given. */
   isFor?: VisitorRule;
+  /** Who may finish there once it is open, though it isn't for them any more. */
+  mayStay?: VisitorRule;
 }
 
 export interface TabRule extends RouteRule {
@@ -53,12 +56,19 @@ export const stacks = {
   [AuthStackEnum.AUTH]: {
     [AuthStackEnum.REGISTER_STACK]: {
       isFor: (visitor) => isSignedIn(visitor) && !isCustomer(visitor),
+      // Its last page tells of the success, when the session may know of it already.
+      mayStay: isSignedIn,
     },
     [AuthStackEnum.ONBOARDING_STACK]: {},
     [AuthStackEnum.LOGIN]: { isFor: not(isSignedIn) },
     [AuthStackEnum.LOGIN_PASSCODE]: { isFor: not(isSignedIn) },
   },
   [AuthStackEnum.ONBOARDING_STACK]: { [AuthStackEnum.ONBOARDING]: {} },
+  [AuthStackEnum.REGISTER_STACK]: {
+    [RegisterStackScreensEnum.REGISTER]: {},
+    [RegisterStackScreensEnum.REGISTER_SUCCESS]: {},
+    [RegisterStackScreensEnum.REGISTER_ANOTHER_ACCOUNT]: {},
+  },
   [App.SHOP_STACK]: {
     [ShopStackScreensEnum.SHOP]: {},
     [ShopStackScreensEnum.SHOP_PRODUCT_DETAILS]: {},
@@ -162,11 +172,17 @@ const rootRoutes: Routes = {
 const isHeld = (rule: RouteRule | undefined, visitor?: Visitor) =>
   rule !== undefined && (!visitor || !rule.isFor || rule.isFor(visitor));
 
-/** The names of the routes that the visitor finds, in their order. */
+/** The names of the routes that the visitor finds, or may stay on, in their order. */
 export const getHeldRoutes = <Name extends string>(
   routes: Readonly<Partial<Record<Name, RouteRule>>>,
   visitor?: Visitor,
-): Name[] => (Object.keys(routes) as Name[]).filter((name) => isHeld(routes[name], visitor));
+  openRoute?: string,
+): Name[] =>
+  (Object.keys(routes) as Name[]).filter(
+    (name) =>
+      isHeld(routes[name], visitor) ||
+      (name === openRoute && visitor && routes[name]?.mayStay?.(visitor)),
+  );
 
 const getRoutesInside = (name: string, visitor?: Visitor): Routes | undefined =>
   name === App.APP ? getTabs(visitor) : (stacks as Record<string, Routes>)[name];

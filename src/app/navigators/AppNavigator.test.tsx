@@ -97,7 +97,7 @@ test.each([
   [
     { name: 'RegisterStack' },
     signedInAs(ADMIN, SSOStatusEnum.CREATED),
-    'App > Auth > RegisterStack',
+    'App > Auth > RegisterStack > Register',
   ],
 ])(
   'a reset to %j arrives, though signing in removes the login that asks',
@@ -116,6 +116,17 @@ test.each([
     }
   },
 );
+
+test('the registration ends on its own page, though the session knows of it by then', () => {
+  start(signedInAs(ADMIN, SSOStatusEnum.CREATED));
+  act(() => navigate('RegisterSuccess'));
+  act(() => holders.setSession(signedInAs(ADMIN)));
+  expect(getShown()).toBe('App > Auth > RegisterStack > RegisterSuccess');
+  act(() => resetNavigation([{ name: 'App' }]));
+  expect(getShown()).toBe('App > ReVidadStack > Home');
+  act(() => navigate('RegisterStack'));
+  expect(getShown()).toBe('App > ReVidadStack > Home');
+});
 
 test.each<[SessionProviderRoleEnum, Parameters<typeof navigate>, string | undefined]>([
   [GUEST_BAU, ['App', { screen: 'ShopStack' }], undefined],

@@ -1,4 +1,9 @@
-import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import {
+  useNavigationState,
+  type NavigationProp,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { getHeldRoutes, type RouteRule } from '../../navigation';
@@ -21,11 +26,15 @@ export function createRouteStack<Name extends string>(
   pages: Readonly<Record<NoInfer<Name>, Page>>,
 ): Page {
   const Stack = createNativeStackNavigator();
-  return function RouteStack() {
+  return function RouteStack({ route }: PageProps) {
     const visitor = useVisitor();
+    const openRoute = useNavigationState((outside) => {
+      const { state } = outside.routes.find(({ key }) => key === route.key) ?? {};
+      return state?.routes.at(state.index ?? -1)?.name;
+    });
     return (
       <Stack.Navigator screenOptions={stackOptions} screenLayout={withLoading}>
-        {getHeldRoutes(routes, visitor).map((name) => (
+        {getHeldRoutes(routes, visitor, openRoute).map((name) => (
           <Stack.Screen key={name} name={name} component={pages[name]} />
         ))}
       </Stack.Navigator>

@@ -34,7 +34,21 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     LoginPasscode: page(() =>
       import('../../pages/Private/Login/LoginPasscode').then(({ LoginPasscode }) => LoginPasscode),
     ),
-    RegisterStack: OnItsWay,
+    RegisterStack: createRouteStack(stacks.RegisterStack, {
+      Register: page(() =>
+        import('../../pages/Private/Register/Register').then(({ Register }) => Register),
+      ),
+      RegisterSuccess: page(() =>
+        import('../../pages/Private/Register/RegisterSuccess').then(
+          ({ RegisterSuccess }) => RegisterSuccess,
+        ),
+      ),
+      RegisterAnotherAccount: page(() =>
+        import('../../pages/Private/Register/RegisterAnotherAccount').then(
+          ({ RegisterAnotherAccount }) => RegisterAnotherAccount,
+        ),
+      ),
+    }),
   }),
   ShopStack: createRouteStack(stacks.ShopStack, {
     Shop: OnItsWay,

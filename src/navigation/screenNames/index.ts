@@ -4,5 +4,6 @@ export * from './helpStack';
 export * from './homeStack';
 export * from './mirelStack';
 export * from './rechargeStack';
+export * from './registerStack';
 export * from './shopCategories';
 export * from './shopStack';

@@ -49,6 +49,19 @@ export const isCountableSIM = (
   countsVoluntaryBarring: boolean,
 ) => COUNTABLE.includes(status) || (countsVoluntaryBarring && VOLUNTARILY_BARRED.includes(status));
 
+/** How many lines the account has once it holds this one, which the count may include already. */
+export function getNumberOfRegisteredMsisdnsInAccount(
+  lines: readonly Pick<AccountSubscription, 'msisdn' | 'status'>[],
+  msisdn: string,
+  countableLines: number,
+  countsVoluntaryBarring: boolean,
+) {
+  const isCounted = lines.some(
+    (line) => line.msisdn === msisdn && isCountableSIM(line, countsVoluntaryBarring),
+  );
+  return isCounted ? countableLines : countableLines + 1;
+}
+
 /** The number behind what is shown; the account goes by its first line. */
 export function getDefaultSubscriptionMsisdn(
   entries: AccountPickerEntry[],

@@ -1,0 +1,121 @@
+import { type APIRequestContext, type Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const BUYER = '966500000007';
+const OWNER = '966500000010';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
+const notice = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+const codeOf = async (request: APIRequestContext, msisdn: string): Promise<string> =>
+  (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code;
+
+async function askToJoin(page: Page, number: string) {
+  await page.getByRole('textbox', { name: 'Mobile number' }).click();
+  // The list of contacts opens over the field, with one of its own.
+  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
+  await expect(field).toBeFocused();
+  await field.fill(number);
+  await field.press('Enter');
+  await press(page, 'Send the code');
+}
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(BUYER);
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Register your number' })).toBeVisible();
+});
+
+test('into the account that the line was bought in, once the back end agrees', async ({
+  page,
+  control,
+}) => {
+  const refusal = { errorCode: 'ACM-E003', errorMessage: 'Full' };
+  await control('faults', { path: 'validate-join', status: 400, body: refusal, times: 1 });
+  await press(page, 'Add to this account');
+  await expect(
+    notice(page, 'This account already has as many lines as it can have.'),
+  ).toBeVisible();
+  await press(page, 'Try again');
+
+  await press(page, 'Add to this account');
+  await expect(notice(page, 'Second SIM')).toBeVisible();
+  await press(page, 'Start');
+  await expect(page.getByRole('button', { name: /^Layan/ })).toBeVisible();
+});
+
+test('into a new account, also when opening it fails at first', async ({ page, control }) => {
+  await control('faults', { method: 'POST', path: 'accounts$', status: 500, times: 1 });
+  await press(page, 'Start a new account');
+  await expect(notice(page, 'We couldn’t open your new account.')).toBeVisible();
+  await press(page, 'Try again');
+  await press(page, 'Start a new account');
+  await expect(page.getByText('Your new account is open')).toBeVisible();
+  await expect(page.getByText(/(First|Second|Third) SIM/)).toBeHidden();
+  await press(page, 'Start');
+  await expect(page.getByRole('button', { name: /^Layan/ })).toBeVisible();
+});
+
+test('into another account, whose owner then finds the line', async ({
+  page,
+  request,
+  control,
+  signIn,
+}) => {
+  await press(page, 'Add to another account');
+  await askToJoin(page, '0500000010');
+  await expect(codeField(page)).toBeFocused();
+  await control('clock', { forward: 130 });
+  await page.keyboard.type(await codeOf(request, OWNER));
+  await expect(notice(page, 'The code has expired')).toBeVisible();
+  await press(page, 'Send a new code');
+  await expect(notice(page, 'The code has expired')).toBeHidden();
+
+  const code = await codeOf(request, OWNER);
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(code === '1111' ? '2222' : '1111');
+  await expect(notice(page, 'Attempts left: 2')).toBeVisible();
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(code);
+  await expect(notice(page, 'Second SIM')).toBeVisible();
+
+  const record = JSON.stringify({ ...(await signIn(OWNER)), savedEnv: 'DEV' });
+  await page.evaluate((text) => void (localStorage['secure:sessionData'] = text), record);
+  await page.reload();
+  await page.getByRole('button', { name: /^Huda/ }).click();
+  await expect(page.getByRole('button', { name: /^Layan/ })).toBeVisible();
+});
+
+test('another account says why it can’t take the line', async ({ page }) => {
+  await press(page, 'Add to another account');
+  for (const [number, reason] of [
+    ['0555123456', 'This isn’t a Tavro number. Check it and try again.'],
+    ['0500000011', 'Both numbers are in the same account already.'],
+    ['0500000008', 'This account can’t take a line right now. Please try again later.'],
+    ['0500000001', 'This account already has as many lines as it can have.'],
+  ] as const) {
+    await askToJoin(page, number);
+    await expect(notice(page, reason)).toBeVisible();
+    await press(page, 'Try again');
+    await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue(number);
+  }
+});
+
+test('the first code entry leads there too, with the session renewed on the way', async ({
+  page,
+  request,
+  control,
+}) => {
+  await control('flags', { 'enable-tvr-5493-otp-bruteforce-attack-prevent': false });
+  await control('tokens', { always: true });
+  await page.reload();
+  await press(page, 'Add to another account');
+  await askToJoin(page, '0500000010');
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(await codeOf(request, OWNER));
+  await press(page, 'Confirm');
+  await expect(notice(page, 'Second SIM')).toBeVisible();
+  await press(page, 'Start');
+  await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
+});

@@ -1,0 +1,202 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import {
+  getNumberOfRegisteredMsisdnsInAccount,
+  registerActionToAnalyticsEvent,
+  RegisterTypeEnum,
+  RequestStatusEnum,
+  useAnalytics,
+  useFeatureTogglesContext,
+  useFeedbackOperations,
+  useRegistry,
+  useSessionOperations,
+} from 'tavro_library';
+import { formatPhoneNumber } from '../../../components/UI/AccountAvatar/formatPhoneNumber';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
+import { HeaderButton } from '../../../components/UI/Header/HeaderButton';
+import {
+  AnimationsEnum,
+  LottieAnimation,
+} from '../../../components/UI/LottieAnimation/LottieAnimation';
+import { SubscriptionsCard } from '../../../components/UI/RegistrationCards/SubscriptionsCard';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import {
+  AppStackScreensEnum,
+  navigate,
+  RegisterStackScreensEnum,
+  resetNavigation,
+} from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { RegisterError } from './RegisterError';
+import { useSuccessPage } from './useSuccessPage';
+
+const INSETS = ['top', 'right', 'bottom', 'left'] as const;
+
+/** Opens the app on what needs no registered line; its home is this page. */
+const openShop = () => resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
+
+/** Asks which account the line that signed in belongs to. */
+export function Register() {
+  const { t } = useTranslation();
+  const { theme } = useTheme();
+  const drawn = useStyles(styles);
+  const { logEvent } = useAnalytics();
+  const { enableNumberSuspensionADM } = useFeatureTogglesContext();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { session, countableSimsUnderAccount } = useSessionOperations();
+  const openSuccessPage = useSuccessPage();
+  const [registrationType, setRegistrationType] = useState<RegisterTypeEnum>();
+  const {
+    accountSubscriptions,
+    canAddToThisAccount,
+    errorMessages,
+    errors,
+    fetchInfoRequestState,
+    fetchUserInformation,
+    registerActions,
+    registerOrderInformation,
+    resetRegistryState,
+    resetValidateTargetAccountStatus,
+    shouldDisplaySubscriptionLimitWarning,
+    submitNewAccount,
+    submitRequestState,
+    submitSameAccount,
+  } = useRegistry({ onLoadingStart: showLoading, onLoadingDone: hideLoading });
+
+  const finish = useEffectEvent(() => {
+    if (!registrationType) return;
+    openSuccessPage({
+      registrationType,
+      registeredNumber: session.msisdn,
+      numberOfSubscriptions: getNumberOfRegisteredMsisdnsInAccount(
+        session.accountSubscriptions,
+        session.msisdn,
+        countableSimsUnderAccount,
+        enableNumberSuspensionADM,
+      ),
+    });
+  });
+  useEffect(() => {
+    if (submitRequestState === RequestStatusEnum.Success) finish();
+  }, [submitRequestState]);
+
+  const register: Record<RegisterTypeEnum, () => void> = {
+    [RegisterTypeEnum.SAME_ACCOUNT]: () => void submitSameAccount(),
+    [RegisterTypeEnum.NEW_ACCOUNT]: () => void submitNewAccount(),
+    [RegisterTypeEnum.OTHER_ACCOUNT]: () =>
+      navigate(RegisterStackScreensEnum.REGISTER_ANOTHER_ACCOUNT, { registerOrderInformation }),
+  };
+
+  const isInformationMissing = fetchInfoRequestState === RequestStatusEnum.Error;
+  if (isInformationMissing || errors.registerSubmit) {
+    const getSubtitle = () => {
+      if (isInformationMissing) return t('error.register.getAccount.subTitle');
+      return registrationType === RegisterTypeEnum.NEW_ACCOUNT
+        ? t('error.register.createAccount.subTitle')
+        : t('error.register.submitAccount.subTitle');
+    };
+    return (
+      <RegisterError
+        subtitle={getSubtitle()}
+        tryAgain={() => {
+          resetRegistryState();
+          fetchUserInformation();
+          setRegistrationType(undefined);
+        }}
+        navigateBack={openShop}
+      />
+    );
+  }
+
+  if (errors.validateAccount)
+    return (
+      <SafeArea insets={INSETS}>
+        <View style={drawn.refusal}>
+          <ErrorSection
+            image
+            message={errorMessages.validateAccount}
+            onReload={resetValidateTargetAccountStatus}
+          />
+        </View>
+      </SafeArea>
+    );
+
+  const isLoading = fetchInfoRequestState === RequestStatusEnum.InProgress;
+  return (
+    <SafeArea insets={INSETS}>
+      <ScrollView contentContainerStyle={drawn.content}>
+        <View style={drawn.close}>
+          <HeaderButton action={openShop} />
+        </View>
+        <LottieAnimation
+          name={AnimationsEnum.RegisterLogo}
+          autoPlay
+          loop={false}
+          style={drawn.logo}
+        />
+        <Typography type={TypographyType.H3} role="heading" aria-level={1}>
+          {t('register.title')}
+        </Typography>
+        <Shimmer isLoading={isLoading} style={drawn.numberToCome}>
+          <Typography type={TypographyType.H3} bold color={theme.register.phoneNumber}>
+            {formatPhoneNumber(session.msisdn, false)}
+          </Typography>
+        </Shimmer>
+        {accountSubscriptions.length > 0 && (
+          <Typography
+            type={TypographyType.L3Button}
+            uppercase
+            color={theme.register.otherSims}
+            letterSpacing={scale(1)}
+            style={drawn.label}
+          >
+            {t('register.accountSIMs')}
+          </Typography>
+        )}
+        <Shimmer isLoading={isLoading} style={drawn.cardToCome}>
+          <SubscriptionsCard
+            subscriptions={accountSubscriptions}
+            subscriptionsLimitReached={shouldDisplaySubscriptionLimitWarning}
+          />
+        </Shimmer>
+        <View style={drawn.actions}>
+          <Shimmer isLoading={isLoading} style={drawn.actionsToCome}>
+            {!canAddToThisAccount && (
+              <Typography type={TypographyType.P2} weight="Regular">
+                {t('register.newOrOtherAccount')}
+              </Typography>
+            )}
+            {registerActions.map(({ id, buttonVariant, title }) => (
+              <Button
+                key={id}
+                title={title}
+                variant={buttonVariant}
+                onPress={() => {
+                  setRegistrationType(id);
+                  logEvent(registerActionToAnalyticsEvent[id]);
+                  register[id]();
+                }}
+              />
+            ))}
+          </Shimmer>
+        </View>
+      </ScrollView>
+    </SafeArea>
+  );
+}
+
+const styles = createStyles(() => ({
+  refusal: { flex: 1, justifyContent: 'center' },
+  content: { flexGrow: 1, alignItems: 'center', gap: scale(8), paddingHorizontal: scale(20) },
+  close: { alignSelf: 'flex-end', justifyContent: 'center', height: scale(44) },
+  logo: { width: scale(200), aspectRatio: 16 / 9 },
+  numberToCome: { width: scale(200), height: scale(36), borderRadius: scale(8) },
+  label: { marginTop: scale(16) },
+  cardToCome: { width: '100%', height: scale(190), borderRadius: scale(12) },
+  actions: { flexGrow: 1, justifyContent: 'flex-end', width: '100%', paddingVertical: scale(16) },
+  actionsToCome: { height: scale(180), borderRadius: scale(12) },
+}));

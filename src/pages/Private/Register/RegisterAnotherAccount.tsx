@@ -1,0 +1,186 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import {
+  RegisterTypeEnum,
+  useFeatureTogglesContext,
+  useFeedbackOperations,
+  useRegistry,
+  type RegisterOrderInformation,
+} from 'tavro_library';
+import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
+import { useDeviceContactsLogic } from '../../../components/UI/ContactsAutoComplete/useDeviceContactsLogic';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
+import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { OtpValidator } from '../../../components/UI-V2/OtpValidator/OtpValidator';
+import { useToast } from '../../../components/UI-V2/Toast/useToast';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { RegisterError } from './RegisterError';
+import { useSuccessPage } from './useSuccessPage';
+
+const SAUDI_ARABIA = '966';
+
+/** Puts the line into the account of another number, whose owner agrees by a code. */
+export function RegisterAnotherAccount() {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  const { goBack } = useNavigation();
+  const { registerOrderInformation } = (useRoute().params ?? {}) as {
+    registerOrderInformation?: RegisterOrderInformation;
+  };
+  const { isTvr5493Enabled } = useFeatureTogglesContext();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { showToastError } = useToast();
+  const openSuccessPage = useSuccessPage();
+
+  const {
+    contacts,
+    selectedContact,
+    searchValue,
+    inputStatus,
+    isAutoCompleteOpen,
+    setAutoCompleteOpen,
+    handleContactSelection,
+    onSearchValueChange,
+  } = useDeviceContactsLogic({ translator: t, indicative: SAUDI_ARABIA });
+
+  /** How long the code holds, in seconds; set while it is asked for. */
+  const [codeLifetime, setCodeLifetime] = useState<number>();
+  const onResent = useRef<() => void>(undefined);
+  const {
+    confirmTargetAccount,
+    errorMessages,
+    errors,
+    fetchUserInformation,
+    loading,
+    otpTargetMsisdn = '',
+    resetRegistryState,
+    resetValidateTargetAccountStatus,
+    validateTargetAccount,
+  } = useRegistry({
+    initialData: registerOrderInformation,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onRegisterSuccess: (registeredNumber, numberOfSubscriptions) =>
+      openSuccessPage({
+        registeredNumber,
+        numberOfSubscriptions,
+        registrationType: RegisterTypeEnum.OTHER_ACCOUNT,
+      }),
+    startOtpCallback: (lifetime) => {
+      setCodeLifetime(lifetime);
+      onResent.current?.();
+    },
+    showToastErrorCallback: showToastError,
+  });
+
+  const closeCodeEntry = () => {
+    setCodeLifetime(undefined);
+    onResent.current = undefined;
+  };
+  const sendCode = () => {
+    if (selectedContact?.msisdn) void validateTargetAccount(selectedContact.msisdn);
+  };
+  const confirm = (code: string) => void confirmTargetAccount(code);
+
+  if (errors.registerSubmit)
+    return (
+      <RegisterError
+        subtitle={t('error.register.submitAccount.subTitle')}
+        tryAgain={() => {
+          closeCodeEntry();
+          onSearchValueChange('');
+          resetRegistryState();
+          fetchUserInformation();
+        }}
+        navigateBack={goBack}
+      />
+    );
+
+  const isCodeSent = codeLifetime !== undefined;
+  const isCodeEntryOpen = isCodeSent && !loading.registerSubmit;
+  // Also while another code is sent: the entry is ready to be typed into once that has ended.
+  const isCodeLoading = loading.confirmAccountOtp || loading.validateAccount;
+  return (
+    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+      <View style={drawn.page}>
+        <NavigationHeaderTitle title={t('register.otherAccount')} />
+        {errors.validateAccount && !isCodeSent ? (
+          <View style={drawn.refusal}>
+            <ErrorSection
+              image
+              message={errorMessages.validateAccount}
+              onReload={resetValidateTargetAccountStatus}
+            />
+          </View>
+        ) : (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={drawn.form}>
+            <Typography type={TypographyType.P1} align="left">
+              {t('register.otherAccount.subtitle')}
+            </Typography>
+            <ContactsAutoComplete
+              contacts={contacts.filtered}
+              onContactSelection={handleContactSelection}
+              isContactLoading={false}
+              onSearchValueChange={onSearchValueChange}
+              searchValue={searchValue}
+              selectedContact={selectedContact}
+              inputStatus={inputStatus}
+              isAutoCompleteOpen={isAutoCompleteOpen}
+              setAutoCompleteOpen={setAutoCompleteOpen}
+              isSearchValueFromAccount={false}
+              canContactBeFromAccount={false}
+              indicative={SAUDI_ARABIA}
+            />
+            <View style={drawn.foot}>
+              <Button
+                title={t('register.otherAccount.proceed')}
+                disabled={inputStatus !== InputStatus.Valid || !selectedContact?.msisdn}
+                onPress={sendCode}
+              />
+            </View>
+          </ScrollView>
+        )}
+      </View>
+      {isTvr5493Enabled ? (
+        isCodeEntryOpen && (
+          <OtpValidator
+            durationInSeconds={codeLifetime}
+            receiverIdentification={otpTargetMsisdn}
+            isLoading={isCodeLoading}
+            error={errors.confirmAccountOtpV2 ?? errors.validateAccountOtpV2}
+            handleSubmit={confirm}
+            handleClose={closeCodeEntry}
+            handleResendCode={(restart) => {
+              onResent.current = restart;
+              sendCode();
+            }}
+          />
+        )
+      ) : (
+        <VerifyOTP
+          isVisible={isCodeEntryOpen}
+          phoneNumberToVerify={otpTargetMsisdn}
+          isLoading={isCodeLoading}
+          hasError={errors.confirmAccountOtp || errors.validateAccount}
+          onConfirm={confirm}
+          onClose={closeCodeEntry}
+          resendCode={sendCode}
+        />
+      )}
+    </SafeArea>
+  );
+}
+
+const styles = createStyles(() => ({
+  page: { flex: 1, paddingTop: scale(10), paddingHorizontal: scale(20) },
+  refusal: { flex: 1, justifyContent: 'center' },
+  form: { flexGrow: 1, gap: scale(24) },
+  foot: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center' },
+}));

@@ -1,0 +1,71 @@
+import { useRoute } from '@react-navigation/native';
+import { Trans } from 'react-i18next';
+import { View } from 'react-native';
+import { RegisterTypeEnum, useFeedbackOperations, useRefreshToken } from 'tavro_library';
+import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
+import { formatPhoneNumber } from '../../../components/UI/AccountAvatar/formatPhoneNumber';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { SuccessCard } from '../../../components/UI/RegistrationCards/SuccessCard';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import type { RegisterSuccessParams } from './useSuccessPage';
+
+/** Tells that the line is registered, and opens the app for it. */
+export function RegisterSuccess() {
+  const { t } = useTranslation();
+  const { title } = useTheme().theme.register;
+  const { texts, foot, button } = useStyles(styles);
+  const { registrationType, registeredNumber, numberOfSubscriptions } = useRoute()
+    .params as RegisterSuccessParams;
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { refreshToken } = useRefreshToken({
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onFinish: () => resetNavigation([{ name: AppStackScreensEnum.APP }]),
+  });
+  const isNewAccount = registrationType === RegisterTypeEnum.NEW_ACCOUNT;
+
+  return (
+    <SuccessPageFrame>
+      <View style={texts}>
+        <Typography
+          type={TypographyType.H2}
+          weight="Regular"
+          role="heading"
+          aria-level={1}
+          align="left"
+          color={title}
+        >
+          {t('registerSuccess.congratulations')}
+        </Typography>
+        <Typography type={TypographyType.H5} align="left" color={title}>
+          {isNewAccount ? (
+            t('register.newAccount.registerSuccess.subText')
+          ) : (
+            <Trans
+              i18nKey="register.registerSuccess.subText"
+              values={{ number: formatPhoneNumber(registeredNumber, false) }}
+              components={[<Typography key="number" type={TypographyType.H5} bold color={title} />]}
+            />
+          )}
+        </Typography>
+      </View>
+      <SuccessCard numberOfSIMSAccount={isNewAccount ? 0 : numberOfSubscriptions} />
+      <View style={foot}>
+        <Button
+          title={t('registerSuccess.button')}
+          onPress={() => void refreshToken()}
+          style={button}
+        />
+      </View>
+    </SuccessPageFrame>
+  );
+}
+
+const styles = createStyles(() => ({
+  texts: { gap: scale(10), marginBottom: scale(40) },
+  foot: { flexGrow: 1, justifyContent: 'flex-end' },
+  button: { width: '100%', marginHorizontal: 0 },
+}));
