@@ -26,7 +26,7 @@ interface LoginPageProps {
   phoneNumber: PhoneNumberValue;
   setPhoneNumber: (phoneNumber: PhoneNumberValue) => void;
   onContinue: () => void;
-  /** Covers the page with what went wrong. */
+  /** Takes the place of the page. */
   failure?: LoginFailure | undefined;
   /** Back to an empty number. */
   onStartAgain: () => void;
@@ -72,8 +72,17 @@ export function LoginPage({
     if (next.length > msisdn.length && isWhole) Keyboard.dismiss();
   };
 
+  if (failure)
+    return (
+      <>
+        {children}
+        <OtpCreateError {...failure} onClose={onStartAgain} />
+      </>
+    );
+
   return (
     <>
+      {children}
       <KeyboardAvoidingView>
         <SafeArea insets={['top', 'right', 'bottom', 'left']}>
           <View style={drawn.header}>
@@ -111,8 +120,6 @@ export function LoginPage({
           </ScrollView>
         </SafeArea>
       </KeyboardAvoidingView>
-      {children}
-      {failure && <OtpCreateError {...failure} onClose={onStartAgain} />}
     </>
   );
 }

@@ -19,7 +19,7 @@ interface OtpCreateErrorProps extends LoginFailure {
   onClose: () => void;
 }
 
-/** Covers the login after a failure. */
+/** Takes the place of the login after a failure. */
 export function OtpCreateError({
   subtitle = '',
   message = '',
