@@ -65,6 +65,14 @@ test('in Arabic, with Arabic digits and from right to left', async ({ page, requ
   const last = page.getByTestId('codeField_item_3');
   expect((await first.boundingBox())?.x).toBeLessThan((await last.boundingBox())?.x ?? 0);
 
+  // A press on a digit takes it back, with all that follow.
+  const field = page.getByRole('textbox', { name: /^الرمز/ });
+  await page.keyboard.type('٥٥٥');
+  await page.getByTestId('codeField_item_1').click({ force: true });
+  await expect(field).toHaveValue('5');
+  await first.click({ force: true });
+  await expect(field).toHaveValue('');
+
   const code = await codeOf(request, ADMIN);
   await page.keyboard.type(code.replace(/\d/g, (digit) => '٠١٢٣٤٥٦٧٨٩'.charAt(Number(digit))));
   await expect(page.locator('button[aria-current=page]')).toHaveText('الرئيسية');

@@ -48,8 +48,8 @@ export function TextEntry({
 
   return (
     <TextInput
-      {...props}
       {...(Platform.OS === 'web' ? press : { onPressIn })}
+      {...props}
       value={typed ?? value}
       onChangeText={(text) => {
         setTyped(text);
