@@ -53,8 +53,8 @@ test('every component can be used with a screen reader and a keyboard', async ({
     await showStory(page, story);
     const { violations } = await new AxeBuilder({ page })
       .setLegacyMode()
-      // The catalogue's own lists and panels stand beside the story.
-      .include('div[dir="ltr"]')
+      // The story and what it opens above the page, without the catalogue's own lists and panels.
+      .include('div[dir="ltr"], body > div:not(#root)')
       // The brand's orange and white are what they are.
       .disableRules('color-contrast')
       .analyze();
