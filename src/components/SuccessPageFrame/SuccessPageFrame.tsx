@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { createStyles, scale, useStyles } from '../../theme';
+import { createStyles, scale, useStyles, useTheme } from '../../theme';
 import { AnimationsEnum, LottieAnimation } from '../UI/LottieAnimation/LottieAnimation';
 import { SafeArea } from '../UI/SafeArea/SafeArea';
 import { TopAnimatedIcon } from '../UI/TopAnimatedIcon/TopAnimatedIcon';
@@ -8,6 +8,7 @@ import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 
 /** The page that ends a journey well: its content scrolls over a coloured top and moving shapes. */
 export function SuccessPageFrame({ children }: { children: ReactNode }) {
+  const { theme } = useTheme();
   const { top } = useInsets();
   const { header, content } = useStyles(styles);
   return (
@@ -23,7 +24,7 @@ export function SuccessPageFrame({ children }: { children: ReactNode }) {
         <View style={[header, { height: scale(290 + top) }]} />
       </View>
       <View style={{ flex: 1, paddingTop: top }}>
-        <TopAnimatedIcon />
+        <TopAnimatedIcon color={theme.register.title} />
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={content}>
           {children}
         </ScrollView>

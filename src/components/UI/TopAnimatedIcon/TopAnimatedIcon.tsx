@@ -3,8 +3,13 @@ import { Animated, StyleSheet } from 'react-native';
 import { SimPageLogo } from '../../../assets';
 import { scale } from '../../../theme';
 
+interface TopAnimatedIconProps {
+  /** Draws the whole logo in one colour, for a ground on which its own can't be seen. */
+  color?: string;
+}
+
 /** The logo, which gives its room to the content below within two seconds. */
-export function TopAnimatedIcon() {
+export function TopAnimatedIcon({ color }: TopAnimatedIconProps) {
   const [progress] = useState(() => new Animated.Value(1));
 
   useEffect(() => {
@@ -24,6 +29,7 @@ export function TopAnimatedIcon() {
       resizeMode="contain"
       style={[
         styles.logo,
+        color && { tintColor: color },
         {
           width: Animated.multiply(progress, scale(263)),
           height: Animated.multiply(progress, scale(87)),

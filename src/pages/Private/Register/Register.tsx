@@ -84,7 +84,7 @@ export function Register() {
     if (submitRequestState === RequestStatusEnum.Success) finish();
   }, [submitRequestState]);
 
-  const register: Record<RegisterTypeEnum, () => void> = {
+  const choose: Record<RegisterTypeEnum, () => void> = {
     [RegisterTypeEnum.SAME_ACCOUNT]: () => void submitSameAccount(),
     [RegisterTypeEnum.NEW_ACCOUNT]: () => void submitNewAccount(),
     [RegisterTypeEnum.OTHER_ACCOUNT]: () =>
@@ -93,15 +93,13 @@ export function Register() {
 
   const isInformationMissing = fetchInfoRequestState === RequestStatusEnum.Error;
   if (isInformationMissing || errors.registerSubmit) {
-    const getSubtitle = () => {
-      if (isInformationMissing) return t('error.register.getAccount.subTitle');
-      return registrationType === RegisterTypeEnum.NEW_ACCOUNT
+    const submitFailure =
+      registrationType === RegisterTypeEnum.NEW_ACCOUNT
         ? t('error.register.createAccount.subTitle')
         : t('error.register.submitAccount.subTitle');
-    };
     return (
       <RegisterError
-        subtitle={getSubtitle()}
+        subtitle={isInformationMissing ? t('error.register.getAccount.subTitle') : submitFailure}
         tryAgain={() => {
           resetRegistryState();
           fetchUserInformation();
@@ -150,7 +148,8 @@ export function Register() {
           <Typography
             type={TypographyType.L3Button}
             uppercase
-            color={theme.register.otherSims}
+            // The colour meant for it is too faint for such small letters.
+            color={theme.V2.text.secondary}
             letterSpacing={scale(1)}
             style={drawn.label}
           >
@@ -178,7 +177,7 @@ export function Register() {
                 onPress={() => {
                   setRegistrationType(id);
                   logEvent(registerActionToAnalyticsEvent[id]);
-                  register[id]();
+                  choose[id]();
                 }}
               />
             ))}
