@@ -56,10 +56,15 @@ test.describe('a link', () => {
       received,
     }) => {
       const screens = () => openedScreens(received);
-      await page.goto(link);
+      const start = async () => {
+        const isMeasured = page.waitForRequest('/outside/attribution/start');
+        await page.goto(link);
+        await isMeasured;
+      };
+      await start();
       await expect.poll(screens).toEqual(visitor);
       await remember(ADMIN);
-      await page.goto(link);
+      await start();
       await expect.poll(screens).toEqual([...visitor, ...customer]);
     });
   }
@@ -142,7 +147,7 @@ test('a lost network is told until the user goes on, who keeps the way back', as
   await expect.poll(() => openedScreens(received)).toEqual(['Profile', 'Home']);
 });
 
-test('a push reaches the page under the number that signed in with its device', async ({
+test('a push reaches the page under the number of its device, also after a restart', async ({
   page,
   control,
   received,
@@ -161,6 +166,12 @@ test('a push reaches the page under the number that signed in with its device', 
   await control('push', { msisdn: ADMIN, data });
   await expect.poll(countAcknowledged).toBe(1);
   await expectOnboarding(page);
+
+  await page.reload();
+  const countStreams = async () =>
+    (await received('/events')).filter(({ path }) => path.startsWith('/outside/push')).length;
+  await expect.poll(countStreams).toBe(2);
+  expect(await received('/devices')).toHaveLength(1);
 
   await control('push', { msisdn: ADMIN, data, isTapped: true });
   await expect(openTab(page)).toHaveText('Shop');

@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
 import { ErrorComponent } from '../components/UI/ErrorComponent/ErrorComponent';
 import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
 import { SectionName } from '../components/UI/ErrorComponent/sectionName';
@@ -13,15 +13,12 @@ function findFocusedState(state: NavigationState): NavigationState {
 
 /** Draws the present screen anew, so that it loads again; what lies below it stays. */
 function renewScreen(rootState: NavigationState) {
-  const state = findFocusedState(rootState);
-  const { name, params } = state.routes[state.index] ?? {};
-  const routes = state.routes.map((route, index) =>
-    index === state.index ? { name, params } : route,
+  const { key: target, index, routes } = findFocusedState(rootState);
+  const renewed = routes.map((route, position) =>
+    position === index ? { name: route.name, params: route.params } : route,
   );
-  navigationRef.dispatch({
-    ...CommonActions.reset({ ...state, routes } as NavigationState),
-    target: state.key,
-  });
+  const state = { index, routes: renewed } as PartialState<NavigationState>;
+  navigationRef.dispatch({ ...CommonActions.reset(state), target });
 }
 
 /** Covers the app once the network has gone. It stays until the user wants to go on. */

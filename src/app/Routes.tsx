@@ -26,7 +26,7 @@ export function Routes() {
   const { top } = useInsets();
 
   useEffect(
-    () => (isNavigationReady ? onLink((link) => openLink(link)) : undefined),
+    () => (isNavigationReady ? onLink(openLink) : undefined),
     [isNavigationReady, openLink],
   );
 

@@ -33,7 +33,7 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
       await Promise.all([
         handler.getToken().then((token) => (token ? registerPhone(token) : undefined)),
         handler.getLaunchPush().then(followPush),
-        handler.getLaunchLink().then((link) => openLink(link)),
+        handler.getLaunchLink().then(openLink),
       ]);
     };
     // Without a token or an answer of the vendor's the app does without pushes until its next start.
@@ -42,7 +42,7 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
     const stopListening = [
       handler.onPush(acknowledge),
       handler.onPushTapped(followPush),
-      handler.onLink((link) => openLink(link)),
+      handler.onLink(openLink),
     ];
     return () => stopListening.forEach((stop) => stop());
   }, [isNavigationReady, hasHms, openLink]);
