@@ -5,7 +5,7 @@ import { ToastHost } from '../components/overlay/ToastHost';
 import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
 import { useInsets } from '../components/UI-V2/InsetsContainer/useInsets';
 import { toasts } from '../components/UI-V2/Toast/useToast';
-import { navigationRef } from '../navigation';
+import { navigationRef, useOpenLink } from '../navigation';
 import { logScreenView } from '../platform/analytics';
 import { onLink } from '../platform/links';
 import { useIsConnected } from '../platform/network';
@@ -16,7 +16,6 @@ import { AppNavigator } from './navigators/AppNavigator';
 import { NavigationContainer } from './navigators/NavigationContainer';
 import { NetworkError } from './NetworkError';
 import { NotificationsSetup } from './push/NotificationsSetup';
-import { useOpenLink } from './useOpenLink';
 
 /** The screens, and what reaches them from outside: links, pushes, the loss of the network. */
 export function Routes() {

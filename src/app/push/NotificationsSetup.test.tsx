@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, render } from '@testing-library/react-native';
 import { registerDevice, updatePushMessage } from 'tavro_library';
+import { useOpenLink } from '../../navigation';
 import { getGalleryLink } from '../../platform/huawei';
 import * as push from '../../platform/push';
-import { useOpenLink } from '../useOpenLink';
 import { NotificationsSetup } from './NotificationsSetup';
 
 jest.mock('../../platform/push', () => ({
@@ -14,7 +14,7 @@ jest.mock('../../platform/push', () => ({
   onPushTapped: jest.fn(() => jest.fn()),
 }));
 jest.mock('../../platform/huawei', () => ({ getGalleryLink: jest.fn(async () => 'gallery.html') }));
-jest.mock('../useOpenLink');
+jest.mock('../../navigation', () => ({ useOpenLink: jest.fn() }));
 jest.mock('tavro_library', () => ({
   ...jest.requireActual('tavro_library'),
   registerDevice: jest.fn(async ({ setStoredNotificationData }) =>

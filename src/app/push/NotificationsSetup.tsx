@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { updatePushMessage } from 'tavro_library';
+import { useOpenLink } from '../../navigation';
 import type { PushData } from '../../platform/push';
-import { useOpenLink } from '../useOpenLink';
 import { googlePushHandler, huaweiPushHandler } from './pushHandlers';
 import { registerPhone } from './registerPhone';
 

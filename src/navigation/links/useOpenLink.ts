@@ -1,6 +1,7 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useFeatureTogglesContext, useSession } from 'tavro_library';
-import { handleDynamicLink, navigate, type DynamicLink } from '../navigation';
+import { navigate } from '../navigate';
+import { handleDynamicLink, type DynamicLink } from './openLink';
 
 type LinkOptions = Pick<DynamicLink, 'productId' | 'productParams' | 'defaultToBrowser'>;
 
