@@ -24,14 +24,17 @@ const isGatewayAddress = (url: string) => {
  */
 export const watchTokens = ({ isOwnToken, getToken, onNewToken, onRefused }: TokenWatcher) =>
   watchRequests(({ url, authorization, hasOwnAuthorization }) => {
-    if (hasOwnAuthorization || !isOwnToken(authorization)) return undefined;
+    if (hasOwnAuthorization) return undefined;
     const isSameUser = followRequestUser();
     return ({ isSuccess, status, headers }) => {
-      if (!isSameUser()) return;
       const { newlightweighttoken: token, authenticationtoken: auth } = headers;
-      if (isSuccess && token && token !== getToken()) {
+      const isRenewed = isSuccess && token && token !== getToken();
+      const isRefused = status === 401 && isGatewayAddress(url);
+      // Few answers say either, and only they are worth decoding the token for.
+      if (!(isRenewed || isRefused) || !isSameUser() || !isOwnToken(authorization)) return;
+      if (isRenewed) {
         renewRequestTokens(token, auth);
         onNewToken();
-      } else if (status === 401 && isGatewayAddress(url)) onRefused();
+      } else onRefused();
     };
   });
