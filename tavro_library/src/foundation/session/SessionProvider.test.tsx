@@ -73,6 +73,7 @@ test('takes a new token, with what the back end and the user have changed since'
   expect(screen.session()).toMatchObject({
     device: DEVICE,
     accountSubscriptions: [{ id: 'ACC-1001' }],
+    selectedAccountOrSubscription: { id: 'ACC-1001', isAccount: true },
     requestsToken: getRequestTokens(),
   });
 });

@@ -40,9 +40,9 @@ const operations: Omit<SessionContextValue, 'session'> = {
 };
 
 /**
- * Makes the session anew from each new token of a user, one at a time. Making it asks for the account's lines,
- * whose answer may bring the next token: that one waits for the answer after it, or there would be
- * no end.
+ * Makes the session anew from each new token of a user, one at a time. Making it asks for the
+ * account's lines, whose answer may bring the next token: that one waits for the answer after it, or
+ * there would be no end.
  */
 function useSessionRenewal() {
   const flags = useFeatureTogglesContext();
@@ -53,13 +53,14 @@ function useSessionRenewal() {
     if (renewingFor.current === isSameUser) return;
     renewingFor.current = isSameUser;
     try {
-      const renewed = await createSessionByFlags(flags, getRequestTokens(), {
+      const renewed = await createSessionByFlags(
+        flags,
+        getRequestTokens(),
         // The second generation takes the number from the token: it may have changed.
-        msisdn: flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
-      });
-      if (!isSameUser()) return;
-      const { device, selectedAccountOrSubscription } = getSession();
-      setSession(keepSelection({ ...renewed, device }, selectedAccountOrSubscription));
+        flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
+      );
+      if (isSameUser())
+        setSession(keepSelection(renewed, getSession().selectedAccountOrSubscription));
     } catch {
       // A buyer whose number has no session yet goes on buying.
       if (isSameUser() && getSession().isUserAuthenticated) forceLogout();

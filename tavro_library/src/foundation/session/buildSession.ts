@@ -3,19 +3,12 @@ import { SessionGroupEnum, type TokenClaims } from './tokenClaims';
 import {
   type AccountSubscription,
   type SelectedAccountOrSubscription,
-  type SessionDevice,
   SessionProviderRoleEnum,
   SSOStatusEnum,
   type UserSession,
 } from './userSession';
 
-/** What a new session takes over from before. */
-export interface KeptFields {
-  device?: SessionDevice;
-  previousSelection?: SelectedAccountOrSubscription;
-}
-
-interface SessionFields extends KeptFields {
+interface SessionFields {
   claims: TokenClaims;
   requestsToken: RequestTokens;
   msisdn: string;
@@ -27,9 +20,9 @@ interface SessionFields extends KeptFields {
 /** Goes on showing what was shown before, as long as the session has a line of that id. */
 export const keepSelection = (
   session: UserSession,
-  previous?: SelectedAccountOrSubscription,
+  previous: SelectedAccountOrSubscription,
 ): UserSession =>
-  previous && session.accountSubscriptions.some(({ id }) => id === previous.id)
+  session.accountSubscriptions.some(({ id }) => id === previous.id)
     ? { ...session, selectedAccountOrSubscription: previous }
     : session;
 
@@ -40,11 +33,9 @@ export function buildSession({
   role,
   lines,
   isAccountOnly = false,
-  device,
-  previousSelection,
 }: SessionFields): UserSession {
   const ownLine = lines.find((line) => line.msisdn === msisdn);
-  const session: UserSession = {
+  return {
     isUserAuthenticated: true,
     SSOId: claims.ssoId ?? '',
     msisdn,
@@ -57,11 +48,9 @@ export function buildSession({
     },
     requestsToken,
     SSOStatus: claims.status ?? SSOStatusEnum.ACTIVE,
-    device,
     customerId: claims.customerId,
     userType: claims.userType || undefined,
   };
-  return keepSelection(session, previousSelection);
 }
 
 /** The user's own entry, made from nothing but the token. */
@@ -86,13 +75,11 @@ export const isGuestBau = ({ groups }: TokenClaims) =>
 export function createAccountSession(
   requestsToken: RequestTokens,
   claims: TokenClaims,
-  kept?: KeptFields,
 ): UserSession {
   const role = isGuestBau(claims)
     ? SessionProviderRoleEnum.GUEST_BAU
     : SessionProviderRoleEnum.ADMIN;
   return buildSession({
-    ...kept,
     claims,
     requestsToken,
     msisdn: claims.preferred_username ?? '',

@@ -132,14 +132,3 @@ test('a guest who has yet to buy gets a role of its own, once that is switched o
     createSessionFromTokenV2({ requestsToken, isTvr3690Enabled: false }),
   ).rejects.toThrow('Mandatory data not available.');
 });
-
-test('what was shown before is shown again while the session has it', async () => {
-  const { token, auth } = await getTokens(ADMIN);
-  const select = async (id: string) => {
-    const previous = { id, isAccount: false };
-    const session = await createSessionFromToken(token, auth, ADMIN, undefined, previous);
-    return session.selectedAccountOrSubscription.id;
-  };
-  expect(await select('SUB-0003')).toBe('SUB-0003');
-  expect(await select('SUB-0009')).toBe('SUB-0001');
-});

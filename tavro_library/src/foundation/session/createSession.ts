@@ -4,13 +4,7 @@ import {
   mapAccountContextUsers,
   mapTokenSubscriptions,
 } from './accountLines';
-import {
-  buildSession,
-  createAccountSession,
-  describeOwnLine,
-  isGuestBau,
-  type KeptFields,
-} from './buildSession';
+import { buildSession, createAccountSession, describeOwnLine, isGuestBau } from './buildSession';
 import type { RequestTokens } from './requestTokens';
 import {
   decodeJwtPayload,
@@ -19,13 +13,7 @@ import {
   type TokenClaims,
   toRole,
 } from './tokenClaims';
-import {
-  type SelectedAccountOrSubscription,
-  type SessionDevice,
-  SessionProviderRoleEnum,
-  UserAccountType,
-  type UserSession,
-} from './userSession';
+import { SessionProviderRoleEnum, UserAccountType, type UserSession } from './userSession';
 
 function fail(code: ErrorCodeEnum): never {
   throw new Error(code);
@@ -36,17 +24,14 @@ export async function createSessionFromToken(
   token: string,
   auth: string,
   typedMsisdn?: string,
-  device?: SessionDevice,
-  previousSelection?: SelectedAccountOrSubscription,
 ): Promise<UserSession> {
   const claims = decodeJwtPayload(token);
   const requestsToken = { token, auth };
-  const kept = { device, previousSelection };
   const { accountId, status, groups, subscriptionId, preferred_username: msisdn } = claims;
   if (!status || !(accountId || isGuestBau(claims))) fail(ErrorCodeEnum.INVALID_DATA);
 
   const accountLines = accountId ? await fetchAccountSubscriptions(accountId) : [];
-  if (accountLines.length === 0) return createAccountSession(requestsToken, claims, kept);
+  if (accountLines.length === 0) return createAccountSession(requestsToken, claims);
 
   const lines = mapTokenSubscriptions(claims, accountLines);
   const role = toRole(groups?.[0]);
@@ -57,7 +42,6 @@ export async function createSessionFromToken(
         line.id === subscriptionId && (line.msisdn === typedMsisdn || line.msisdn === msisdn),
     ) ?? describeOwnLine(claims, role, { id: subscriptionId, deviceId: claims.deviceId?.[0] });
   return buildSession({
-    ...kept,
     claims,
     requestsToken,
     msisdn: ownLine.msisdn,
@@ -72,13 +56,8 @@ const GUEST_GROUPS: readonly (string | undefined)[] = [
 ];
 
 /** A guest who has yet to buy: the back end holds nothing to show. */
-const createInitialGuestSession = (
-  requestsToken: RequestTokens,
-  claims: TokenClaims,
-  kept: KeptFields,
-) =>
+const createInitialGuestSession = (requestsToken: RequestTokens, claims: TokenClaims) =>
   buildSession({
-    ...kept,
     claims: { ...claims, customerId: '' },
     requestsToken,
     msisdn: claims.preferred_username ?? '',
@@ -91,8 +70,6 @@ interface SessionRequest {
   requestsToken: RequestTokens;
   /** The number typed at login. */
   msisdn?: string;
-  sessionDevice?: SessionDevice;
-  previousSelectedAccountOrSubscription?: SelectedAccountOrSubscription;
   /** Whether guests who have yet to buy get a role of their own. */
   isTvr3690Enabled: boolean;
 }
@@ -101,32 +78,29 @@ interface SessionRequest {
 export async function createSessionFromTokenV2({
   requestsToken,
   msisdn: typedMsisdn,
-  sessionDevice: device,
-  previousSelectedAccountOrSubscription: previousSelection,
   isTvr3690Enabled,
 }: SessionRequest): Promise<UserSession> {
   const claims = decodeJwtPayload(requestsToken.token);
-  const kept = { device, previousSelection };
   const { accountId, groups, userType, preferred_username: msisdn } = claims;
 
   const isGuest = userType === UserAccountType.GUEST && GUEST_GROUPS.includes(groups?.[0]);
-  if (isTvr3690Enabled && isGuest) return createInitialGuestSession(requestsToken, claims, kept);
+  if (isTvr3690Enabled && isGuest) return createInitialGuestSession(requestsToken, claims);
   if (!accountId) {
     if (groups?.[0] !== SessionGroupEnum.GUEST_BAU) fail(ErrorCodeEnum.MANDATORY_DATA);
-    return createAccountSession(requestsToken, claims, kept);
+    return createAccountSession(requestsToken, claims);
   }
 
   const accountLines = await fetchAccountSubscriptions(accountId);
   const shownMsisdn = typedMsisdn || msisdn;
   if (!accountLines.some((line) => line.msisdn === shownMsisdn))
-    return createAccountSession(requestsToken, claims, kept);
+    return createAccountSession(requestsToken, claims);
 
   const role = toRole(groups?.[0]);
   const users = claims.accountContextUsers ?? [];
   const lines = mapAccountContextUsers(users, accountLines, msisdn, role);
   if (!hasMandatoryTokenClaims(claims) || !msisdn || !role || lines.length === 0)
     fail(ErrorCodeEnum.MANDATORY_DATA);
-  return buildSession({ ...kept, claims, requestsToken, msisdn, role, lines });
+  return buildSession({ claims, requestsToken, msisdn, role, lines });
 }
 
 export interface SessionFlags {
@@ -138,8 +112,9 @@ export interface SessionFlags {
 export const createSessionByFlags = (
   { enableAcountContextUsersJWTExtension, isTvr3690Enabled }: SessionFlags,
   requestsToken: RequestTokens,
-  { msisdn, device }: { msisdn?: string; device?: SessionDevice } = {},
+  /** The number typed at login. */
+  msisdn?: string,
 ) =>
   enableAcountContextUsersJWTExtension
-    ? createSessionFromTokenV2({ requestsToken, msisdn, sessionDevice: device, isTvr3690Enabled })
-    : createSessionFromToken(requestsToken.token, requestsToken.auth, msisdn, device);
+    ? createSessionFromTokenV2({ requestsToken, msisdn, isTvr3690Enabled })
+    : createSessionFromToken(requestsToken.token, requestsToken.auth, msisdn);

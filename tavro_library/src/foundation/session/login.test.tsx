@@ -10,7 +10,7 @@ import { signIn, signOut } from '../testing/signIn';
 import { PlatformType } from '../values/platforms';
 import { getRequestTokens } from './requestTokens';
 import { SessionProvider } from './SessionProvider';
-import { getSession } from './sessionStore';
+import { getSession, setSessionDevice } from './sessionStore';
 import { useSessionOperations } from './useSessionOperations';
 import { useSessionOperationsV2 } from './useSessionOperationsV2';
 
@@ -216,22 +216,36 @@ test('the second generation knows a guest who has yet to buy, whatever the flags
   expect(getSession().role).toBe('initial');
 });
 
+const deviceInfo = {
+  token: 'push token',
+  OS: 'ios',
+  OSVersion: 19,
+  brand: 'Brand',
+  type: 'Handset',
+  model: 'Model',
+  platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
+};
+
+test('a device that is registered during the login belongs to the session', async () => {
+  const screen = await openScreen();
+  await act(() => screen.result().second.createUserOtp(ADMIN));
+  const otp = await backEnd.getCode(ADMIN);
+  await backEnd.tell('faults', { path: 'products', delay: 100 });
+  await act(async () => {
+    const login = screen.result().second.authenticateUserByOtp({ otp, msisdn: ADMIN });
+    await backEnd.waitForCall('products');
+    setSessionDevice({ ...deviceInfo, deviceKey: 'key' });
+    await login;
+  });
+  expect(getSession()).toMatchObject({ msisdn: ADMIN, device: { deviceKey: 'key' } });
+});
+
 describe('a signed-in user', () => {
   async function openSignedIn(msisdn: string) {
     const screen = await openScreen();
     await act(() => signIn(backEnd, msisdn));
     return screen;
   }
-
-  const deviceInfo = {
-    token: 'push token',
-    OS: 'ios',
-    OSVersion: 19,
-    brand: 'Brand',
-    type: 'Handset',
-    model: 'Model',
-    platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
-  };
 
   test('signs out here and at the back end, which learns of the device', async () => {
     const screen = await openSignedIn(ADMIN);

@@ -69,17 +69,19 @@ async function signIn({ screen }: Awaited<ReturnType<typeof start>>) {
 const LINES = ['SUB-0001', 'SUB-0002', 'SUB-0003'].map((id) => ({ id }));
 const SIGNED_IN = { msisdn: ADMIN, role: 'admin', accountSubscriptions: LINES };
 
-test('an admin keeps the lines through every change of token, and signs out for good', async () => {
+test('an admin keeps the lines and the one in view through every change of token, and signs out for good', async () => {
   await backEnd.tell('tokens', { always: true });
   const stored = new Map<string, string>();
   const portal = await start(stored);
   await signIn(portal);
+  const inView = { id: 'SUB-0003', isAccount: false };
+  await act(async () => portal.screen.result().operations.selectAccountOrSubscription(inView.id));
 
   for (let change = 0; change < 3; change += 1) {
     const { token } = portal.session().requestsToken;
     await act(() => portal.screen.result().operations.refreshSessionSubscriptions());
     await portal.screen.until(({ operations }) => operations.session.requestsToken.token !== token);
-    expect(portal.session()).toMatchObject(SIGNED_IN);
+    expect(portal.session()).toMatchObject({ ...SIGNED_IN, selectedAccountOrSubscription: inView });
   }
 
   const headers = { newlightweighttoken: `${portal.session().requestsToken.token}newer` };

@@ -23,18 +23,19 @@ export function subscribeToSession(listener: () => void) {
   };
 }
 
+/** A session made of tokens knows nothing of the device, which stays whoever signs in or out. */
 export function setSession(next: UserSession) {
-  session = next;
+  session = { device: session.device, ...next };
   listeners.forEach((listener) => listener());
 }
 
 const updateSession = (changes: Partial<UserSession>) => setSession({ ...session, ...changes });
 
-/** Signs out on this phone. The device stays: it is registered whoever uses it. */
+/** Signs out on this phone. */
 export function clearUserSession(forced?: boolean) {
   forgetRequestUser();
   writeRememberedSession(() => setSessionInStorage());
-  setSession({ ...emptyUserSession, device: session.device, wasLogoutForced: forced });
+  setSession({ ...emptyUserSession, wasLogoutForced: forced });
 }
 
 /** What follows when the gateway takes the user's tokens no longer. */

@@ -18,7 +18,7 @@ import { createSessionWithTokens } from './createSessionWithTokens';
 import { type ShowToast, showOtpErrorToast, toOtpExpirySeconds } from './otpErrors';
 import type { RequestTokens } from './requestTokens';
 import { getSession, setSession, setTemporaryToken } from './sessionStore';
-import { isUserRegistered, type SessionDevice, type UserSession } from './userSession';
+import { isUserRegistered, type UserSession } from './userSession';
 
 /** What the two generations of the login do differently. */
 export interface LoginGeneration {
@@ -27,7 +27,7 @@ export interface LoginGeneration {
   createSession: (
     flags: FeatureFlags,
     tokens: RequestTokens,
-    user: { msisdn: string; device?: SessionDevice },
+    msisdn: string,
   ) => Promise<UserSession>;
   /** Why a code was not sent, for the analytics; without it they learn nothing of it. */
   getRequestFailure?: (error?: ApiError) => string;
@@ -79,7 +79,7 @@ interface SignInResult {
 
 async function signIn(
   { otp, msisdn, otpTransactionId }: LoginCredentials,
-  createSession: (tokens: RequestTokens, device?: SessionDevice) => Promise<UserSession>,
+  createSession: (tokens: RequestTokens) => Promise<UserSession>,
 ): Promise<SignInResult> {
   const { temporaryToken, device } = getSession();
   try {
@@ -88,7 +88,7 @@ async function signIn(
       : submitLoginOtp(otp, temporaryToken, device));
     const tokens = findTokens(response);
     if (!tokens) return { isRefused: true, error: findError(response) };
-    const session = await createSessionWithTokens(tokens, () => createSession(tokens, device), {
+    const session = await createSessionWithTokens(tokens, () => createSession(tokens), {
       keepsTokens: Boolean(otpTransactionId),
     });
     return { session };
@@ -152,8 +152,8 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
         return;
       }
       setCodeSubmission(IN_PROGRESS);
-      const { session, isRefused, error } = await signIn(credentials, (tokens, device) =>
-        generation.createSession(flags, tokens, { msisdn, device }),
+      const { session, isRefused, error } = await signIn(credentials, (tokens) =>
+        generation.createSession(flags, tokens, msisdn),
       );
       // A sign-in during a checkout is no login to the analytics.
       const isLogin = !otpTransactionId;

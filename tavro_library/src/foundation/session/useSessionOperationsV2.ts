@@ -9,13 +9,8 @@ import { useSignOut } from './useSignOut';
 const SECOND_GENERATION: LoginGeneration = {
   acceptsNumber: () => true,
   acceptsCode: () => true,
-  createSession: (_flags, requestsToken, { msisdn, device }) =>
-    createSessionFromTokenV2({
-      requestsToken,
-      msisdn,
-      sessionDevice: device,
-      isTvr3690Enabled: true,
-    }),
+  createSession: (_flags, requestsToken, msisdn) =>
+    createSessionFromTokenV2({ requestsToken, msisdn, isTvr3690Enabled: true }),
   getRequestFailure: (error) => error?.errorMessage ?? '',
   getSubmissionFailure: () => ErrorCodeEnum.UNEXPECTED_ERROR,
   reportsFailedSession: true,
