@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react';
 import type { LanguageEnum } from '../configuration/clientValues';
 import { type ContentPicture, ImageParser } from '../helpers/contentPictures';
-import { useNewest } from '../newest';
 import { unwrapResponse } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { RequestStatusEnum } from '../requests/requestValues';
+import { ErrorCodeEnum } from '../requests/requestValues';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
+import { useSelectionLoad } from '../useSelectionLoad';
 
 export interface OnboardingSlide {
   title?: string;
@@ -29,33 +28,25 @@ const mapSlide = ({ fileAsset, ...texts }: OnboardingSlide): OnboardingSlide => 
   ...(fileAsset && { fileAsset: ImageParser.parseRenditionImages(fileAsset) }),
 });
 
+async function loadSlides(language: LanguageEnum) {
+  const { data } = await unwrapResponse(fetchOnboarding(language));
+  if (!data) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  return data.map(mapSlide);
+}
+
+const NO_SLIDES: OnboardingSlide[] = [];
+
 /** The slides that greet new users. Another language shows after the next reload. */
 export function useOnboardingLogic({ language }: { language: LanguageEnum }) {
-  const [status, setStatus] = useState(RequestStatusEnum.InProgress);
-  const [onboarding, setOnboarding] = useState<OnboardingSlide[]>([]);
-  const [request, setRequest] = useState({ language });
-  const startLoad = useNewest();
-  const isLoading = status === RequestStatusEnum.InProgress;
-
-  useEffect(() => {
-    const isNewest = startLoad();
-    const load = async () => {
-      const { data } = await unwrapResponse(fetchOnboarding(request.language));
-      if (!isNewest()) return;
-      setStatus(data ? RequestStatusEnum.Success : RequestStatusEnum.Error);
-      setOnboarding((data ?? []).map(mapSlide));
-    };
-    void load();
-  }, [request, startLoad]);
-
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad('slides', () =>
+    loadSlides(language),
+  );
   return {
     isLoading,
-    hasError: status === RequestStatusEnum.Error,
-    onboarding,
+    hasError: hasFailed,
+    onboarding: (!hasFailed && result) || NO_SLIDES,
     reloadOnboarding: () => {
-      if (isLoading) return;
-      setStatus(RequestStatusEnum.InProgress);
-      setRequest({ language });
+      if (!isLoading) reload();
     },
   };
 }
