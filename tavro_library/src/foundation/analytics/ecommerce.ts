@@ -129,9 +129,9 @@ const purchaseEcommerceEvent = (
   subscriptionId?: string,
 ) => ({
   ...basketWithPaymentType(basket, summary.paymentDetails?.paymentMethod),
-  tax: basket.pricingVAT?.pricing.dutyFreeAmount.value ?? '0',
+  tax: basket.pricingVAT?.pricing.dutyFreeAmount.value || '0',
   affiliation: BRAND.affiliation,
-  shipping: basket.pricingShipping?.pricing.dutyFreeAmount.value ?? '0',
+  shipping: basket.pricingShipping?.pricing.dutyFreeAmount.value || '0',
   subscription_id: subscriptionId,
 });
 

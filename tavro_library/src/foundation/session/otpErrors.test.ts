@@ -40,11 +40,12 @@ test.each<[OtpErrorInfo | undefined, string, string, boolean]>([
   expect(Boolean(notice.toast)).toBe(hasToast);
 });
 
-test('only "401" ends the matter', () => {
+test('only 401 ends the matter, as a number too', () => {
   expect(toOtpErrorNotice({ errorCode: '401', lockPeriod: 0 })).toMatchObject({
     isTerminalError: true,
     lockPeriod: undefined,
   });
+  expect(toOtpErrorNotice({ errorCode: 401 }).isTerminalError).toBe(true);
   expect(toOtpErrorNotice({ errorCode: '400' }).isTerminalError).toBe(false);
 });
 

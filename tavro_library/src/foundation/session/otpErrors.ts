@@ -121,7 +121,7 @@ export const toOtpErrorNotice = (error: OtpErrorInfo): ExtendedOtpErrorNotice =>
   errorCode: error.errorCode,
   lockPeriod: toNumber(error.lockPeriod) || undefined,
   remainingAttempts: toNumber(error.remainingAttempts) || undefined,
-  isTerminalError: error.errorCode === TERMINAL_ERROR,
+  isTerminalError: error.errorCode?.toString() === TERMINAL_ERROR,
 });
 
 export type ShowToast = (toast: { description: string; type: OtpErrorToast['type'] }) => void;

@@ -12,7 +12,7 @@ export interface RetryState {
 
 interface RetrySettings {
   /** Requests let through before each has to wait for the one before. */
-  maxAttemptsAllowed?: number;
+  maxAttempsAllowed?: number;
   /** How long it has to wait, in milliseconds. */
   lockDuration?: number;
   /** How long after the first request the count starts again, in milliseconds. */
@@ -58,7 +58,7 @@ function getTimeLeft(
 }
 
 async function countAttempt({
-  maxAttemptsAllowed = 3,
+  maxAttempsAllowed = 3,
   lockDuration = 30_000,
   durationUntilReset = 30 * 60_000,
 }: RetrySettings): Promise<RetryCheck> {
@@ -75,7 +75,7 @@ async function countAttempt({
   const attempts = state.attempts + 1;
   await setRetryState({
     attempts,
-    isLocked: attempts >= maxAttemptsAllowed,
+    isLocked: attempts >= maxAttempsAllowed,
     lastAttemptTimestamp: now,
     firstAttemptTimestamp: state.firstAttemptTimestamp ?? now,
   });
