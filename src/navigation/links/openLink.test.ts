@@ -50,6 +50,7 @@ test.each<[string, Partial<DynamicLink>, unknown]>([
     details({ id: 'P1', campaignId: 'C1', campaignSegment: 'S1', fromDynaLink: true }),
   ],
   ['https://x/product-detail.html', {}, home],
+  ['https://x/constructor', {}, home],
   [
     'https://x/recharge.html?dl_payment=dovi_card',
     {},

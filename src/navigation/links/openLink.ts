@@ -197,10 +197,12 @@ export function handleDynamicLink({
 
   if (page === DynalinkPages.HELP) return navigateToHelpStack({ navigate, session, ...flags });
 
-  const targetOfPage =
-    (session.isUserAuthenticated ? pagesOfCustomers[page] : undefined) ??
-    pagesOfEveryone(flags)[page] ??
-    (session.isUserAuthenticated ? undefined : pagesBehindLogin[page]);
+  const pages = {
+    ...pagesOfEveryone(flags),
+    ...(session.isUserAuthenticated ? pagesOfCustomers : pagesBehindLogin),
+  };
+  // A link may also name what every record has, as "constructor".
+  const targetOfPage = Object.hasOwn(pages, page) ? pages[page] : undefined;
   if (targetOfPage) return navigate(...targetOfPage(args));
 
   if (defaultToBrowser) void openOutside(address);
