@@ -40,8 +40,6 @@ const config: ExpoConfig = {
     supportsTablet: false,
     infoPlist: {
       NSUserTrackingUsageDescription: 'This tells us which advertisement brought you to Tavro.',
-      // Asked whether it can open the app's page in the store.
-      LSApplicationQueriesSchemes: ['itms-apps'],
     },
     ...(hasGoogleServices && {
       googleServicesFile: googleServicesFiles.ios,

@@ -98,10 +98,8 @@ test('ignores what is no link', () => {
   for (const url of [undefined, '', 7]) expect(targetOf(url)).toBeUndefined();
 });
 
-test('opens an unknown link in the browser when asked to', async () => {
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+test('opens an unknown link in the browser when asked to', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   expect(targetOf('https://x/news.html', { defaultToBrowser: true })).toBeUndefined();
-  await Promise.resolve();
   expect(openURL).toHaveBeenCalledWith('https://x/news.html');
 });

@@ -1,10 +1,18 @@
 import { Linking } from 'react-native';
 
-/** Opens an address outside the app, when the system says that it can. */
+// Browsers skip blanks and control characters when they read an address, so they count for nothing.
+const IGNORED = /[\u0000-\u0020]/g;
+const RUNS_CODE = /^(javascript|vbscript|data|blob):/i;
+
+/**
+ * Opens an address outside the app; one that would run code in the page, or can't be opened, does
+ * nothing. The system isn't asked first: Android denies most apps that it would open.
+ */
 export async function openOutside(address: string): Promise<void> {
+  if (RUNS_CODE.test(address.replace(IGNORED, ''))) return;
   try {
-    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
+    await Linking.openURL(address);
   } catch {
-    // An address that can't be opened leaves the app as it is.
+    // No app on this phone knows the address.
   }
 }

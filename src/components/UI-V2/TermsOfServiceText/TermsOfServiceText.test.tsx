@@ -17,12 +17,10 @@ test('opens the page of the current language, when there is one', async () => {
     termsAndConditionsLink: { en: 'https://tavro.example/en', ar: 'https://tavro.example/ar' },
     privacyPolicyLink: { en: 'https://tavro.example/en', ar: '' },
   });
-  const canOpen = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
   render(<TermsOfServiceText i18nKey="disclaimer" />);
   fireEvent.press(screen.getByRole('link', { name: 'privacy policy' }));
   fireEvent.press(screen.getByRole('link', { name: 'terms' }));
   await waitFor(() => expect(open.mock.calls).toEqual([['https://tavro.example/ar']]));
-  expect(canOpen).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,9 @@
 import { ElementType, parseDocument } from 'htmlparser2';
 import { Fragment, type Key, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { openOutside } from '../../../platform/outside';
 import { alignText, scale } from '../../../theme';
 import { convertStyles } from './convertStyles';
-import { openLink } from './openLink';
 
 /**
  * Draws an element in a way of its own. Its children are already drawn; those of a list are rows, all
@@ -149,7 +149,9 @@ export function HtmlContent({
       );
     const draw = renderers.get(name);
     if (draw) return draw(attribs, children, getStyle(node), { key });
-    const link = name === 'a' && ({ role: 'link', onPress: () => openLink(attribs.href) } as const);
+    const { href } = attribs;
+    const link =
+      name === 'a' && ({ role: 'link', onPress: () => href && void openOutside(href) } as const);
     return (
       <Text key={key} style={getStyle(node)} {...link}>
         {children}
