@@ -14,32 +14,68 @@ export * from './foundation/configuration/useInit';
 export * from './foundation/flags/FeatureToggles';
 export * from './foundation/flags/featureFlags';
 export * from './foundation/helpers/addresses';
-export * from './foundation/helpers/allowanceUnits';
+export { isUnlimitedValue } from './foundation/helpers/allowanceUnits';
 export * from './foundation/helpers/allowances';
 export * from './foundation/helpers/basketCodes';
-export * from './foundation/helpers/birthDates';
-export * from './foundation/helpers/calendars';
+export {
+  convertGregorianToHijri,
+  convertHijriToGregorian,
+  formatDateStringWithLeadingZeros,
+  FormatedDatesOutputFormat,
+  getGregorianDateValue,
+  getHijriDateValue,
+  isDateHijri,
+} from './foundation/helpers/birthDates';
+export { CalendarFieldType } from './foundation/helpers/calendars';
 export * from './foundation/helpers/cards';
 export * from './foundation/helpers/contentPictures';
-export * from './foundation/helpers/dataSizes';
-export * from './foundation/helpers/dates';
+export { DataSizeConverter, DataSizeUnitEnum } from './foundation/helpers/dataSizes';
+export {
+  daysBetween,
+  extractDate,
+  formatBirthDate,
+  formatDate,
+  formatDayAndMonth,
+  isDateValid,
+  isToday,
+  isYesterday,
+  padToTwoDigits,
+  secondsBetween,
+  startOfDay,
+  withLeadingZero,
+} from './foundation/helpers/dates';
 export * from './foundation/helpers/formSchemas';
 export * from './foundation/helpers/formValues';
 export * from './foundation/helpers/mobileNumberValidations';
 export * from './foundation/helpers/money';
-export * from './foundation/helpers/monthNames';
-export * from './foundation/helpers/oneTimeCodes';
-export * from './foundation/helpers/phoneNumbers';
+export { generateArrayOfMonthLabels } from './foundation/helpers/monthNames';
+export { DEFAULT_OTP_EXPIRATION_IN_SECONDS } from './foundation/helpers/oneTimeCodes';
+export {
+  isIndicativeValid,
+  isSaudiIndicative,
+  isValidMobileNumber,
+  mobileNumberDigits,
+  numberCleanup,
+  transformPhoneNumber,
+} from './foundation/helpers/phoneNumbers';
 export * from './foundation/helpers/pointsProducts';
 export * from './foundation/helpers/portalForms';
-export * from './foundation/helpers/queryTexts';
+export {
+  mapSearchParamsFromObj,
+  parseUrlForQueryStringParams,
+} from './foundation/helpers/queryTexts';
 export * from './foundation/helpers/rechargeTargets';
-export * from './foundation/helpers/records';
+export { typedObjectEntries } from './foundation/helpers/records';
 export * from './foundation/helpers/referenceData';
 export * from './foundation/helpers/shopDefaults';
 export * from './foundation/helpers/simSwap';
-export * from './foundation/helpers/textChecks';
-export * from './foundation/helpers/useDatePicker';
+export {
+  isEmailValid,
+  isNaNumber,
+  stringIncludes,
+  validateNumberIdFormat,
+} from './foundation/helpers/textChecks';
+export { useDatePicker } from './foundation/helpers/useDatePicker';
 export * from './foundation/helpers/variants';
 export * from './foundation/holders/clientBasket';
 export * from './foundation/holders/feedback';
