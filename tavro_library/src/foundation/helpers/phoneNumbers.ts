@@ -30,7 +30,12 @@ export function numberCleanup({
   numberIndicative?: string;
 }) {
   if (!msisdn) return '';
-  const digits = msisdn.replace(/\s/g, '').replace(/^\+/, '').replace(/^0+/, '');
+  const digits = msisdn
+    .replace(/\s/g, '')
+    .replace(/^\+/, '')
+    .replace(/^0+/, '')
+    // "+966 (0)5…" carries both the country part and the zero that replaces it at home.
+    .replace(/^9660(?=5)/, SAUDI_INDICATIVE);
   if (!/^[0-9]+$/.test(digits)) return msisdn;
   const isInternational = digits.startsWith(numberIndicative) || digits.length > 10;
   return isInternational ? digits : numberIndicative + digits;
