@@ -8,7 +8,7 @@ export const getBasketPayment = ({ payment }: Pick<ServerShoppingCart, 'payment'
   payment && { id: payment.id, paymentMethod: payment.paymentMethod?.['@type'] };
 
 export const buildPaymentMethodUpdate = (paymentMethod: `${PaymentMethodEnum}`) => ({
-  paymentMethod: { '@type': String(paymentMethod) },
+  paymentMethod: { '@type': paymentMethod },
 });
 
 /** Proof of a national sign-on, as a cart carries it. */
