@@ -24,8 +24,6 @@ export const toCalendarDate = ({ day, month, year }: DateValues): CalendarDate =
   concat: `${day}/${month}/${year}`,
 });
 
-const getToday = () => toCalendarDate(toDateValues(new Date()));
-
 /** Whether the year lies more than so many years back. Unreadable years don't. */
 export function isYearOlderThan(text: string, years: number) {
   const { year } = extractDate(text);
@@ -52,7 +50,7 @@ export function convertGregorianToHijri(text: string) {
 export function convertHijriToGregorian(text: string) {
   const hijri = extractDate(text);
   if (Number.isInteger(hijri.year) && !isInHijriTable(hijri.year)) return '';
-  return toCalendarDate(toGregorianDay(hijri) ?? getToday()).concat;
+  return toCalendarDate(toGregorianDay(hijri) ?? toDateValues(new Date())).concat;
 }
 
 const NO_DATE: DateValues = { day: 0, month: 0, year: 0 };
