@@ -17,6 +17,7 @@ test.each<[string, ComponentProps<typeof Typography>, object]>([
     { type: TypographyType.H3 },
     { fontFamily: 'Tavro-Medium', fontSize: 24, lineHeight: 36, textAlign: 'center' },
   ],
+  ['a type from elsewhere', { type: 'H9' as TypographyType }, { fontSize: 14, lineHeight: 16 }],
   ['a size of its own', { type: TypographyType.H3, size: 30 }, { fontSize: 30, lineHeight: 36 }],
   ['bold beside a weight', { bold: true, weight: 'Light' }, { fontFamily: 'Tavro-Bold' }],
   ['an empty colour', { color: '' }, { color: '#000000' }],

@@ -124,7 +124,8 @@ const SPECIFICATIONS: Record<TypographyType, Specification> = {
 };
 
 const WITHOUT_TYPE = specify('Regular', 14, 20);
+const OF_UNKNOWN_TYPE = specify('Regular', 14, 16);
 
 /** The weight and the scaled sizes of a text style. */
 export const getTypographySpecification = (type: TypographyType): Specification =>
-  SPECIFICATIONS[type];
+  SPECIFICATIONS[type] ?? OF_UNKNOWN_TYPE;
