@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { createStyles, Metrics, scale, useStyles } from '../../../theme';
+import { createStyles, Metrics, scale, ThemeMode, useStyles } from '../../../theme';
 
 /** A faint line across the screen. */
 export const Divider = () => <View style={useStyles(styles).line} />;
@@ -10,6 +10,7 @@ const styles = createStyles((theme) => ({
     height: scale(1),
     alignSelf: 'center',
     backgroundColor: theme.divider,
-    opacity: 0.2,
+    // The light mode's colour is translucent itself; fainter still, nobody would see it.
+    opacity: theme.mode === ThemeMode.DARK ? 0.2 : 1,
   },
 }));
