@@ -8,7 +8,7 @@ interface HeaderTitleProps {
   subtitle?: string;
   /** No space at the sides. */
   noMargin?: boolean;
-  /** As high as its texts, with no space below. */
+  /** No higher than its texts, with no space below. */
   noVerticalMargin?: boolean;
   /** Colour of both texts. */
   customColor?: string;
@@ -27,7 +27,7 @@ export function HeaderTitle({
   const color = customColor ?? theme.headerTitle.text;
   const sides = noMargin ? undefined : drawn.sides;
   return (
-    <View style={noVerticalMargin ? drawn.lowBlock : drawn.block}>
+    <View style={!noVerticalMargin && drawn.block}>
       <Typography
         role="heading"
         type={TypographyType.H3}
@@ -54,8 +54,8 @@ export function HeaderTitle({
 }
 
 const styles = createStyles(() => ({
-  block: { height: scale(60), paddingBottom: scale(10) },
-  lowBlock: { maxHeight: scale(60) },
+  // Grows with long titles and larger letters, which would else run into what stands below.
+  block: { minHeight: scale(60), paddingBottom: scale(10) },
   title: { alignSelf: 'flex-start' },
   subtitle: { marginTop: scale(5) },
   sides: { marginHorizontal: scale(20) },

@@ -158,6 +158,7 @@ export function InputField({
             keyboardType={keyboardType}
             keyboardAppearance={mode === ThemeMode.DARK ? 'dark' : 'light'}
             maxLength={maxLength}
+            maxFontSizeMultiplier={ROOM_FOR_LARGER_LETTERS}
             editable={editable && !disabled}
             multiline={isMultiLine}
             numberOfLines={numberOfLines}
@@ -186,6 +187,9 @@ export function InputField({
     </>
   );
 }
+
+/** A label and a text above this are cut off by the field's fixed height. */
+const ROOM_FOR_LARGER_LETTERS = 1.5;
 
 const looks: Record<InputVariants, ViewStyle> = {
   [InputVariants.REGULAR]: { width: '100%', alignSelf: 'center' },
