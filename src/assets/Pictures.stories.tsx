@@ -32,5 +32,11 @@ const styles = createStyles((theme) => ({
   page: { flexDirection: 'row', flexWrap: 'wrap', gap: scale(8), padding: scale(16) },
   entry: { width: scale(76), height: scale(84), alignItems: 'center', justifyContent: 'flex-end' },
   picture: { maxWidth: scale(56), maxHeight: scale(56) },
-  label: { fontSize: scale(9), textAlign: 'center', color: theme.V2.text.secondary },
+  label: {
+    width: '100%',
+    fontFamily: 'Tavro-Regular',
+    fontSize: scale(9),
+    textAlign: 'center',
+    color: theme.V2.text.secondary,
+  },
 }));

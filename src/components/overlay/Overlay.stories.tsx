@@ -65,12 +65,13 @@ export const ToastAboveModalAboveSheet: Story = {
 
 export const Bubble: Story = {
   render: function Bubble() {
+    const { theme } = useTheme();
     const [isVisible, setIsVisible] = useState(false);
     return (
       <Popover
         isVisible={isVisible}
         offset={scale(10)}
-        pointerColor="grey"
+        pointerColor={theme.modal.modalBackground}
         content={<Panel title="Bubble" />}
         onRequestClose={() => setIsVisible(false)}
       >

@@ -1,4 +1,5 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
+import { View } from 'react-native';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { TabPicker } from './TabPicker';
 
@@ -15,6 +16,11 @@ const meta = {
       </Typography>
     ),
   },
+  render: (args) => (
+    <View style={{ width: '100%' }}>
+      <TabPicker {...args} />
+    </View>
+  ),
 } satisfies Meta<typeof TabPicker<Tab>>;
 
 export default meta;
