@@ -15,7 +15,10 @@ const ABANDONED_AFTER = 10 * 60_000;
 const isInstalled = () =>
   existsSync(installedMark) && statSync(installedMark).mtimeMs >= statSync(lockFile).mtimeMs;
 
-/** Runs a command to its end. A signal to end goes to the command, which then ends this too. */
+/**
+ * Runs a command to its end. A signal to end goes to the command, which then ends this too. It comes
+ * from npm, which starts this with `exec`: a shell between the two would keep it to itself.
+ */
 function run(command, args) {
   const child = spawn(command, args, { cwd: root, stdio: 'inherit' });
   const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
