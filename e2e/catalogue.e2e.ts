@@ -62,3 +62,27 @@ test('every component can be used with a screen reader and a keyboard', async ({
     expect.soft(faults, story).toEqual([]);
   }
 });
+
+test('a toast stands above a modal above a sheet, and each closed one gives the focus back', async ({
+  page,
+}) => {
+  await page.goto('/?STORYBOOK_STORY_ID=overlay--toast-above-modal-above-sheet');
+  const openSheet = page.getByRole('button', { name: 'Open sheet' });
+  const openModal = page.getByRole('button', { name: 'Open modal' });
+  const showToast = page.getByRole('button', { name: 'Show toast' });
+  await openSheet.click();
+  await openModal.click();
+  await showToast.click();
+  const toast = page.getByRole('alert');
+  // A trial finds out whether anything else would take the click.
+  await toast.getByText('Toast').click({ trial: true });
+
+  await page.keyboard.press('Escape');
+  await expect(showToast).toBeHidden();
+  await expect(openModal).toBeFocused();
+  await expect(toast).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await expect(openModal).toBeHidden();
+  await expect(openSheet).toBeFocused();
+});
