@@ -1,12 +1,8 @@
 import { expect, test as base } from '@playwright/test';
 import { startSandbox, type Sandbox } from '../sandbox/server';
+import { rememberedSession, signIn, type Tokens } from '../sandbox/signIn';
 import type { ReceivedCall } from '../sandbox/world';
 import { builtPage } from '../scripts/page';
-
-interface Tokens {
-  authToken: string;
-  authenticationToken: string;
-}
 
 interface Fixtures {
   /** A back end of the test's own, which serves the page too. */
@@ -39,28 +35,18 @@ export const test = base.extend<Fixtures>({
       return calls.filter((call) => call.path.endsWith(path));
     });
   },
-  signIn: async ({ request }, provide) => {
-    await provide(async (msisdn, deviceKey = '') => {
-      const authenticate = async (data: object) => {
-        const address = '/gateway/tvr-exp-user-v1/users/authenticate?type=otp';
-        return (await request.post(address, { data, headers: { 'device-key': deviceKey } })).json();
-      };
-      const { temporaryToken } = await authenticate({ msisdn });
-      const { code } = await (await request.get(`/_sandbox/codes/${msisdn}`)).json();
-      const { authorization, authenticationToken } = await authenticate({
-        temporaryToken,
-        otp: code,
-      });
-      return { authToken: authorization.token, authenticationToken };
-    });
+  signIn: async ({ sandbox }, provide) => {
+    await provide((msisdn, deviceKey) => signIn(sandbox.address, msisdn, deviceKey));
   },
-  remember: async ({ page, signIn }, provide) => {
+  remember: async ({ page, sandbox }, provide) => {
     await provide(async (msisdn) => {
-      const record = JSON.stringify({ ...(await signIn(msisdn)), savedEnv: 'DEV' });
-      await page.addInitScript((text) => {
-        // Only for the first start: what the app forgets later stays forgotten.
-        localStorage['secure:sessionData'] ??= text;
-      }, record);
+      await page.addInitScript(
+        (record) => {
+          // Only for the first start: what the app forgets later stays forgotten.
+          localStorage['secure:sessionData'] ??= record;
+        },
+        await rememberedSession(sandbox.address, msisdn),
+      );
     });
   },
   page: async ({ page }, provide) => {

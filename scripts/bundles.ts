@@ -19,6 +19,7 @@ const SOURCES = [
   'public',
   'scripts/directImports.js',
   'scripts/googleServices.js',
+  'scripts/ownChunks.js',
   'scripts/sharpPictures.js',
   'settings.json',
   'src',
@@ -50,8 +51,9 @@ export function run(
   command: string,
   args: string[],
   env: Record<string, string> = {},
+  cwd?: string,
 ): Promise<number> {
-  const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+  const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env }, cwd });
   return new Promise((resolve) => child.on('close', (code) => resolve(code ?? 1)));
 }
 

@@ -1,0 +1,161 @@
+// Measures what customers wait for, next to an empty app that is built and opened in the same way:
+// machines differ, and so do their days.
+import { readFile, readdir } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium, type Browser, type Page } from '@playwright/test';
+import { startSandbox } from '../sandbox/server';
+import { rememberedSession } from '../sandbox/signIn';
+import { findBrowser } from './browser';
+import { bundleFor, run, type Platform } from './bundles';
+import { builtPage } from './page';
+
+const GOALS = { javaScript: 450, start: 2.5 };
+const RUNS = 9;
+const ADMIN = '966500000001';
+const PLANS = '//*[@role="region"]//*[contains(@aria-label, " left")]';
+const HISTORY = '//*[text()="History"]';
+const FRAME = 1000 / 60;
+
+const median = (values: number[]) =>
+  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? NaN;
+
+const inKilobytes = (bytes: number) => Math.round(bytes / 1024);
+
+const report = (what: string, result: string, isMissed = false) =>
+  console.log(`${isMissed ? '✗' : ' '} ${what.padEnd(44)}${result}`);
+
+async function sizeOf(files: string[]) {
+  const contents = await Promise.all(files.map((file) => readFile(file)));
+  return inKilobytes(contents.reduce((sum, content) => sum + gzipSync(content).length, 0));
+}
+
+/** What the page names itself, and the code of the home. */
+async function findFirstScripts(folder: string) {
+  const html = await readFile(join(folder, 'index.html'), 'utf8');
+  const named = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => String(address));
+  const scripts = await readdir(join(folder, '_expo/static/js/web'));
+  const home = scripts.filter((name) => /^Home-.*\.js$/.test(name));
+  return [...named, ...home.map((name) => `_expo/static/js/web/${name}`)].map((path) =>
+    join(folder, path),
+  );
+}
+
+async function findNativeBundle(platform: Platform) {
+  const folder = join(await bundleFor(platform), '_expo/static/js', platform);
+  return (await readdir(folder)).map((name) => join(folder, name));
+}
+
+async function buildEmptyApp() {
+  const folder = resolve('dist/empty');
+  const command = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
+  if ((await run('npx', command, {}, 'scripts/emptyApp')) !== 0)
+    throw new Error('The empty app could not be built');
+  return folder;
+}
+
+/** Tells how long after a moment something came into view; the page itself looks, at every frame. */
+const WATCH = `
+  window.seeAfter = (path, since = 0) => new Promise((found) => {
+    (function look() {
+      if (document.evaluate(path, document, null, XPathResult.BOOLEAN_TYPE).booleanValue)
+        found(performance.now() - since);
+      else requestAnimationFrame(look);
+    })();
+  });`;
+
+/** Opens an address as for the first time. */
+async function open(browser: Browser, address: string, awaited: string, session?: string) {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    locale: 'en-GB',
+    hasTouch: true,
+  });
+  const remember = session
+    ? `localStorage['secure:sessionData'] = ${JSON.stringify(session)};`
+    : '';
+  await context.addInitScript({ content: remember + WATCH });
+  const page = await context.newPage();
+  await page.goto(address, { waitUntil: 'commit' });
+  const duration = await page.evaluate<number>(`seeAfter('${awaited}')`);
+  return { page, duration };
+}
+
+async function measurePress(page: Page) {
+  await page.evaluate(`addEventListener('pointerup', () => {
+    window.next = seeAfter('${HISTORY}', performance.now());
+  }, { capture: true, once: true })`);
+  await page.getByRole('button', { name: 'See history' }).click();
+  return page.evaluate<number>('next');
+}
+
+/** Flings the home from its top to its end. */
+async function measureScrolling(page: Page) {
+  await page.evaluate(`window.frames = []; (function note(now) {
+    frames.push(now);
+    requestAnimationFrame(note);
+  })(performance.now())`);
+  const client = await page.context().newCDPSession(page);
+  const gesture = { x: 180, y: 600, yDistance: -3000, speed: 2000 };
+  await client.send('Input.synthesizeScrollGesture', gesture);
+  const times = await page.evaluate<number[]>('frames');
+  const dropped = times
+    .slice(1)
+    .reduce((sum, time, index) => sum + Math.round((time - Number(times[index])) / FRAME) - 1, 0);
+  return { dropped: Math.max(0, dropped), shown: times.length };
+}
+
+const app = await bundleFor('web');
+const empty = await buildEmptyApp();
+const javaScript = await sizeOf(await findFirstScripts(app));
+const native = {
+  android: await sizeOf(await findNativeBundle('android')),
+  ios: await sizeOf(await findNativeBundle('ios')),
+};
+
+const sites = {
+  app: await startSandbox({ page: builtPage(app) }),
+  empty: await startSandbox({ page: builtPage(empty) }),
+};
+const session = await rememberedSession(sites.app.address, ADMIN);
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+const durations: Record<'plans' | 'text' | 'press' | 'dropped', number[]> = {
+  plans: [],
+  text: [],
+  press: [],
+  dropped: [],
+};
+// The first round only warms up.
+for (let round = 0; round <= RUNS; round += 1) {
+  const text = await open(browser, sites.empty.address, '//*[text()="Empty"]');
+  await text.page.context().close();
+  const plans = await open(browser, sites.app.address, PLANS, session);
+  const { dropped } = await measureScrolling(plans.page);
+  const press = await measurePress(plans.page);
+  await plans.page.context().close();
+  if (round === 0) continue;
+  durations.text.push(text.duration);
+  durations.plans.push(plans.duration);
+  durations.press.push(press);
+  durations.dropped.push(dropped);
+}
+await browser.close();
+await Promise.all([sites.app.close(), sites.empty.close()]);
+
+const start = median(durations.plans) / median(durations.text);
+const inMilliseconds = (values: number[]) => `${Math.round(median(values))} ms`;
+console.log();
+report(
+  'JavaScript before the first screen',
+  `${javaScript} KB with gzip (goal: ${GOALS.javaScript})`,
+  javaScript > GOALS.javaScript,
+);
+report('Bundle for Android, for iPhone', `${native.android} KB, ${native.ios} KB with gzip`);
+report(
+  'From opening the page to readable plans',
+  `${inMilliseconds(durations.plans)}, ${start.toFixed(1)} times the ${inMilliseconds(durations.text)} of an empty app (goal: ${GOALS.start})`,
+  start > GOALS.start,
+);
+report('From a press to the next screen', inMilliseconds(durations.press));
+report('Frames dropped while the home scrolls', String(median(durations.dropped)));
