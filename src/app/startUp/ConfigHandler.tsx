@@ -12,6 +12,9 @@ import { buildLibraryConfig } from './libraryConfig';
 
 const CACHE_KEY = 'TAVRO_DYNAMIC_CONFIGS';
 
+/** Deciphering keeps a phone busy, and no first screen needs what it gives. */
+const REFRESH_AFTER = 3000;
+
 /** Fetches what the back end may change without a new build, for this run and the next. */
 async function refreshDynamicConfiguration() {
   const fresh = await getDynamicConfiguration();
@@ -31,7 +34,7 @@ export function ConfigHandler({ children }: { children: ReactNode }) {
     init(await buildLibraryConfig({ translate, language, configCachedValues }), () =>
       setIsReady(true),
     );
-    await refreshDynamicConfiguration();
+    setTimeout(() => void refreshDynamicConfiguration(), REFRESH_AFTER);
   });
   useEffect(() => void configure(), []);
 

@@ -1,5 +1,3 @@
-import { getLocales } from 'expo-localization';
-
-/** The codes of the device's preferred languages, best first. */
+/** The codes of the browser's preferred languages, best first. */
 export const getPreferredLanguages = (): string[] =>
-  getLocales().flatMap(({ languageCode }) => languageCode ?? []);
+  navigator.languages.map((tag) => tag.replace(/-.*/, ''));

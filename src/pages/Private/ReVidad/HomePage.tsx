@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { Suspense, useCallback, useRef, useState } from 'react';
 import { useFeatureTogglesContext, useReVidadLogic } from 'tavro_library';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import {
@@ -15,9 +15,10 @@ import { Divider } from './frame/Section';
 import { DetailsModal, type Details } from './plans/DetailsModal';
 import { HomePlans } from './plans/HomePlans';
 import { Quest } from './Quest';
-import { GamificationContainer, type GamificationHandle } from './sections/GamificationContainer';
-import { HistorySection, type HistorySectionHandle } from './sections/HistorySection';
-import { SDFSection } from './sections/SDFSection';
+import type { GamificationHandle } from './sections/GamificationContainer';
+import { GamificationContainerShimmer } from './sections/GamificationContainerShimmer';
+import type { HistorySectionHandle } from './sections/HistorySection';
+import { GamificationContainer, HistorySection, SDFSection } from './sections/laterSections';
 
 /** The account home of registered customers: each of its sections loads and fails on its own. */
 export function HomePage() {
@@ -53,7 +54,11 @@ export function HomePage() {
       isLoading={isLoading}
     >
       {enableQuestgameOnReVidad && <Quest ref={quest} />}
-      {enableCMSGamificationOnReVidad && hasGamesKit && <GamificationContainer ref={games} />}
+      {enableCMSGamificationOnReVidad && hasGamesKit && (
+        <Suspense fallback={<GamificationContainerShimmer isLoading />}>
+          <GamificationContainer ref={games} />
+        </Suspense>
+      )}
       {error.hasPlansError ? (
         <ReVidadErrorPage reload={reload} />
       ) : (
@@ -75,8 +80,10 @@ export function HomePage() {
         </ReVidadPageShimmer>
       )}
       <Divider />
-      <SDFSection />
-      <HistorySection ref={usage} />
+      <Suspense>
+        <SDFSection />
+        <HistorySection ref={usage} />
+      </Suspense>
     </HomeFrame>
   );
 }

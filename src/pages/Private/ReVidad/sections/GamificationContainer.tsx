@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { useGamificationLogic } from 'tavro_library';
 import { GiftIcon } from '../../../../assets';
 import { Shortcut } from '../../../../components/Shortcut/Shortcut';
-import { Shimmer } from '../../../../components/UI/Shimmer/Shimmer';
 import { loadGame, loadIndividualGame } from '../../../../platform/games';
 import { useTranslation } from '../../../../texts';
 import { Colors, Metrics, scale } from '../../../../theme';
+import { GamificationContainerShimmer } from './GamificationContainerShimmer';
 
 export interface GamificationHandle {
   /** Asks again which games there are. */
@@ -22,7 +22,7 @@ export function GamificationContainer({ ref }: { ref?: Ref<GamificationHandle> }
   // The first load is under way when the page asks for it.
   useImperativeHandle(ref, () => ({ reload: () => !isLoading && reload() }), [isLoading, reload]);
 
-  if (isLoading) return <Shimmer plain style={styles.placeholder} />;
+  if (isLoading) return <GamificationContainerShimmer isLoading />;
   const [game, ...otherGames] = activeGameList;
   if (!game) return null;
 
@@ -68,10 +68,4 @@ const { oldGold } = Colors.palette.secondary;
 
 const styles = StyleSheet.create({
   card: { width: Metrics.screen.width * 0.9, marginBottom: scale(16) },
-  placeholder: {
-    height: scale(85),
-    marginHorizontal: scale(20),
-    marginBottom: scale(10),
-    borderRadius: scale(14),
-  },
 });

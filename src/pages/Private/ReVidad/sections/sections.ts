@@ -1,0 +1,3 @@
+export { GamificationContainer } from './GamificationContainer';
+export { HistorySection } from './HistorySection';
+export { SDFSection } from './SDFSection';
