@@ -1,63 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState, type ReactNode } from 'react';
-import {
-  Animated,
-  Easing,
-  StyleSheet,
-  View,
-  type ColorValue,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useTheme } from '../../../theme';
-import { nativeDriver } from '../../overlay/nativeDriver';
-
-interface ShimmerPlaceHolderProps {
-  /** Colours of the band: its start, its middle and its end. */
-  shimmerColors: readonly [ColorValue, ColorValue, ColorValue];
-  style?: StyleProp<ViewStyle>;
-}
-
-/** A box over which a light band sweeps once a second. */
-export function ShimmerPlaceHolder({ shimmerColors, style }: ShimmerPlaceHolderProps) {
-  const [sweep] = useState(() => new Animated.Value(0));
-  const [width, setWidth] = useState(0);
-
-  useEffect(() => {
-    const sweeping = Animated.loop(
-      Animated.timing(sweep, {
-        toValue: 1,
-        duration: 1000,
-        easing: Easing.linear,
-        isInteraction: false,
-        ...nativeDriver,
-      }),
-    );
-    sweeping.start();
-    return () => sweeping.stop();
-  }, [sweep]);
-
-  // Both ends of the band fade into the box.
-  const box = StyleSheet.flatten(style)?.backgroundColor ?? shimmerColors[0];
-  const translateX = sweep.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
-  return (
-    <View
-      aria-hidden
-      style={[styles.box, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
-        <LinearGradient
-          colors={[box, ...shimmerColors, box]}
-          locations={[0, 0.3, 0.5, 0.7, 1]}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-          style={StyleSheet.absoluteFill}
-        />
-      </Animated.View>
-    </View>
-  );
-}
+import { ShimmerPlaceHolder } from './ShimmerPlaceHolder';
 
 interface ShimmerProps {
   /** Draws the placeholder instead of the children. */
@@ -91,5 +35,3 @@ export function Shimmer({
     />
   );
 }
-
-const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
