@@ -8,15 +8,17 @@ const valuesOfBuild = (names: Record<string, string>) =>
     Object.entries(names).map(([name, value]) => [name, process.env[name] ?? value]),
   );
 
-/** They fail without Google's service files, and on iPhones they want static frameworks. */
+/** They fail without Google's service files. */
 const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
   ? [
-      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
       '@react-native-firebase/messaging',
       '@react-native-firebase/analytics',
     ]
   : [];
+
+/** Android keeps a finished app from addresses without encryption, unless told otherwise. */
+const isSandboxUnencrypted = process.env.EXPO_PUBLIC_SANDBOX_ADDRESS?.startsWith('http:') ?? false;
 
 const config: ExpoConfig = {
   name: 'Tavro',
@@ -34,6 +36,11 @@ const config: ExpoConfig = {
       backgroundColor: '#FF6117',
     },
     googleServicesFile: hasGoogleServices ? googleServicesFiles.android : undefined,
+    // Asked for by packages, for what the app never does.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_CONTACTS',
+    ],
   },
   ios: {
     bundleIdentifier: 'sa.tavro.app',
@@ -58,7 +65,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   plugins: [
     ['expo-font', { fonts: ['src/assets/fonts'] }],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     [
       'expo-contacts',
       { contactsPermission: 'So that you can pick a number instead of typing it.' },
@@ -74,13 +81,20 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-localization', { supportsRTL: true }],
+    [
+      'expo-build-properties',
+      {
+        android: { usesCleartextTraffic: isSandboxUnencrypted },
+        // Google's packages want them so.
+        ios: hasGoogleServices ? { useFrameworks: 'static' } : {},
+      },
+    ],
     ...googlePlugins,
   ],
   extra: {
     public: valuesOfBuild(settings.public),
     secret: valuesOfBuild(settings.secret),
     hasGoogleServices,
-    sandboxAddress: process.env.SANDBOX_ADDRESS,
   },
 };
 

@@ -13,8 +13,10 @@ const ownAddress = () =>
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
 
 const PREFERRED_PORT = 8080;
+/** Where the app on a phone looks for its code during development. */
+const PORT_FOR_PHONES = 8081;
 
-const bundlerPort = await freePort();
+const bundlerPort = await freePort(PORT_FOR_PHONES);
 const { address, port, server } = await startSandbox({
   port: portOption() ?? (await freePort(PREFERRED_PORT)),
   onCode: printCode,
@@ -26,7 +28,7 @@ joinSockets(server, bundlerPort);
 const expo = ['node_modules/expo/bin/cli', 'start', '--port', String(bundlerPort)];
 const bundler = spawn(process.execPath, expo, {
   stdio: ['ignore', 'inherit', 'inherit'],
-  env: { ...process.env, SANDBOX_ADDRESS: `http://${ownAddress()}:${port}` },
+  env: { ...process.env, EXPO_PUBLIC_SANDBOX_ADDRESS: `http://${ownAddress()}:${port}` },
 });
 bundler.on('close', (code) => process.exit(code ?? 1));
 process.on('SIGINT', () => bundler.kill('SIGINT'));

@@ -8,14 +8,15 @@ interface BuildValues {
   public: PublicValues;
   secret: SecretValues;
   hasGoogleServices: boolean;
-  /** Where phones reach the sandbox; the web page is served by it. */
-  sandboxAddress?: string;
 }
 
 const build = Constants.expoConfig?.extra as BuildValues;
 
+/** The web page is served by the sandbox; phones are told of it with the code. */
 const origin =
-  (globalThis as { location?: Location }).location?.origin ?? build.sandboxAddress ?? '';
+  (globalThis as { location?: Location }).location?.origin ??
+  process.env.EXPO_PUBLIC_SANDBOX_ADDRESS ??
+  '';
 
 /** Addresses without a host of their own lie on the sandbox. */
 const complete = (value: string) => (value.startsWith('/') ? origin + value : value);
