@@ -68,15 +68,17 @@ export const Bubble: Story = {
     const { theme } = useTheme();
     const [isVisible, setIsVisible] = useState(false);
     return (
-      <Popover
-        isVisible={isVisible}
-        offset={scale(10)}
-        pointerColor={theme.modal.modalBackground}
-        content={<Panel title="Bubble" />}
-        onRequestClose={() => setIsVisible(false)}
-      >
-        <Button title="Open bubble" small onPress={() => setIsVisible(true)} />
-      </Popover>
+      <View style={{ alignSelf: 'flex-end' }}>
+        <Popover
+          isVisible={isVisible}
+          offset={scale(10)}
+          pointerColor={theme.modal.modalBackground}
+          content={<Panel title="A bubble keeps within the screen" />}
+          onRequestClose={() => setIsVisible(false)}
+        >
+          <Button title="Open bubble" small onPress={() => setIsVisible(true)} />
+        </Popover>
+      </View>
     );
   },
 };

@@ -72,10 +72,10 @@ export function Popover({
   const [bubbleWidth, setBubbleWidth] = useState(0);
 
   useEffect(() => {
-    if (isVisible)
-      element.current?.measureInWindow((x, y, width, height) =>
-        setMeasured({ x, y, width, height }),
-      );
+    if (!isVisible) return;
+    element.current?.measureInWindow((x, y, width, height) => setMeasured({ x, y, width, height }));
+    // The page may have scrolled when the bubble opens again.
+    return () => setMeasured(NOWHERE);
   }, [isVisible]);
 
   const target = from ?? measured;
@@ -118,15 +118,16 @@ export function Popover({
       >
         <View
           pointerEvents="box-none"
-          style={
+          style={[
             placement === 'bottom'
               ? { marginTop: target.y + target.height + offset }
-              : { height: target.y - offset, justifyContent: 'flex-end' }
-          }
+              : { height: target.y - offset, justifyContent: 'flex-end' },
+            (target === NOWHERE || bubbleWidth === 0) && styles.unseen,
+          ]}
         >
           {placement === 'bottom' && pointer}
           <View
-            style={[styles.bubble, style, { marginStart: bubbleStart }]}
+            style={[styles.bubble, style, { start: bubbleStart - EDGE }]}
             onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
           >
             {content}
@@ -139,7 +140,10 @@ export function Popover({
 }
 
 const styles = StyleSheet.create({
-  bubble: { alignSelf: 'flex-start' },
+  // Drawn before its place is known.
+  unseen: { opacity: 0 },
+  // Moved to its place without a margin, which would make it narrower.
+  bubble: { alignSelf: 'flex-start', marginHorizontal: EDGE },
   // The slanted ends of two borders that can't be seen leave a triangle of the third.
   pointer: {
     width: 0,
