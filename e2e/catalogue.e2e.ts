@@ -1,20 +1,20 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { type Page } from '@playwright/test';
+import { source as axeSource, type AxeResults } from 'axe-core';
 import { startSandbox } from '../sandbox/server';
 import { bundleFor } from '../scripts/bundles';
 import { builtPage } from '../scripts/page';
 import { expect, test as base } from './test';
 
-/** What Storybook offers to the page that it runs in. */
-interface Storybook {
+/** What the page holds: Storybook's own parts, and the access check once it was put there. */
+interface Catalogue {
   __STORYBOOK_PREVIEW__: {
     storyStoreValue: { storyIndex: { entries: Record<string, unknown> } };
     currentSelection: { storyId: string };
   };
   __STORYBOOK_ADDONS_CHANNEL__: {
-    once: (event: string, listener: (id: string) => void) => void;
+    once: (event: string, listener: () => void) => void;
     emit: (event: string, value: unknown) => void;
   };
+  axe: { run: (elements: string, options: object) => Promise<AxeResults> };
 }
 
 const test = base.extend({
@@ -25,22 +25,34 @@ const test = base.extend({
   },
 });
 
-const listStories = (page: Page) =>
-  page.evaluate(() => {
-    const { __STORYBOOK_PREVIEW__: preview } = window as unknown as Storybook;
-    return Object.keys(preview.storyStoreValue.storyIndex.entries);
-  });
+/** Shows one story after the other and lists what is wrong in them; runs in the page, to be quick. */
+async function findFaults(): Promise<string[]> {
+  const {
+    axe,
+    __STORYBOOK_ADDONS_CHANNEL__: channel,
+    __STORYBOOK_PREVIEW__: preview,
+  } = window as unknown as Catalogue;
+  // The story and what it opens above the page, without the catalogue's own lists and panels.
+  const elements = 'div[dir="ltr"], body > div:not(#root)';
+  const options = {
+    resultTypes: ['violations'],
+    // The brand's orange and white are what they are.
+    rules: { 'color-contrast': { enabled: false } },
+  };
 
-const showStory = (page: Page, storyId: string) =>
-  page.evaluate((id) => {
-    const { __STORYBOOK_ADDONS_CHANNEL__: channel, __STORYBOOK_PREVIEW__: preview } =
-      window as unknown as Storybook;
-    if (preview.currentSelection.storyId === id) return;
-    return new Promise<string>((resolve) => {
-      channel.once('storyRendered', resolve);
-      channel.emit('setCurrentStory', { storyId: id });
-    });
-  }, storyId);
+  const faults: string[] = [];
+  for (const storyId of Object.keys(preview.storyStoreValue.storyIndex.entries)) {
+    if (preview.currentSelection.storyId !== storyId)
+      await new Promise<void>((resolve) => {
+        channel.once('storyRendered', resolve);
+        channel.emit('setCurrentStory', { storyId });
+      });
+    const { violations } = await axe.run(elements, options);
+    for (const { id, nodes } of violations)
+      faults.push(...nodes.map(({ html }) => `${storyId}: ${id}: ${html}`));
+  }
+  return faults;
+}
 
 // The catalogue has to be built first.
 test.describe.configure({ timeout: 300_000 });
@@ -48,19 +60,17 @@ test.describe.configure({ timeout: 300_000 });
 test('every component can be used with a screen reader and a keyboard', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Light', exact: true }).waitFor();
+  await page.evaluate(axeSource);
+  expect(await page.evaluate(findFaults)).toEqual([]);
+});
 
-  for (const story of await listStories(page)) {
-    await showStory(page, story);
-    const { violations } = await new AxeBuilder({ page })
-      .setLegacyMode()
-      // The story and what it opens above the page, without the catalogue's own lists and panels.
-      .include('div[dir="ltr"], body > div:not(#root)')
-      // The brand's orange and white are what they are.
-      .disableRules('color-contrast')
-      .analyze();
-    const faults = violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
-    expect.soft(faults, story).toEqual([]);
-  }
+test('the space bar presses switches and choices as it does buttons', async ({ page }) => {
+  await page.goto('/?STORYBOOK_STORY_ID=switch--on');
+  const renewal = page.getByRole('switch');
+  await renewal.press('Space');
+  await expect(renewal).not.toBeChecked();
+  await renewal.press('Space');
+  await expect(renewal).toBeChecked();
 });
 
 test('a toast stands above a modal above a sheet, and each closed one gives the focus back', async ({
@@ -85,4 +95,11 @@ test('a toast stands above a modal above a sheet, and each closed one gives the 
   await page.keyboard.press('Escape');
   await expect(openModal).toBeHidden();
   await expect(openSheet).toBeFocused();
+});
+
+test('a link within a text opens by keyboard too', async ({ page }) => {
+  await page.goto('/?STORYBOOK_STORY_ID=htmlparser--all-scenarios');
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'our shop' }).press('Enter');
+  await opened;
 });

@@ -2,9 +2,9 @@ import { type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Trans } from 'react-i18next';
 import { getConfigs, type LanguageEnum } from 'tavro_library';
-import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { ColorsV2 } from '../../../theme';
+import { linkTo } from '../../UI/linkTo';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
 
 /** A line of legal text with links to the terms and to the privacy policy, in this order. */
@@ -30,8 +30,7 @@ const Link = ({ address, children }: { address: string | undefined; children?: R
   <TypographyV2
     type={TypographyTypeV2.BodyM}
     weight={TypographyWeight.Bold}
-    role="link"
-    onPress={() => address && void openOutside(address)}
+    {...linkTo(address)}
     style={styles.link}
   >
     {children}

@@ -1,8 +1,8 @@
 import { ElementType, parseDocument } from 'htmlparser2';
 import { Fragment, type Key, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { openOutside } from '../../../platform/outside';
 import { alignText, scale } from '../../../theme';
+import { linkTo } from '../linkTo';
 import { convertStyles } from './convertStyles';
 
 /**
@@ -149,11 +149,8 @@ export function HtmlContent({
       );
     const draw = renderers.get(name);
     if (draw) return draw(attribs, children, getStyle(node), { key });
-    const { href } = attribs;
-    const link =
-      name === 'a' && ({ role: 'link', onPress: () => href && void openOutside(href) } as const);
     return (
-      <Text key={key} style={getStyle(node)} {...link}>
+      <Text key={key} style={getStyle(node)} {...(name === 'a' && linkTo(attribs.href))}>
         {children}
       </Text>
     );
