@@ -23,7 +23,12 @@ export function ToastHost({ source, topOffset = 0 }: ToastHostProps) {
       onShown={() => source.reportShown(id)}
       onHidden={() => source.reportHidden(id)}
     >
-      <View role="alert" pointerEvents="box-none" style={[styles.toast, { paddingTop: topOffset }]}>
+      <View
+        role="alert"
+        accessibilityLiveRegion="polite"
+        pointerEvents="box-none"
+        style={[styles.toast, { paddingTop: topOffset }]}
+      >
         {content}
       </View>
     </Overlay>
