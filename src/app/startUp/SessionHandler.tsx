@@ -1,14 +1,22 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { useFeatureTogglesContext, useRememberSession } from 'tavro_library';
+import { preloadAccountPlans, useFeatureTogglesContext, useRememberSession } from 'tavro_library';
+import { useTranslation } from '../../texts';
 import { loadSession, setSession } from './sessionStore';
 
 /** Signs the remembered user in again, and draws nothing before it is clear who uses the app. */
 export function SessionHandler({ children }: { children: ReactNode }) {
-  const { isInitiating } = useFeatureTogglesContext();
+  const { t: translator, i18n } = useTranslation();
+  const flags = useFeatureTogglesContext();
+  const { isInitiating } = flags;
   const { loadUserData } = useRememberSession({ setUserData: setSession });
   const [isReady, setIsReady] = useState(false);
 
-  const restore = useEffectEvent(() => loadUserData(loadSession).then(() => setIsReady(true)));
+  const restore = useEffectEvent(() =>
+    loadUserData(loadSession).then(() => {
+      preloadAccountPlans({ flags, language: i18n.language, translator });
+      setIsReady(true);
+    }),
+  );
   useEffect(() => {
     if (!isInitiating) void restore();
   }, [isInitiating]);

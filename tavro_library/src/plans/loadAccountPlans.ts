@@ -51,7 +51,7 @@ export interface LoadedPlans extends ShownProducts {
   errors: AccountPlansErrorEnum[];
 }
 
-interface LoadContext {
+export interface LoadContext {
   session: UserSession;
   flags: Pick<FeatureFlags, 'isOutOfScope' | 'isTvr3824Enabled'>;
   language: string;
@@ -117,10 +117,10 @@ async function addLineUsage(context: UsageContext) {
 async function attachContent(
   { plans, addons }: ShownProducts,
   language: string,
+  request: ReturnType<typeof fetchCatalogueVariants>,
 ): Promise<ShownProducts> {
-  const ids = collectPlanContentIds(plans, addons);
-  if (ids.length === 0) return { plans, addons };
-  const { data: contents } = await unwrapResponse(fetchCatalogueVariants(ids));
+  if (plans.length + addons.length === 0) return { plans, addons };
+  const { data: contents } = await unwrapResponse(request);
   if (!contents) fail();
   return {
     plans: attachPlanContentDetails(language, plans, contents),
@@ -160,6 +160,11 @@ export async function loadAccountPlans({
   const plans = mapAccountPlans(view, orders.data);
   const addons = mapAccountAddons(view);
   const errors: AccountPlansErrorEnum[] = [];
+  // Asked for beside the usage, which alone would tell which allowances have no content to show.
+  const contents = fetchCatalogueVariants([
+    ...collectPlanContentIds(plans, addons),
+    ...bucketsIds.split(','),
+  ]);
 
   const addUsage = isAccount ? addAccountUsage : addLineUsage;
   const addonsWithUsage = await addUsage({
@@ -177,7 +182,7 @@ export async function loadAccountPlans({
   });
 
   const shown = { plans: filterPlansWithUsage(plans), addons: addonsWithUsage };
-  const described = await attachContent(shown, language).catch(() => {
+  const described = await attachContent(shown, language, contents).catch(() => {
     errors.push(AccountPlansErrorEnum.DETAILS_ERROR);
     return shown;
   });

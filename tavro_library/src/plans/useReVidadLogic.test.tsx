@@ -8,6 +8,7 @@ import { signIn, signOut } from '../foundation/testing/signIn';
 import { TypePillEnum } from '../foundation/values/allowances';
 import type { AccountPlan } from './accountPlans';
 import { activateAccountProduct } from './activateAccountProduct';
+import { preloadAccountPlans } from './preloadAccountPlans';
 import { useReVidadLogic } from './useReVidadLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -151,6 +152,19 @@ test('the plans of one line never show under another', async () => {
   await home.until(({ isLoading }) => !isLoading);
   await act(backEnd.settle);
   expect(namesOf(home.result().plans)).toContain('Student 20');
+});
+
+test('what was begun before the home was drawn is shown there, once', async () => {
+  await signIn(backEnd, ADMIN);
+  const flags = { isOutOfScope: false, isTvr3824Enabled: false };
+  preloadAccountPlans({ flags, language: 'en', translator: (key) => key });
+  const home = await drawHome();
+  await home.until(({ plans }) => plans.length > 0);
+  const countLoads = async () => (await backEnd.getCalls('/order')).length;
+  expect(await countLoads()).toBe(1);
+  await act(async () => home.result().reload());
+  await home.until(({ isLoading }) => !isLoading);
+  expect(await countLoads()).toBe(2);
 });
 
 test('there is nothing to load while nobody is signed in', async () => {

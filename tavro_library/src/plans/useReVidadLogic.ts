@@ -7,6 +7,7 @@ import {
 import { useSession } from '../foundation/session/sessionContext';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [] };
 
@@ -24,10 +25,10 @@ export function useReVidadLogic({
 }: ReVidadOptions) {
   const { session } = useSession();
   const flags = useFeatureTogglesContext();
-  const { accountId, selectedAccountOrSubscription } = session;
+  const selection = getPlansSelection(session);
   const { result, isLoading, hasFailed, reload } = useSelectionLoad(
-    accountId ? `${accountId}/${selectedAccountOrSubscription.id}` : undefined,
-    () => loadAccountPlans({ session, flags, language, translator }),
+    selection,
+    () => takeEarlyPlans(selection) ?? loadAccountPlans({ session, flags, language, translator }),
   );
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
