@@ -9,9 +9,10 @@ test.each([
   ['a plain text', 'fast & simple', 'fast & simple', P2],
   ['a comparison', '2 < 3 and 3 > 2', '2 < 3 and 3 > 2', P2],
   ['a paragraph', '<p>\n  5&nbsp;GB&amp;more\n  today </p>', '5 GB&more today', P2],
+  ['a line break', '<p>5 GB<br />\n  <b>today</b></p>', '5 GB\ntoday', P2],
   ['an emphasis', '<em>New</em>', 'New', { fontSize: 40 }],
   ['a text beside tags', 'Only <b>today</b>', 'Only today', { fontFamily: 'Tavro-Regular' }],
-  ['a paragraph in a list item', '<ul><li><p>5 GB</p><p>free</p></li></ul>', '5 GB\nfree', P2],
+  ['a paragraph in a list item', '<ul><li><p>5 GB</p>\n<p> free </p></li></ul>', '5 GB\nfree', P2],
 ])('draws %s', (_, html, text, style) => {
   render(<HTMLParser html={html} />);
   expect(screen.getByText(text)).toHaveStyle(style);

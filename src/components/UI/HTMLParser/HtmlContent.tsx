@@ -133,8 +133,7 @@ export function HtmlContent({
   });
 
   const drawInText = (node: HtmlNode, key: Key): ReactNode => {
-    if (!isElement(node))
-      return node.type === ElementType.Text ? node.data.replace(/\s+/g, ' ') : null;
+    if (!isElement(node)) return node.type === ElementType.Text ? joinBlanks(node) : null;
     const { name, attribs } = node;
     if (unseen.includes(name)) return null;
     if (name === 'br') return '\n';
@@ -144,7 +143,7 @@ export function HtmlContent({
       return (
         <Fragment key={key}>
           {followsText(node) && '\n'}
-          {children}
+          {trimEnds(children)}
         </Fragment>
       );
     const draw = renderers.get(name);
@@ -201,6 +200,12 @@ export function HtmlContent({
 
   const { children } = parseDocument(isHTML(html) ? html : `<p>${html}</p>`);
   return <View style={containerStyle}>{drawBlocks(children, 'html')}</View>;
+}
+
+/** Line ends and indents of the markup count as one blank, or none after a break; "&nbsp;" stays. */
+function joinBlanks({ data, prev }: Extract<HtmlNode, { data: string }>): string {
+  const text = data.replace(/[ \t\r\n\f]+/g, ' ');
+  return prev && isElement(prev) && prev.name === 'br' ? text.trimStart() : text;
 }
 
 /** Blanks at the ends of a paragraph come from how the markup was written. */
