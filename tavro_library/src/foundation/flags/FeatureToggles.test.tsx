@@ -1,3 +1,4 @@
+import { act } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
 import { SystemEnum } from '../configuration/clientValues';
 import { getConfigs, updateConfigs } from '../configuration/configs';
@@ -42,6 +43,16 @@ test('shows the stored flags until the service answers, the defaults for those i
   await opened.until(({ isInitiating }) => !isInitiating);
   expect(opened.result()).toMatchObject({ enableSaveCards: false, isOutOfScope: true, toggle: 0 });
   await opened.until(({ toggle }) => toggle > 0);
+  expect(opened.result().enableSaveCards).toBe(true);
+});
+
+test('a stored copy that is read late changes nothing', async () => {
+  let endReading = (_flags: object) => {};
+  const reading = new Promise<object>((resolve) => (endReading = resolve));
+  updateConfigs({ localStorage: { ...getConfigs().localStorage, get: () => reading } });
+  const opened = await openScreen();
+  await opened.until(({ toggle }) => toggle > 0);
+  await act(async () => endReading({ enableSaveCards: false }));
   expect(opened.result().enableSaveCards).toBe(true);
 });
 

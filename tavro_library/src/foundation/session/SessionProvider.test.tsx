@@ -131,6 +131,23 @@ describe('nobody is signed in or out by', () => {
     expect(getRequestTokens().token).toBe(token);
   });
 
+  test('a new token for who sent none, or for who has it already', async () => {
+    const screen = await openScreen();
+    const renew = async (newlightweighttoken: string) => {
+      const fault = { path: 'picture', body: {}, headers: { newlightweighttoken }, times: 1 };
+      await backEnd.tell('faults', fault);
+      await act(getContent);
+      await act(backEnd.settle);
+    };
+    await renew('new');
+    expect(getRequestTokens().token).toBe('');
+
+    await screen.signIn(ADMIN);
+    const session = screen.session();
+    await renew(session.requestsToken.token);
+    expect(screen.session()).toBe(session);
+  });
+
   test('the answer to a request from before the sign-out', async () => {
     const screen = await openScreen();
     await screen.signIn(ADMIN);

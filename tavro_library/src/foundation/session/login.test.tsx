@@ -13,6 +13,7 @@ import { SessionProvider } from './SessionProvider';
 import { getSession, setSessionDevice } from './sessionStore';
 import { useSessionOperations } from './useSessionOperations';
 import { useSessionOperationsV2 } from './useSessionOperationsV2';
+import { SessionProviderRoleEnum } from './userSession';
 
 const backEnd = startBackEnd(startSandbox);
 
@@ -89,6 +90,7 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
       submitCode: (credentials: Parameters<Screen['first']['authenticateUserByOTP']>[0]) =>
         act(() => read(screen.result()).submitCode(credentials)),
       isLoading: () => screen.result().isLoading,
+      getMsisdn: () => screen.result().first.sessionMsisdn,
     };
   }
 
@@ -126,7 +128,7 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
     await backEnd.tell('faults', { path: 'products', status: 500 });
     await login.submitCode({ otp: '0000', msisdn: ADMIN, otpTransactionId });
     expect(getSession().isUserAuthenticated).toBe(false);
-    expect(getRequestTokens().token).not.toBe('');
+    expect(login.getMsisdn()).toBe(ADMIN);
     expect(getEvents()).toEqual([]);
   });
 
@@ -226,18 +228,24 @@ const deviceInfo = {
   platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
 };
 
-test('a device that is registered during the login belongs to the session', async () => {
+test('tells the device, and keeps the one that is registered meanwhile', async () => {
   const screen = await openScreen();
+  await act(async () => setSessionDevice({ ...deviceInfo, deviceKey: 'older' }));
   await act(() => screen.result().second.createUserOtp(ADMIN));
   const otp = await backEnd.getCode(ADMIN);
   await backEnd.tell('faults', { path: 'products', delay: 100 });
   await act(async () => {
     const login = screen.result().second.authenticateUserByOtp({ otp, msisdn: ADMIN });
     await backEnd.waitForCall('products');
-    setSessionDevice({ ...deviceInfo, deviceKey: 'key' });
+    setSessionDevice({ ...deviceInfo, deviceKey: 'newer' });
     await login;
   });
-  expect(getSession()).toMatchObject({ msisdn: ADMIN, device: { deviceKey: 'key' } });
+  expect(getSession()).toMatchObject({ msisdn: ADMIN, device: { deviceKey: 'newer' } });
+  expect((await backEnd.getCalls('authenticate'))[1]?.headers).toMatchObject({
+    'device-key': 'older',
+    'os-version': '19',
+    'platform-version': '1.0',
+  });
 });
 
 describe('a signed-in user', () => {
@@ -272,22 +280,33 @@ describe('a signed-in user', () => {
   test('registers a device once, and has it also when that fails', async () => {
     const screen = await openSignedIn(ADMIN);
     const setStoredNotificationData = jest.fn();
-    const register = (id?: string) =>
+    const register = (token: string) =>
       act(() =>
         screen.result().first.setDeviceInfo({
           deviceInfo,
-          storedNotificationData: { id, token: 'push token' },
+          storedNotificationData: { id: 'stored', token },
           setStoredNotificationData,
         }),
       );
-    await register('stored');
+    await register('push token');
     expect(getSession().device).toEqual({ ...deviceInfo, deviceKey: 'stored' });
     expect(await backEnd.getCalls('devices')).toEqual([]);
 
     await backEnd.tell('faults', { path: 'devices', status: 500 });
-    await register();
+    await register('older push token');
     expect(getSession().device).toEqual({ ...deviceInfo, deviceKey: '' });
     expect(setStoredNotificationData).not.toHaveBeenCalled();
+  });
+
+  test('sees the account first after becoming its admin', async () => {
+    const screen = await openSignedIn(USER);
+    await act(async () =>
+      screen.result().first.updateUserAccountRole(SessionProviderRoleEnum.ADMIN),
+    );
+    expect(screen.result().first.session).toMatchObject({
+      role: 'admin',
+      selectedAccountOrSubscription: { id: 'ACC-1001', isAccount: true },
+    });
   });
 
   test.each([
