@@ -130,7 +130,7 @@ export function InputField({
               align="left"
               // The colour meant for labels is too faint to be read.
               color={theme.V2.text.secondary}
-              style={drawn.label}
+              style={[drawn.label, !isMultiLine && drawn.labelInText]}
             >
               {label}
             </Typography>
@@ -188,8 +188,8 @@ export function InputField({
   );
 }
 
-/** A label and a text above this are cut off by the field's fixed height. */
-const ROOM_FOR_LARGER_LETTERS = 1.5;
+/** Above this, the text would run into its label. */
+const ROOM_FOR_LARGER_LETTERS = 1.3;
 
 const looks: Record<InputVariants, ViewStyle> = {
   [InputVariants.REGULAR]: { width: '100%', alignSelf: 'center' },
@@ -221,7 +221,9 @@ const styles = createStyles(() => ({
     fontSize: scale(14),
     lineHeight: scale(21),
   },
-  belowLabel: { marginTop: scale(-5) },
+  // The text's own area reaches over the label, so that a press anywhere in the field finds it.
+  labelInText: { position: 'absolute', top: 0, start: 0, end: 0 },
+  belowLabel: { height: '100%', paddingTop: scale(18), paddingBottom: scale(4) },
   emptyText: { height: '100%' },
   highText: { height: scale(90) },
   emptyHighText: { height: '100%', paddingVertical: scale(14) },
