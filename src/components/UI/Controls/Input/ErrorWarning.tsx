@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
 import { WarningIcon } from '../../../../assets';
-import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../../theme';
 import { Typography, type FontWeight } from '../../Typography/Typography';
 
 export enum ErrorWarningVariant {
@@ -30,7 +30,9 @@ export function ErrorWarning({
   color,
   variant = ErrorWarningVariant.DEFAULT,
 }: ErrorWarningProps) {
-  const { theme } = useTheme();
+  const { alerts, mode } = useTheme().theme;
+  // The plain red is hard to read on dark grey.
+  const red = mode === ThemeMode.DARK ? alerts.neonRed : alerts.red;
   const { row, icon, message } = useStyles(styles);
   return (
     <View accessible role="alert" accessibilityLiveRegion="polite" style={row}>
@@ -45,7 +47,7 @@ export function ErrorWarning({
         {...texts[variant]}
         align="left"
         letterSpacing={0.5}
-        color={color ?? theme.alerts.red}
+        color={color ?? red}
         style={message}
       >
         {errorMessage}
