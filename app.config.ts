@@ -80,7 +80,6 @@ const config: ExpoConfig = {
         dark: { backgroundColor: '#212225' },
       },
     ],
-    ['expo-localization', { supportsRTL: true }],
     [
       'expo-build-properties',
       {

@@ -6,7 +6,10 @@ const rightToLeft = I18nManager.isRTL;
 /** The layout's direction, fixed from one start to the next. */
 export const isRightToLeft = (): boolean => rightToLeft;
 
-/** Takes effect with the next start. */
+/**
+ * Takes effect with the next start. The build must not set `supportsRTL` of expo-localization, which
+ * goes back to the phone's own direction each time.
+ */
 export function forceDirection(wanted: { rightToLeft: boolean }): void {
   I18nManager.allowRTL(wanted.rightToLeft);
   I18nManager.forceRTL(wanted.rightToLeft);
