@@ -1,5 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { I18nManager } from 'react-native';
+import { keepLaunchNote } from '../launch';
 
 const rightToLeft = I18nManager.isRTL;
 
@@ -15,4 +16,7 @@ export function forceDirection(wanted: { rightToLeft: boolean }): void {
   I18nManager.forceRTL(wanted.rightToLeft);
 }
 
-export const restart = (): Promise<void> => reloadAppAsync('The direction of the layout changed');
+export async function restart(): Promise<void> {
+  await keepLaunchNote();
+  await reloadAppAsync('The direction of the layout changed');
+}

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { noteLaunchFollowed, wasLaunchFollowed } from '../launch';
 
 type LinkListener = (link: string) => void;
 
@@ -12,13 +13,19 @@ function deliver(link: string | null) {
   else parkedLink = link;
 }
 
+async function deliverLaunchLink() {
+  const link = await Linking.getInitialURL();
+  if (!(await wasLaunchFollowed)) deliver(link);
+}
+
 // From the first moment: the system tells of a link only once.
-void Linking.getInitialURL().then(deliver);
+void deliverLaunchLink();
 Linking.addEventListener('url', ({ url }) => deliver(url));
 
 /** Hears of the link that opened the app and of those that are followed while it runs. */
 export function onLink(next: LinkListener): () => void {
   listener = next;
+  noteLaunchFollowed();
   const link = parkedLink;
   parkedLink = undefined;
   deliver(link ?? null);

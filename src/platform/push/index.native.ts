@@ -1,5 +1,6 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import { hasGoogleServices } from '../../settings';
+import { wasLaunchFollowed } from '../launch';
 import { type PushData, type PushListener } from './pushData';
 
 export { type PushData, type PushListener } from './pushData';
@@ -29,7 +30,8 @@ export async function canReceivePushes(): Promise<boolean> {
 /** The push by which the user opened the app. */
 export async function getLaunchPush(): Promise<PushData | undefined> {
   const messaging = await google;
-  return messaging && readData(await messaging.getInitialNotification(messaging.getMessaging()));
+  if (!messaging || (await wasLaunchFollowed)) return undefined;
+  return readData(await messaging.getInitialNotification(messaging.getMessaging()));
 }
 
 const listen =
