@@ -1,10 +1,10 @@
-import type { Navigate } from './navigate';
+import { navigate } from './navigate';
 import type { RouteParams } from './routeParams';
 import { AppStackScreensEnum } from './screenNames';
 
 interface CheckoutNavigation {
   /** A screen's own navigation object; only one of a stack can push. */
-  navigation: { navigate: Navigate; push?: (name: string, params?: RouteParams) => void };
+  navigation: { push?: (name: string, params?: RouteParams) => void };
   navigateToNewCheckout?: boolean;
   /** A basket bought at once opens a checkout of its own, above any that is open. */
   basketBuyNowId?: string;
@@ -25,5 +25,5 @@ export function handleCheckoutNavigation({
     : AppStackScreensEnum.CHECKOUT_STACK;
   if (basketBuyNowId && navigation.push)
     navigation.push(checkout, { basketBuyNowId, basketData, serviceManagingData });
-  else navigation.navigate(checkout);
+  else navigate(checkout);
 }

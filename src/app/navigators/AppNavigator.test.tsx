@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { use, type ContextType } from 'react';
 import {
@@ -14,7 +15,12 @@ import {
   type UserSession,
 } from 'tavro_library';
 import { BasketContext, BasketManager } from '../../components/Basket/BasketManager';
-import { navigate, navigationRef, resetNavigation } from '../../navigation';
+import {
+  handleCheckoutNavigation,
+  navigate,
+  navigationRef,
+  resetNavigation,
+} from '../../navigation';
 import { AppNavigator } from './AppNavigator';
 import { NavigationContainer } from './NavigationContainer';
 
@@ -143,6 +149,25 @@ test.each<[SessionProviderRoleEnum, Parameters<typeof navigate>, string | undefi
   act(() => navigate('CheckoutStack'));
   act(() => navigate(...target));
   expect(getShown()).toBe(shown ?? 'CheckoutStack');
+});
+
+test('the shop basket has one checkout, and a basket bought at once another above it', () => {
+  start(signedInAs(USER));
+  const navigation = {
+    push: (name: string, params?: object) =>
+      navigationRef.dispatch(StackActions.push(name, params)),
+  };
+  const openCheckout = (basketBuyNowId?: string) => {
+    act(() =>
+      handleCheckoutNavigation({ navigation, navigateToNewCheckout: true, basketBuyNowId }),
+    );
+    return navigationRef.getRootState()?.routes.map(({ name }) => name);
+  };
+  openCheckout();
+  act(() => navigate('SimSelfActivation'));
+  expect(openCheckout()).toEqual(['App', 'CheckoutV2Stack']);
+  expect(openCheckout('CART-2')).toEqual(['App', 'CheckoutV2Stack', 'CheckoutV2Stack']);
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ basketBuyNowId: 'CART-2' });
 });
 
 test.each([ADMIN, INITIAL])('a forced logout of the role %s is served once', (role) => {
