@@ -1,4 +1,6 @@
 import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { chromium } from '@playwright/test';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -16,6 +18,17 @@ function installFromDebian(): string | undefined {
   return onPath('chromium');
 }
 
-/** The browser for tests; without an answer, Playwright's own is used. */
-export const findBrowser = (): string | undefined =>
-  process.env.CHROMIUM_PATH || NAMES.map(onPath).find(Boolean) || installFromDebian();
+/** Playwright's own, fetched when it isn't there yet. */
+function findPlaywrights(): string {
+  const browser = chromium.executablePath();
+  if (!existsSync(browser))
+    execFileSync('npx', ['playwright', 'install', 'chromium'], { stdio: 'inherit' });
+  return browser;
+}
+
+/** The browser for tests: one that the machine has, or else can get. */
+export const findBrowser = (): string =>
+  process.env.CHROMIUM_PATH ||
+  NAMES.map(onPath).find(Boolean) ||
+  installFromDebian() ||
+  findPlaywrights();
