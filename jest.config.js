@@ -13,8 +13,8 @@ const moduleNameMapper = {
 };
 
 module.exports = {
-  // Machines that build at the same time are slow.
-  testTimeout: 20_000,
+  // Machines that build at the same time are slow, most of all on a clone's first run.
+  testTimeout: 60_000,
   projects: [
     {
       ...shared,
