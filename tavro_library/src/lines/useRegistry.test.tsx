@@ -73,10 +73,14 @@ test.each([
   expect(getEvents()).toEqual([['sign_up', undefined]]);
 });
 
-test('trying again opens no second account', async () => {
+test('neither a press too many nor another try opens a second account', async () => {
   await backEnd.tell('faults', { method: 'PATCH', path: 'accounts', status: 500, times: 1 });
   const screen = await open();
-  await act(() => screen.result().submitNewAccount());
+  const presses: Promise<void>[] = [];
+  const press = () => act(async () => void presses.push(screen.result().submitNewAccount()));
+  await press();
+  await press();
+  await act(() => Promise.all(presses));
   expect(screen.result().errors.registerSubmit).toBe(true);
   await act(() => screen.result().submitNewAccount());
   expect(screen.result().submitRequestState).toBe('success');
@@ -109,7 +113,10 @@ test('says why an account takes no line', async () => {
   const screen = await open();
   await act(() => screen.result().validateTargetAccount('966500000001'));
   expect(screen.result()).toMatchObject({
-    errors: { validateAccount: true },
+    errors: {
+      validateAccount: true,
+      validateAccountOtpV2: { title: 'register.otherAccount.errors.ACM-E003', description: '' },
+    },
     errorMessages: { validateAccount: 'register.otherAccount.errors.ACM-E003' },
   });
   await act(async () => screen.result().resetValidateTargetAccountStatus());

@@ -57,6 +57,14 @@ function getAccountErrorMessage({ error }: RequestState) {
   return code && getConfigs().translate(`register.otherAccount.errors.${code}`);
 }
 
+/** Without a reason that codes have, it would read as a wrong one, and none was sent. */
+function getValidationNotice(validation: RequestState) {
+  const notice = getNotice(validation);
+  if (!notice || validation.error?.errorReference) return notice;
+  const title = getAccountErrorMessage(validation) ?? getConfigs().translate('error.card.label');
+  return { ...notice, title, description: '' };
+}
+
 interface RegistryOptions extends LoadingCallbacks, AccountJoinCallbacks {
   /** What an earlier screen has found out of the purchase. */
   initialData?: RegisterOrderInformation;
@@ -144,7 +152,7 @@ export function useRegistry({
     },
     errors: {
       validateAccount: hasFailed(validation),
-      validateAccountOtpV2: getNotice(validation),
+      validateAccountOtpV2: getValidationNotice(validation),
       confirmAccountOtp: hasFailed(confirmation),
       confirmAccountOtpV2: getNotice(confirmation),
       registerSubmit: hasFailed(submission),
@@ -154,12 +162,15 @@ export function useRegistry({
     fetchUserInformation: fetchInformation,
 
     async submitSameAccount() {
+      if (isLoading) return;
       if (isTvr8076Enabled && !(await join.checkOwnAccount())) return;
       setSubmission(IN_PROGRESS);
       await register({ type: RegistrationTypeEnum.SAME_ACCOUNT });
     },
 
     async submitNewAccount() {
+      // A press too many would open a second account.
+      if (isLoading) return;
       setSubmission(IN_PROGRESS);
       // Another try takes the account that the first one has opened.
       const accountId = newAccountId ?? (await openAccount(session));

@@ -36,7 +36,7 @@ export function RegisterAnotherAccount() {
   };
   const { isTvr5493Enabled } = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { showToastError } = useToast();
+  const { showToastError, hideToast } = useToast();
   const openSuccessPage = useSuccessPage();
 
   const {
@@ -67,12 +67,15 @@ export function RegisterAnotherAccount() {
     initialData: registerOrderInformation,
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
-    onRegisterSuccess: (registeredNumber, numberOfSubscriptions) =>
+    onRegisterSuccess: (registeredNumber, numberOfSubscriptions) => {
+      // It may still tell of the code before.
+      hideToast();
       openSuccessPage({
         registeredNumber,
         numberOfSubscriptions,
         registrationType: RegisterTypeEnum.OTHER_ACCOUNT,
-      }),
+      });
+    },
     startOtpCallback: (lifetime) => {
       setCodeLifetime(lifetime);
       onResent.current?.();
@@ -169,6 +172,7 @@ export function RegisterAnotherAccount() {
           phoneNumberToVerify={otpTargetMsisdn}
           isLoading={isCodeLoading}
           hasError={errors.confirmAccountOtp || errors.validateAccount}
+          customErrorMessage={errors.validateAccountOtpV2?.title}
           onConfirm={confirm}
           onClose={closeCodeEntry}
           resendCode={sendCode}
