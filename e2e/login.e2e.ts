@@ -51,6 +51,8 @@ test('a mistyped code costs an attempt, the right one opens the home', async ({
   await page.keyboard.type(code);
   await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
   await expect(codeField(page)).toBeHidden();
+  // Well before it would go by itself.
+  await expect(notice(page, "That code isn't right.")).toBeHidden({ timeout: 1500 });
 });
 
 test('in Arabic, with Arabic digits and from right to left', async ({ page, request }) => {
@@ -108,7 +110,8 @@ test('the fourth code within half a minute has to wait', async ({ page }) => {
   const number = page.getByRole('textbox', { name: 'Mobile number' });
   for (let count = 0; count < 3; count += 1) {
     await number.fill(ADMIN);
-    await press(page, 'Continue');
+    // Two presses in one go ask for one code.
+    await page.getByRole('button', { name: 'Continue' }).dblclick();
     await expect(codeField(page)).toBeFocused();
     await press(page, 'Close');
     await expect(number).toHaveValue('');
@@ -127,6 +130,11 @@ test('an unknown number can be corrected, one of the guest programme belongs els
   await expect(notice(page, 'We couldn’t reach an account with this number.')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('');
+
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(NOBODY);
+  await press(page, 'Continue');
+  await press(page, 'Not now');
+  await press(page, 'Home');
 
   await page.getByRole('textbox', { name: 'Mobile number' }).fill(REFUSED);
   await press(page, 'Continue');

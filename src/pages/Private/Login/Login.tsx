@@ -25,7 +25,7 @@ export function Login() {
   } = useFeatureTogglesContext();
   const { isLoading } = useFeedbackOperations();
   const { openNext } = useLoginNavigation();
-  const { mayAskForCode, resetRetry } = useAttemptLock();
+  const { askForCode, resetRetry } = useAttemptLock({ isOn: hasAttemptLock });
   const {
     otpCreateStatus,
     otpSubmitStatus,
@@ -40,10 +40,8 @@ export function Login() {
   const [isCodeEntryOpen, setIsCodeEntryOpen] = useState(false);
   const msisdn = joinPhoneNumber(phoneNumber);
 
-  const startLogin = async () => {
-    if (hasAttemptLock && !(await mayAskForCode())) return;
-    await generateTemporaryToken(msisdn, () => setIsCodeEntryOpen(true));
-  };
+  const startLogin = () =>
+    askForCode(() => generateTemporaryToken(msisdn, () => setIsCodeEntryOpen(true)));
 
   const closeCodeEntry = () => {
     if (hasAttemptLock) setPhoneNumber(NO_NUMBER);

@@ -36,7 +36,11 @@ export function OtpCreateError({
     {
       title: t('error.action.guest.return'),
       variant: ButtonStyleEnum.Tertiary,
-      action: () => navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK }),
+      action: () => {
+        // The login stays open below the shop, and is to be found ready for another number.
+        onClose();
+        navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK });
+      },
     },
   ];
   return (

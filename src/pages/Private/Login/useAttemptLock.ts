@@ -1,24 +1,34 @@
-import { useRetryMechanism } from 'tavro_library';
+import { useFeedbackOperations, useRetryMechanism } from 'tavro_library';
 import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 
 /** Slows down who asks for one code after another, and says for how long. */
-export function useAttemptLock() {
+export function useAttemptLock({ isOn }: { isOn: boolean }) {
   const { t } = useTranslation();
   const { showToast } = useToast();
+  const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const { checkRetry, resetRetry } = useRetryMechanism();
+
+  const checkLock = async () => {
+    const { canProceed, remainingTime } = await checkRetry();
+    if (!canProceed)
+      showToast({
+        type: ToastType.ERROR,
+        title: t('login.errors.maxAttempts.title'),
+        message: t('login.errors.maxAttempts.subtitle', { seconds: remainingTime }),
+      });
+    return canProceed;
+  };
+
   return {
     resetRetry,
-    mayAskForCode: async () => {
-      const { canProceed, remainingTime } = await checkRetry();
-      if (!canProceed)
-        showToast({
-          type: ToastType.ERROR,
-          title: t('login.errors.maxAttempts.title'),
-          message: t('login.errors.maxAttempts.subtitle', { seconds: remainingTime }),
-        });
-      return canProceed;
+    askForCode: async (send: () => Promise<void>) => {
+      // A press too many would have a second code sent, which makes the first one worthless.
+      if (isLoading) return;
+      showLoading();
+      if (!isOn || (await checkLock())) await send();
+      hideLoading();
     },
   };
 }

@@ -7,9 +7,10 @@ import { useLoginNavigation } from './useLoginNavigation';
 export function useLoginUILogic({ onCodeSent }: { onCodeSent: (lifetime: number) => void }) {
   const { isLoading } = useFeedbackOperations();
   const { openNext } = useLoginNavigation();
-  const { mayAskForCode, resetRetry } = useAttemptLock();
+  const { showToastError, hideToast } = useToast();
+  const { askForCode, resetRetry } = useAttemptLock({ isOn: true });
   const { otpError, loginError, resetLoginStatus, createUserOtp, authenticateUserByOtp } =
-    useSessionOperationsV2({ showToastErrorCallback: useToast().showToastError });
+    useSessionOperationsV2({ showToastErrorCallback: showToastError });
 
   return {
     otpError,
@@ -18,16 +19,18 @@ export function useLoginUILogic({ onCodeSent }: { onCodeSent: (lifetime: number)
     resetLoginStatus,
     authenticateUserByOtp,
 
-    startLogin: async (msisdn: string, onResent?: () => void) => {
-      if (!(await mayAskForCode())) return;
-      await createUserOtp(msisdn, (lifetime) => {
-        onCodeSent(lifetime);
-        onResent?.();
-      });
-    },
+    startLogin: (msisdn: string, onResent?: () => void) =>
+      askForCode(() =>
+        createUserOtp(msisdn, (lifetime) => {
+          onCodeSent(lifetime);
+          onResent?.();
+        }),
+      ),
 
     onLoginSuccess: (isRegistered: boolean) => {
       void resetRetry();
+      // It may still tell of the code before.
+      hideToast();
       openNext(isRegistered);
     },
   };
