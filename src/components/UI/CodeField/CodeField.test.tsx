@@ -50,12 +50,15 @@ test('hides the digits of a passcode, not the empty cells', () => {
   expect(cells()).toEqual(['*', '*', '0', '0']);
 });
 
-test('takes the first copied code of its length, and listens no longer', () => {
+test('takes the first new code of its length that is copied, and listens no longer', () => {
   render(<Field cellCount={6} />);
   for (const text of ['1234', ' 123456', '12345a', '١٢٣٤٥٦']) copy(text);
   expect(onChange).not.toHaveBeenCalled();
+  fireEvent.changeText(field(), '654321');
+  copy('654321');
+  expect(stopListening).not.toHaveBeenCalled();
   copy('123456');
-  expect(onChange).toHaveBeenCalledWith('123456');
+  expect(onChange.mock.calls).toEqual([['654321'], ['123456']]);
   expect(stopListening).toHaveBeenCalled();
 });
 

@@ -44,11 +44,11 @@ export function CodeFieldStyled({
   const { theme } = useTheme();
   const { row, cell } = useStyles(styles);
 
-  const takeCode = (code: string | undefined) => {
+  useSmsConsent((text) => {
+    const code = extractCode(text, cellCount);
     if (code && code !== value) onChange(code);
-  };
-  useSmsConsent((text) => takeCode(extractCode(text, cellCount)), enabledSmsConsent);
-  useCopiedCode(cellCount, takeCode);
+  }, enabledSmsConsent);
+  useCopiedCode({ value, onChange, cellCount });
 
   return (
     <CodeCells
@@ -77,12 +77,16 @@ export function CodeFieldStyled({
   );
 }
 
-/** Takes the first code that is copied while the field is shown, and none after it. */
-function useCopiedCode(length: number, onCode: (code: string) => void) {
+/** Takes the first new code that is copied while the field is shown, and none after it. */
+function useCopiedCode({
+  value,
+  onChange,
+  cellCount,
+}: Required<Pick<CodeFieldProps, 'value' | 'onChange' | 'cellCount'>>) {
   const receive = useEffectEvent((text: string, stop: () => void) => {
-    if (text.length !== length || !/^[0-9]+$/.test(text)) return;
+    if (text === value || text.length !== cellCount || !/^[0-9]+$/.test(text)) return;
     stop();
-    onCode(text);
+    onChange(text);
   });
   useEffect(() => {
     const stop = onTextCopied((text) => receive(text, stop));
