@@ -1,5 +1,11 @@
-import { type ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { type KeyboardEvent, type ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   /** What a screen reader calls it. */
@@ -29,9 +35,20 @@ export function Touchable({
     <Pressable
       role="button"
       hitSlop={{ left: horizontal, right: horizontal, top: vertical, bottom: vertical }}
+      {...(Platform.OS === 'web' && { onKeyDown: pressWithSpace })}
       {...props}
       aria-label={label || undefined}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
     />
   );
+}
+
+/** The page's pressables take the space bar for buttons only, not for switches, choices or tabs. */
+function pressWithSpace(event: KeyboardEvent<HTMLElement>) {
+  const { currentTarget, key, repeat, target } = event;
+  const role = currentTarget.getAttribute('role');
+  if (key !== ' ' || target !== currentTarget || role === 'button' || role === 'link') return;
+  // Else the page scrolls.
+  event.preventDefault();
+  if (!repeat) currentTarget.click();
 }
