@@ -57,9 +57,9 @@ export const screenAreas = {
     redeemedCode: [alerts.green, primary.orange],
     shareIcon: [grey.darkGrey, primary.orange],
     subscriptionLabel: {
-      first: primary.yellow,
+      first: [ColorsV2.yellow[700], primary.yellow],
       second: [brightTeal, primary.tealGreen],
-      third: numbers.bronze,
+      third: [ColorsV2.yellow[800], numbers.bronze],
     },
     overlay: {
       firstSim: primary.orange,

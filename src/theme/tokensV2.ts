@@ -16,7 +16,7 @@ export const tokensV2 = {
   },
   listItem: {
     title: [black, white],
-    description: grey[500],
+    description: [grey[500], grey[400]],
     divider: [grey[100], grey[900]],
     icon: [black, white],
   },
