@@ -5,7 +5,7 @@ const ADMIN = '966500000001';
 
 const account = (page: Page, name: string) => page.getByRole('button', { name });
 const balance = (page: Page, amount: string) =>
-  page.getByRole('button', { name: `Balance: ${amount} SAR` });
+  page.getByRole('button', { name: `Balance: SAR ${amount}` });
 
 test.beforeEach(async ({ remember }) => remember(ADMIN));
 

@@ -45,7 +45,12 @@ export function Shortcut({
   const drawn = useStyles(styles);
   return (
     <View style={[drawn.card, { borderColor }, style]}>
-      <Touchable label={`${title}. ${description}`} onPress={onPress} style={drawn.row}>
+      <Touchable
+        // Named by its texts.
+        label={undefined}
+        onPress={onPress}
+        style={drawn.row}
+      >
         <View style={[drawn.circle, { backgroundColor, borderColor }]}>
           <Image source={source} resizeMode="contain" style={[drawn.picture, { tintColor }]} />
         </View>
