@@ -7,8 +7,9 @@ import { chromium, type Browser, type Page } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
 import { rememberedSession } from '../sandbox/signIn';
 import { findBrowser } from './browser';
-import { bundleFor, run, type Platform } from './bundles';
+import { bundleFor, type Platform } from './bundles';
 import { builtPage } from './page';
+import { runCommand } from './runCommand.mjs';
 
 const GOALS = { javaScript: 450, start: 2.5 };
 const RUNS = 9;
@@ -35,10 +36,9 @@ async function findFirstScripts(folder: string) {
   const html = await readFile(join(folder, 'index.html'), 'utf8');
   const named = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => String(address));
   const scripts = await readdir(join(folder, '_expo/static/js/web'));
-  const home = scripts.filter((name) => /^Home-.*\.js$/.test(name));
-  return [...named, ...home.map((name) => `_expo/static/js/web/${name}`)].map((path) =>
-    join(folder, path),
-  );
+  const home = scripts.find((name) => /^Home-.*\.js$/.test(name));
+  if (!named.length || !home) throw new Error('The page names its scripts in another way now');
+  return [...named, `_expo/static/js/web/${home}`].map((path) => join(folder, path));
 }
 
 async function findNativeBundle(platform: Platform) {
@@ -48,8 +48,8 @@ async function findNativeBundle(platform: Platform) {
 
 async function buildEmptyApp() {
   const folder = resolve('dist/empty');
-  const command = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
-  if ((await run('npx', command, {}, 'scripts/emptyApp')) !== 0)
+  const command = ['export', '--platform', 'web', '--output-dir', folder];
+  if ((await runCommand('expo', command, { cwd: 'scripts/emptyApp' })) !== 0)
     throw new Error('The empty app could not be built');
   return folder;
 }
@@ -81,6 +81,16 @@ async function open(browser: Browser, address: string, awaited: string, session?
   return { page, duration };
 }
 
+/** Kilobytes of what the page has fetched so far, by the end or a part of its address. */
+async function measureFetched(page: Page, kinds: RegExp[]) {
+  const fetched = await page.evaluate<[string, number][]>(
+    `performance.getEntriesByType('resource').map(({ name, encodedBodySize }) => [name, encodedBodySize])`,
+  );
+  const sumOf = (kind: RegExp) =>
+    fetched.reduce((sum, [address, size]) => (kind.test(address) ? sum + size : sum), 0);
+  return kinds.map((kind) => `${inKilobytes(sumOf(kind))} KB`).join(', ');
+}
+
 async function measurePress(page: Page) {
   await page.evaluate(`addEventListener('pointerup', () => {
     window.next = seeAfter('${HISTORY}', performance.now());
@@ -99,10 +109,10 @@ async function measureScrolling(page: Page) {
   const gesture = { x: 180, y: 600, yDistance: -3000, speed: 2000 };
   await client.send('Input.synthesizeScrollGesture', gesture);
   const times = await page.evaluate<number[]>('frames');
-  const dropped = times
+  const late = times
     .slice(1)
-    .reduce((sum, time, index) => sum + Math.round((time - Number(times[index])) / FRAME) - 1, 0);
-  return { dropped: Math.max(0, dropped), shown: times.length };
+    .map((time, index) => Math.round((time - Number(times[index])) / FRAME) - 1);
+  return late.reduce((sum, frames) => sum + Math.max(0, frames), 0);
 }
 
 const app = await bundleFor('web');
@@ -126,12 +136,14 @@ const durations: Record<'plans' | 'text' | 'press' | 'dropped', number[]> = {
   press: [],
   dropped: [],
 };
+let besides = '';
 // The first round only warms up.
 for (let round = 0; round <= RUNS; round += 1) {
   const text = await open(browser, sites.empty.address, '//*[text()="Empty"]');
   await text.page.context().close();
   const plans = await open(browser, sites.app.address, PLANS, session);
-  const { dropped } = await measureScrolling(plans.page);
+  besides = await measureFetched(plans.page, [/\.ttf$/, /\.png$/, /\/texts\//]);
+  const dropped = await measureScrolling(plans.page);
   const press = await measurePress(plans.page);
   await plans.page.context().close();
   if (round === 0) continue;
@@ -151,6 +163,7 @@ report(
   `${javaScript} KB with gzip (goal: ${GOALS.javaScript})`,
   javaScript > GOALS.javaScript,
 );
+report('Fonts, pictures, texts besides', besides);
 report('Bundle for Android, for iPhone', `${native.android} KB, ${native.ios} KB with gzip`);
 report(
   'From opening the page to readable plans',

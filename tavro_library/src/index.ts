@@ -142,7 +142,7 @@ export * from './lines/useSdfProductsLogic';
 export * from './plans/accountPlans';
 export * from './plans/historyDates';
 export * from './plans/historyFilters';
-export * from './plans/preloadAccountPlans';
+export { preloadAccountPlans } from './plans/preloadAccountPlans';
 export * from './plans/productInfo';
 export * from './plans/usageLabels';
 export * from './plans/usageRecords';
