@@ -13,6 +13,10 @@ const meta = {
   argTypes: {
     title: { control: 'text', description: 'Title of the notification' },
     description: { control: 'text', description: 'Description of the notification' },
+    actionButton: {
+      title: { control: 'text', description: 'Action button title' },
+      onPress: { action: 'onActionPress', description: 'Callback for action button press' },
+    },
     onClose: { action: 'onClose', description: 'Callback when the notification is closed' },
   },
   args: {

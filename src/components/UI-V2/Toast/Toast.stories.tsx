@@ -17,7 +17,13 @@ const meta = {
     },
     message: { control: 'text', description: 'Message to be displayed under the title' },
     title: { control: 'text', description: 'Title of the Toast' },
-    type: { control: 'select', options: Object.values(ToastType) },
+    type: {
+      control: {
+        type: 'select',
+        labels: { error: 'ERROR', info: 'INFO', success: 'SUCCESS', warning: 'WARNING' },
+      },
+      options: Object.values(ToastType),
+    },
   },
   args: {
     type: ToastType.INFO,

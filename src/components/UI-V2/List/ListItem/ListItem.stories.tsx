@@ -18,6 +18,12 @@ const meta = {
   component: ListItem,
   tags: ['components'],
   args: { item: sample },
+  argTypes: {
+    item: {
+      title: { control: 'text', description: 'Title of the ListItem' },
+      onClick: { action: 'onClick', description: 'Callback function when List item is pressed' },
+    },
+  },
 } satisfies Meta<typeof ListItem>;
 
 export default meta;

@@ -5,8 +5,9 @@ import { Button } from './Button';
 const meta = {
   title: 'Button',
   component: Button,
-  args: { title: 'Buy plan', variant: ButtonStyleEnum.Primary },
+  args: { title: 'Primary' },
   argTypes: {
+    onPress: { action: 'pressed the button' },
     variant: { control: 'select', options: Object.values(ButtonStyleEnum) },
     disabled: { control: 'boolean' },
     small: { control: 'boolean' },
@@ -18,5 +19,9 @@ export default meta;
 type Story = StoryObj<typeof meta>;
 
 export const Primary: Story = {};
-export const Secondary: Story = { args: { variant: ButtonStyleEnum.Secondary } };
-export const Tertiary: Story = { args: { variant: ButtonStyleEnum.Tertiary } };
+export const Secondary: Story = {
+  args: { title: 'Secondary', variant: ButtonStyleEnum.Secondary },
+};
+export const Tertiary: Story = {
+  args: { title: 'Tertiary', variant: ButtonStyleEnum.Tertiary },
+};
