@@ -27,3 +27,8 @@ test('initials are the first character alone, beside the number of the badge', (
   expect(screen.getByText('F')).toHaveStyle({ fontSize: 14, lineHeight: 17.5 });
   expect(screen.getByText('3')).toHaveStyle({ fontSize: 8, lineHeight: 10 });
 });
+
+test('a name that begins with a picture is shown by it', () => {
+  render(<Avatar size={AvatarSizesEnum.ONE} fallback="initials" value="🌴 Layan" />);
+  expect(screen.getByText('🌴')).toBeTruthy();
+});

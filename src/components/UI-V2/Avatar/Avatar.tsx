@@ -68,7 +68,7 @@ function AvatarContent({ size, fallback, value, disabled }: AvatarContentProps) 
   if (value && typeof value === 'string' && fallback === 'initials') {
     return (
       <Letters size={AVATAR_TEXT_FONT_SIZES[size]} style={letter}>
-        {value.charAt(0).toUpperCase()}
+        {Array.from(value)[0]?.toUpperCase()}
       </Letters>
     );
   }
@@ -85,9 +85,7 @@ function AvatarBadge({ size, state, badgeValue = '', badgeIcon = UserIcon }: Ava
   const backgroundColor = state === 'not-active' ? notActiveColor : activeColor;
   return (
     <View style={[badge, circleOf(BADGE_SIZES[size]), { backgroundColor }]}>
-      {state === 'icon' && (
-        <Image source={badgeIcon} resizeMode="contain" style={badgePicture} />
-      )}
+      {state === 'icon' && <Image source={badgeIcon} resizeMode="contain" style={badgePicture} />}
       {state === 'badge' && (
         <Letters size={BADGE_TEXT_FONT_SIZES[size]} style={badgeLetter}>
           {badgeValue}
@@ -100,7 +98,7 @@ function AvatarBadge({ size, state, badgeValue = '', badgeIcon = UserIcon }: Ava
 interface LettersProps {
   size: number;
   style: StyleProp<TextStyle>;
-  children: string;
+  children: string | undefined;
 }
 
 /** A circle can't grow with the reader's font size, so neither do its letters. */

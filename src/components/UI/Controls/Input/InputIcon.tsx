@@ -34,6 +34,7 @@ export function InputIcon({ source, tintColor, onPress, accessibilityLabel }: In
 }
 
 const styles = StyleSheet.create({
-  area: { padding: scale(15) },
+  // The field would cut off a focus ring around it.
+  area: { padding: scale(15), outlineOffset: -2 },
   picture: { width: scale(20), height: scale(20) },
 });
