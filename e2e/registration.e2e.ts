@@ -18,7 +18,8 @@ async function askToJoin(page: Page, number: string) {
   await expect(field).toBeFocused();
   await field.fill(number);
   await field.press('Enter');
-  await press(page, 'Send the code');
+  // Two presses in one go ask for one code.
+  await page.getByRole('button', { name: 'Send the code' }).dblclick();
 }
 
 test.beforeEach(async ({ page, remember }) => {
@@ -61,11 +62,13 @@ test('into another account, whose owner then finds the line', async ({
   page,
   request,
   control,
+  received,
   signIn,
 }) => {
   await press(page, 'Add to another account');
   await askToJoin(page, '0500000010');
   await expect(codeField(page)).toBeFocused();
+  expect(await received('validate-join')).toHaveLength(1);
   await control('clock', { forward: 130 });
   await page.keyboard.type(await codeOf(request, OWNER));
   await expect(notice(page, 'The code has expired')).toBeVisible();

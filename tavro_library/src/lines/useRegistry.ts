@@ -92,6 +92,7 @@ export function useRegistry({
   // Those before the registration: the session changes as soon as it has succeeded.
   const [accountSubscriptions] = useState(() => findOtherRegisteredLines(session));
 
+  /** Meanwhile another press starts nothing: no second code, no second account. */
   const isLoading =
     status === RequestStatusEnum.InProgress ||
     [validation, confirmation, submission].includes(IN_PROGRESS);
@@ -169,7 +170,6 @@ export function useRegistry({
     },
 
     async submitNewAccount() {
-      // A press too many would open a second account.
       if (isLoading) return;
       setSubmission(IN_PROGRESS);
       // Another try takes the account that the first one has opened.
@@ -183,10 +183,13 @@ export function useRegistry({
       await register({ type: RegistrationTypeEnum.NEW_ACCOUNT, accountId, customerId });
     },
 
-    validateTargetAccount: join.requestJoin,
+    async validateTargetAccount(msisdn: string) {
+      if (!isLoading) await join.requestJoin(msisdn);
+    },
     resetValidateTargetAccountStatus: join.resetValidation,
 
     async confirmTargetAccount(code: string) {
+      if (isLoading) return;
       const account = await join.confirmJoin(code);
       if (!account) return;
       setSubmission(IN_PROGRESS);
