@@ -25,7 +25,8 @@ interface UserActionsBarProps {
   pillsData?: readonly PlanPillsEntry[] | undefined;
   /** Offers the details beside the other actions. */
   hasDetailsAction?: boolean;
-  handleDetailsModal: () => void;
+  /** Without it the details are offered, but can't be opened yet. */
+  handleDetailsModal?: (() => void) | undefined;
 }
 
 /** What the customer can do with a plan or an add-on. */
@@ -53,7 +54,7 @@ export function UserActionsBar({
   const more = mapMoreActions(buttons, numberOfActions, details, hasDetailsAction);
 
   const { id: planId, instanceId } = productInfo;
-  const operations: Partial<Record<ActionButtonIdEnum, () => void>> = {
+  const operations: Partial<Record<ActionButtonIdEnum, (() => void) | undefined>> = {
     [ActionButtonIdEnum.Details]: handleDetailsModal,
     [ActionButtonIdEnum.SharePlan]: () =>
       navigate(ReVidadStackScreensEnum.SHARED, {

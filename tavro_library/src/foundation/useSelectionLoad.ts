@@ -23,8 +23,11 @@ interface FinishedLoad<Result> {
  */
 export function useSelectionLoad<Result>(
   selection: string | undefined,
-  /** Rejects when it fails. Gets what there is when it is to go on from there. */
-  load: (previous?: Result) => Promise<Result>,
+  /**
+   * Rejects when it fails. Gets what there is when it is to go on from there, and may show what it
+   * has before all of it is there.
+   */
+  load: (previous: Result | undefined, show: (result: Result) => void) => Promise<Result>,
 ) {
   const startLoad = useNewest();
   const [request, setRequest] = useState<LoadRequest>({ selection });
@@ -32,15 +35,13 @@ export function useSelectionLoad<Result>(
   if (request.selection !== selection) setRequest({ selection });
 
   const result = finished?.request.selection === selection ? finished?.result : undefined;
-  const loadSelection = useEffectEvent(() => load(request.continues ? result : undefined));
+  const loadSelection = useEffectEvent((show: (result: Result) => void) =>
+    load(request.continues ? result : undefined, show),
+  );
   useEffect(() => {
     if (request.selection === undefined) return;
     const isNewest = startLoad();
-    const run = async () => {
-      const outcome = await loadSelection().then(
-        (loaded) => ({ hasFailed: false, result: loaded }),
-        () => ({ hasFailed: true }),
-      );
+    const finish = (outcome: Omit<FinishedLoad<Result>, 'request'>) => {
       if (!isNewest()) return;
       setFinished((previous) => ({
         result: previous?.request.selection === request.selection ? previous?.result : undefined,
@@ -48,7 +49,8 @@ export function useSelectionLoad<Result>(
         request,
       }));
     };
-    void run();
+    const show = (loaded: Result) => finish({ hasFailed: false, result: loaded });
+    void loadSelection(show).then(show, () => finish({ hasFailed: true }));
   }, [request, startLoad]);
 
   const isLoading = selection !== undefined && finished?.request !== request;

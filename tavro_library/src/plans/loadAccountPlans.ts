@@ -1,4 +1,5 @@
 import { fetchCatalogueVariants } from '../catalogue/contentCalls';
+import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccountProducts } from '../foundation/calls/account';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import type { FeatureFlags } from '../foundation/flags/featureFlags';
@@ -12,12 +13,7 @@ import type { UserSession } from '../foundation/session/userSession';
 import { TypePillEnum } from '../foundation/values/allowances';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import { AccountBucketsFilterEnum, ProductStatus } from '../foundation/values/plans';
-import {
-  type AccountUsage,
-  type BucketsRequest,
-  fetchAccountBuckets,
-  splitBucketsByLevel,
-} from './accountBuckets';
+import { type AccountUsage, fetchAccountBuckets, splitBucketsByLevel } from './accountBuckets';
 import type { AccountAddon, AccountPlan } from './accountPlans';
 import { type AccountProduct, collectAllowanceIds } from './accountProducts';
 import { mapAccountAddons, mapAccountPlans } from './mapAccountPlans';
@@ -26,7 +22,7 @@ import {
   attachPlanContentDetails,
   collectPlanContentIds,
 } from './planContent';
-import { fetchRecurrenceOrders } from './recurrenceOrders';
+import { fetchRecurrenceOrders, type RecurrenceOrders } from './recurrenceOrders';
 import {
   addSharedUsagePillsToPlans,
   addUsagePillsToPlans,
@@ -49,6 +45,8 @@ interface ShownProducts {
 
 export interface LoadedPlans extends ShownProducts {
   errors: AccountPlansErrorEnum[];
+  /** What the catalogue says of them is still to come. */
+  areDetailsLoading: boolean;
 }
 
 export interface LoadContext {
@@ -75,116 +73,133 @@ async function fetchProducts(accountId: string) {
   return response.data ? (response.data.products ?? []) : fail();
 }
 
-async function fetchUsage(request: BucketsRequest) {
-  const { data, error } = await unwrapResponse(fetchAccountBuckets(request));
-  return error ? fail() : data;
-}
-
-interface UsageContext extends ShownProducts {
-  session: UserSession;
-  translator: Translate;
-  products: AccountProduct[];
-  bucketsIds: string;
-}
-
-/** Fills the plans, and gives the add-ons with their usage. */
-async function addAccountUsage(context: UsageContext) {
-  const { session, translator, products, bucketsIds, plans, addons } = context;
-  const usage = await fetchUsage({ accountId: session.accountId, bucketsIds });
-  if (!usage) fail();
-  const { accountUsage } = splitBucketsByLevel(usage);
-  addUsagePillsToPlans(translator, TypePillEnum.available, plans, accountUsage, products);
-  addSharedUsagePillsToPlans(translator, session, plans, usage, accountUsage, products);
-  return addUsageToAddons(translator, addons, accountUsage, products);
-}
-
-/** The same for one line. */
-async function addLineUsage(context: UsageContext) {
-  const { session, translator, products, bucketsIds, plans, addons } = context;
-  const usage: AccountUsage =
-    (await fetchUsage({
-      accountId: session.accountId,
-      bucketsIds,
-      type: AccountBucketsFilterEnum.SUBCRIPTION,
-      isVisible: true,
-      subscriptionId: session.selectedAccountOrSubscription.id,
-    })) || {};
-  addUsagePillsToPlans(translator, TypePillEnum.available, plans, usage, products);
-  addUsagePillsToPlans(translator, TypePillEnum.used, plans, usage, products);
-  return addUsageToAddons(translator, addons, usage, products);
-}
-
-async function attachContent(
-  { plans, addons }: ShownProducts,
-  language: string,
-  request: ReturnType<typeof fetchCatalogueVariants>,
-): Promise<ShownProducts> {
-  if (plans.length + addons.length === 0) return { plans, addons };
-  const { data: contents } = await unwrapResponse(request);
-  if (!contents) fail();
-  return {
-    plans: attachPlanContentDetails(language, plans, contents),
-    addons: attachAddonContentDetails(language, addons, contents),
+/** Of the whole account, or of the selected line. Nothing when it can't be had. */
+async function fetchUsage(
+  { accountId, selectedAccountOrSubscription: { id, isAccount } }: UserSession,
+  bucketsIds: string,
+): Promise<AccountUsage | undefined> {
+  const ofLine = {
+    type: AccountBucketsFilterEnum.SUBCRIPTION,
+    isVisible: true,
+    subscriptionId: id,
   };
+  const { data, error } = await unwrapResponse(
+    fetchAccountBuckets({ accountId, bucketsIds, ...(!isAccount && ofLine) }),
+  );
+  // A line without usage may be answered without a body; an account never is.
+  return error || (isAccount && !data) ? undefined : data || {};
 }
 
-/**
- * What the selected account or line has. Rejects when the products can't be had: without their
- * usage or their content the rest is still worth showing.
- */
-export async function loadAccountPlans({
-  session,
-  flags: { isOutOfScope, isTvr3824Enabled },
-  language,
-  translator,
-}: LoadContext): Promise<LoadedPlans> {
-  const { accountId, accountSubscriptions, selectedAccountOrSubscription } = session;
-  const { id: selectedId, isAccount } = selectedAccountOrSubscription;
-  const [products, orders] = await Promise.all([
-    fetchProducts(accountId),
-    unwrapResponse(fetchRecurrenceOrders(accountId)),
-  ]);
-  const bucketsIds = collectAllowanceIds(products, isAccount ? GROUP_OFFER : undefined);
-  if (!bucketsIds) return { plans: [], addons: [], errors: [] };
+/** What the back end told so far. */
+interface Answers {
+  products: AccountProduct[];
+  usage?: AccountUsage;
+  orders?: RecurrenceOrders | null;
+  /** Absent while it is awaited, and null when it can't be had. */
+  contents?: CatalogueContentProduct[] | null;
+}
 
+const mapProducts = (
+  { session, flags: { isOutOfScope, isTvr3824Enabled } }: LoadContext,
+  { products, orders }: Answers,
+): ShownProducts => {
+  const { id, isAccount } = session.selectedAccountOrSubscription;
   const view = {
     products,
     isAccountSelected: isAccount,
-    selectedSubscriptionId: isAccount ? '' : selectedId,
-    numberOfAccountSubscriptions: accountSubscriptions.filter(
+    selectedSubscriptionId: isAccount ? '' : id,
+    numberOfAccountSubscriptions: session.accountSubscriptions.filter(
       ({ status }) => status === ProductStatus.ACTIVE,
     ).length,
     isOutOfScope,
     isTvr3824Enabled,
   };
-  const plans = mapAccountPlans(view, orders.data);
-  const addons = mapAccountAddons(view);
+  return { plans: mapAccountPlans(view, orders), addons: mapAccountAddons(view) };
+};
+
+/** Fills the plans, and gives the add-ons with their usage. */
+function addUsage(
+  { session, translator }: LoadContext,
+  { products, usage = fail() }: Answers,
+  { plans, addons }: ShownProducts,
+) {
+  const { isAccount } = session.selectedAccountOrSubscription;
+  const ownUsage = isAccount ? splitBucketsByLevel(usage).accountUsage : usage;
+  addUsagePillsToPlans(translator, TypePillEnum.available, plans, ownUsage, products);
+  if (isAccount) addSharedUsagePillsToPlans(translator, session, plans, usage, ownUsage, products);
+  else addUsagePillsToPlans(translator, TypePillEnum.used, plans, ownUsage, products);
+  return addUsageToAddons(translator, addons, ownUsage, products);
+}
+
+/** Without their usage or their content, the rest of the plans is still worth showing. */
+function buildPlans(context: LoadContext, answers: Answers): LoadedPlans {
+  const { isAccount } = context.session.selectedAccountOrSubscription;
   const errors: AccountPlansErrorEnum[] = [];
-  // Asked for beside the usage, which alone would tell which allowances have no content to show.
-  const contents = fetchCatalogueVariants([
-    ...collectPlanContentIds(plans, addons),
-    ...bucketsIds.split(','),
-  ]);
+  const attempt = <Result>(run: () => Result, fallback: Result, error: AccountPlansErrorEnum) => {
+    try {
+      return run();
+    } catch {
+      errors.push(error);
+      return fallback;
+    }
+  };
 
-  const addUsage = isAccount ? addAccountUsage : addLineUsage;
-  const addonsWithUsage = await addUsage({
-    session,
-    translator,
+  const mapped = mapProducts(context, answers);
+  const addons = attempt(
+    () => addUsage(context, answers, mapped),
+    mapped.addons,
+    isAccount ? AccountPlansErrorEnum.USAGE_ERROR : AccountPlansErrorEnum.USAGE_BY_SUB_ERROR,
+  );
+  const shown: ShownProducts = { plans: filterPlansWithUsage(mapped.plans), addons };
+
+  const { contents } = answers;
+  const needsContent = shown.plans.length + addons.length > 0;
+  if (!needsContent || contents === undefined)
+    return { ...shown, errors, areDetailsLoading: needsContent };
+  const described = attempt(
+    () => ({
+      plans: attachPlanContentDetails(context.language, shown.plans, contents ?? fail()),
+      addons: attachAddonContentDetails(context.language, addons, contents ?? fail()),
+    }),
+    shown,
+    AccountPlansErrorEnum.DETAILS_ERROR,
+  );
+  return { ...described, errors, areDetailsLoading: false };
+}
+
+/**
+ * What the selected account or line has. Rejects when the products can't be had. `show` gets the
+ * plans as soon as their usage is known: neither the catalogue nor open orders keep them waiting.
+ */
+export async function loadAccountPlans(
+  context: LoadContext,
+  show: (plans: LoadedPlans) => void,
+): Promise<LoadedPlans> {
+  const { session } = context;
+  const { accountId, selectedAccountOrSubscription } = session;
+  const pendingOrders = unwrapResponse(fetchRecurrenceOrders(accountId));
+  const products = await fetchProducts(accountId);
+  const bucketsIds = collectAllowanceIds(
     products,
-    bucketsIds,
-    plans,
-    addons,
-  }).catch(() => {
-    errors.push(
-      isAccount ? AccountPlansErrorEnum.USAGE_ERROR : AccountPlansErrorEnum.USAGE_BY_SUB_ERROR,
-    );
-    return addons;
-  });
+    selectedAccountOrSubscription.isAccount ? GROUP_OFFER : undefined,
+  );
+  if (!bucketsIds) return { plans: [], addons: [], errors: [], areDetailsLoading: false };
 
-  const shown = { plans: filterPlansWithUsage(plans), addons: addonsWithUsage };
-  const described = await attachContent(shown, language, contents).catch(() => {
-    errors.push(AccountPlansErrorEnum.DETAILS_ERROR);
-    return shown;
-  });
-  return { ...described, errors };
+  const { plans, addons } = mapProducts(context, { products });
+  // Asked for beside the usage, which alone would tell which allowances have no content to show.
+  const pendingContents = unwrapResponse(
+    fetchCatalogueVariants([...collectPlanContentIds(plans, addons), ...bucketsIds.split(',')]),
+  );
+  const answers: Answers = { products, usage: await fetchUsage(session, bucketsIds) };
+
+  const showWith = (more: Partial<Answers>) => {
+    Object.assign(answers, more);
+    show(buildPlans(context, answers));
+  };
+  showWith({});
+  await Promise.all([
+    pendingOrders.then(({ data }) => showWith({ orders: data })),
+    pendingContents.then(({ data }) => showWith({ contents: data || null })),
+  ]);
+  return buildPlans(context, answers);
 }

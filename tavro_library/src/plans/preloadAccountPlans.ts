@@ -2,10 +2,15 @@ import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
 import { loadAccountPlans, type LoadContext, type LoadedPlans } from './loadAccountPlans';
 
+type ShowPlans = (plans: LoadedPlans) => void;
+
 interface EarlyLoad {
-  selection: string | undefined;
-  plans: Promise<LoadedPlans>;
+  selection: string;
   startedAt: number;
+  /** What came before anyone asked. */
+  shown?: LoadedPlans;
+  show: ShowPlans;
+  plans: Promise<LoadedPlans>;
 }
 
 let earlyLoad: EarlyLoad | undefined;
@@ -22,16 +27,24 @@ export function preloadAccountPlans(context: Omit<LoadContext, 'session'>) {
   const session = getSession();
   const selection = getPlansSelection(session);
   if (!selection) return;
-  const plans = loadAccountPlans({ ...context, session });
-  // The home tells of it, if it is opened at all.
-  plans.catch(() => {});
-  earlyLoad = { selection, plans, startedAt: Date.now() };
+  const load: EarlyLoad = {
+    selection,
+    startedAt: Date.now(),
+    show: (plans) => (load.shown = plans),
+    plans: loadAccountPlans({ ...context, session }, (plans) => load.show(plans)),
+  };
+  // The home tells of a failure, if it is opened at all.
+  load.plans.catch(() => {});
+  earlyLoad = load;
 }
 
 /** What was begun for a selection; only for the first one who asks. */
-export function takeEarlyPlans(selection?: string) {
+export function takeEarlyPlans(selection: string | undefined, show: ShowPlans) {
   const found = earlyLoad;
   earlyLoad = undefined;
   const isInTime = found && Date.now() - found.startedAt < MILLISECONDS_TO_OPEN;
-  return isInTime && found.selection === selection ? found.plans : undefined;
+  if (!isInTime || found.selection !== selection) return undefined;
+  if (found.shown) show(found.shown);
+  found.show = show;
+  return found.plans;
 }

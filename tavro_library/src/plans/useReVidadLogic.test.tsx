@@ -35,9 +35,12 @@ async function openHome(selection: string) {
   return drawHome();
 }
 
+const isComplete = ({ isLoading, areDetailsLoading }: ReturnType<typeof useReVidadLogic>) =>
+  !isLoading && !areDetailsLoading;
+
 async function loadHome(selection: string) {
   const home = await openHome(selection);
-  await home.until(({ isLoading }) => !isLoading);
+  await home.until(isComplete);
   return home;
 }
 
@@ -114,13 +117,42 @@ test.each([
 
     await act(async () => home.result().reload());
     expect(home.result()).toMatchObject({ isLoading: true, error: NO_ERRORS });
-    await home.until(({ isLoading }) => !isLoading);
+    await home.until(isComplete);
     expect(home.result().error).toEqual(NO_ERRORS);
     expect(home.result().plans.length).toBeGreaterThan(2);
     expect(onLoadingStart).toHaveBeenCalledTimes(2);
     expect(onLoadingDone).toHaveBeenCalledTimes(2);
   },
 );
+
+const AUTO_RENEW = { id: 'autoRenew', isPending: true };
+
+test('plans wait neither for the catalogue nor for open orders', async () => {
+  const order = {
+    productOffering: { id: 'SRV1110002001' },
+    product: {
+      productCharacteristics: [
+        { name: 'offerInstanceId', value: 'PRD-1001' },
+        { name: 'setRecurrence', value: 'DISABLE' },
+      ],
+    },
+  };
+  const body = { orderItems: [{ item: order }] };
+  await backEnd.tell('faults', { path: 'setRecurrence', delay: 200, status: 200, body });
+  await backEnd.tell('faults', { path: 'product-catalog', delay: 400 });
+  const home = await openHome(ACCOUNT);
+  await home.until(({ isLoading }) => !isLoading);
+  const getFamily = () => home.result().plans[0];
+  expect(home.result()).toMatchObject({ areDetailsLoading: true, error: NO_ERRORS });
+  expect(getFamily()).toMatchObject({ pills: [{ type: 'available' }, { type: 'used' }] });
+  expect(getFamily()?.actions).not.toContainEqual(expect.objectContaining(AUTO_RENEW));
+
+  await home.until(({ plans }) => plans[0]?.actions.some(({ isPending }) => isPending) === true);
+  expect(getFamily()?.details).toBeUndefined();
+  await home.until(isComplete);
+  expect(getFamily()?.details?.content?.title).toBe('Family');
+  expect(onLoadingDone).toHaveBeenCalledTimes(1);
+});
 
 test('a plan that waits can only be started, and then does what others do', async () => {
   const home = await loadHome(ACCOUNT);

@@ -9,7 +9,7 @@ import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loa
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
-const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [] };
+const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };
 
 interface ReVidadOptions extends LoadingCallbacks {
   language: string;
@@ -26,13 +26,15 @@ export function useReVidadLogic({
   const { session } = useSession();
   const flags = useFeatureTogglesContext();
   const selection = getPlansSelection(session);
-  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad<LoadedPlans>(
     selection,
-    () => takeEarlyPlans(selection) ?? loadAccountPlans({ session, flags, language, translator }),
+    (_previous, show) =>
+      takeEarlyPlans(selection, show) ??
+      loadAccountPlans({ session, flags, language, translator }, show),
   );
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
-  const { plans, addons, errors } = result ?? NOTHING;
+  const { plans, addons, errors, areDetailsLoading } = result ?? NOTHING;
   const hasError = (error: AccountPlansErrorEnum) =>
     !isLoading && !hasFailed && errors.includes(error);
   const hasUsageError = hasError(AccountPlansErrorEnum.USAGE_ERROR);
@@ -44,6 +46,8 @@ export function useReVidadLogic({
     addons,
     /** Known before the callbacks tell, from the first drawing on: no plans yet, not none. */
     isLoading,
+    /** The plans are there, but not yet what the catalogue says of them. */
+    areDetailsLoading,
     error: {
       hasPlansError: hasFailed,
       hasUsageError,

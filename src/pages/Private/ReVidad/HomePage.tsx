@@ -24,7 +24,7 @@ import { GamificationContainer, HistorySection, SDFSection } from './sections/la
 export function HomePage() {
   const { t, i18n } = useTranslation();
   const { enableQuestgameOnReVidad, enableCMSGamificationOnReVidad } = useFeatureTogglesContext();
-  const { plans, isLoading, error, reload } = useReVidadLogic({
+  const { plans, isLoading, areDetailsLoading, error, reload } = useReVidadLogic({
     language: i18n.language,
     translator: t,
   });
@@ -65,7 +65,9 @@ export function HomePage() {
         <ReVidadPageShimmer isLoading={isLoading}>
           <HomePlans
             plans={plans}
-            handleDetailsModal={(content, plan) => setDetails({ content, plan })}
+            handleDetailsModal={
+              areDetailsLoading ? undefined : (content, plan) => setDetails({ content, plan })
+            }
             reload={reload}
             errors={error}
           />

@@ -13,7 +13,7 @@ interface BalanceDetailsTabProps {
   selectedTab?: number;
   /** The whole account is selected, not one of its lines. */
   isAccount: boolean;
-  handleDetailsModal: OpenDetails;
+  handleDetailsModal: OpenDetails | undefined;
 }
 
 /** Below what is left of a plan its further allowances, below what was used the lines that used it. */
@@ -46,7 +46,7 @@ export function BalanceDetailsTab({
                 key={id}
                 name={name}
                 pill={pill}
-                action={() => handleDetailsModal(content)}
+                action={handleDetailsModal && (() => handleDetailsModal(content))}
               />
             ))
           : group.extras.map((entry, index) => (

@@ -16,7 +16,8 @@ interface ExtrasCardProps {
   name?: string | undefined;
   pill?: AllowanceGauge | undefined;
   image?: ContentPicture | undefined;
-  action: () => void;
+  /** Without it the card can't be pressed. */
+  action: (() => void) | undefined;
   /** The taller card of an add-on. */
   isAddon?: boolean;
 }
@@ -29,7 +30,12 @@ export function ExtrasCard({ name, pill, image, action, isAddon = false }: Extra
   const hasBar = pill && pill.amount !== '' && Boolean(pill.maxValue);
 
   return (
-    <Touchable label={undefined} onPress={action} style={[drawn.card, isAddon && drawn.addonCard]}>
+    <Touchable
+      label={undefined}
+      disabled={!action}
+      onPress={action}
+      style={[drawn.card, isAddon && drawn.addonCard]}
+    >
       <View style={[drawn.header, isAddon && drawn.addonHeader]}>
         {image?.renditions && (
           <ImageParser

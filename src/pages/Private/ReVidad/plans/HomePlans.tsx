@@ -11,7 +11,8 @@ import { UsageAndExtras } from './UsageAndExtras';
 
 interface HomePlansProps {
   plans?: readonly AccountPlan[];
-  handleDetailsModal: OpenDetails;
+  /** Absent while it isn't known yet what the catalogue says of the plans. */
+  handleDetailsModal: OpenDetails | undefined;
   reload: () => void;
   errors: PlansErrors;
 }
@@ -39,7 +40,9 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
         pillsData={plan.pills}
         productInfo={getProductInfoActionsData(plan, true)}
         hasDetailsAction
-        handleDetailsModal={() => handleDetailsModal(plan.details?.content, plan)}
+        handleDetailsModal={
+          handleDetailsModal && (() => handleDetailsModal(plan.details?.content, plan))
+        }
       />
       <AccountPlanStatusBar
         purchasePrice={plan.purchasePrice}

@@ -16,7 +16,7 @@ interface UsageAndExtrasProps {
   /** The usage couldn't be loaded. */
   hasError: boolean;
   reload: () => void;
-  handleDetailsModal: OpenDetails;
+  handleDetailsModal: OpenDetails | undefined;
 }
 
 /** A plan's allowances, and below them what belongs to the page shown. */
