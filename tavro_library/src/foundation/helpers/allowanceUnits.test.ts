@@ -4,6 +4,7 @@ const texts: Record<string, string> = {
   'common.plans.data.unit': 'GB',
   'common.plans.voice.unit': 'minutes',
   'common.plans.voice.unit.diminutive': 'min',
+  'common.plans.text.unit': 'messages',
 };
 const translate = (key: string) => texts[key] ?? key;
 
@@ -12,7 +13,8 @@ test.each([
   ['KILOBYTES', false, 'GB'],
   ['Min', false, 'minutes'],
   ['minutes', true, 'min'],
-  ['SMS', true, 'SMS'],
+  ['SMS', false, 'messages'],
+  ['points', true, 'points'],
 ])('labels the unit %p, short: %p, with "%s"', (unit, isShort, expected) => {
   expect(getUnitLabel(unit, translate, isShort)).toBe(expected);
 });

@@ -1,10 +1,12 @@
 import type { Translate } from '../configuration/libraryConfig';
 import { VoiceUnitEnum } from '../values/allowances';
+import { HistoryFilterValueEnum } from '../values/history';
 import { DataSizeConverter, DataSizeUnitEnum, isDataUnit } from './dataSizes';
 
 const DATA_LABEL = 'common.plans.data.unit';
 const VOICE_LABEL = 'common.plans.voice.unit';
 const SHORT_VOICE_LABEL = 'common.plans.voice.unit.diminutive';
+const MESSAGE_LABEL = 'common.plans.text.unit';
 
 export const isVoiceUnit = (unit: string) => unit.toUpperCase() in VoiceUnitEnum;
 
@@ -15,7 +17,8 @@ export const isUnlimitedValue = (value: unknown) =>
 export function getUnitLabel(unit: string | undefined, translate: Translate, isShort = false) {
   if (!unit) return '';
   if (isDataUnit(unit)) return translate(DATA_LABEL);
-  return isVoiceUnit(unit) ? translate(isShort ? SHORT_VOICE_LABEL : VOICE_LABEL) : unit;
+  if (isVoiceUnit(unit)) return translate(isShort ? SHORT_VOICE_LABEL : VOICE_LABEL);
+  return unit.toUpperCase() === HistoryFilterValueEnum.SMS ? translate(MESSAGE_LABEL) : unit;
 }
 
 /** The server's unit behind a label; gigabytes for a label that isn't known. */
