@@ -2,13 +2,13 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { capsuleShape } from '../../../../components/UI/Capsule/Capsule';
 import { PlaceholderRow } from '../../../../components/UI/Shimmer/PlaceholderRow';
-import { Shimmer } from '../../../../components/UI/Shimmer/Shimmer';
 import { scale } from '../../../../theme';
+import { SkeletonMessage } from './SkeletonMessage';
 
 interface ReVidadPageShimmerProps {
   isLoading: boolean;
   children: ReactNode;
-  /** Lays the children over the middle of the skeleton. */
+  /** Lays the children over the middle of the skeleton, which then stays and keeps still. */
   displayChildrenWithLoading?: boolean;
 }
 
@@ -19,27 +19,24 @@ export function ReVidadPageShimmer({
   displayChildrenWithLoading = false,
 }: ReVidadPageShimmerProps) {
   if (!isLoading) return children;
+  const isStill = displayChildrenWithLoading;
   return (
     <View>
       <View style={styles.statusBar}>
         {['start', 'middle', 'end'].map((place) => (
           <View key={place} style={styles.status}>
-            <Shimmer plain style={styles.badge} />
-            <Shimmer plain style={styles.label} />
+            <PlaceholderRow isStill={isStill} count={1} box={styles.badge} />
+            <PlaceholderRow isStill={isStill} count={1} box={styles.label} />
           </View>
         ))}
       </View>
-      <PlaceholderRow count={2} box={styles.balance} style={styles.balances} />
+      <PlaceholderRow isStill={isStill} count={2} box={styles.balance} style={styles.balances} />
       <View>
-        <PlaceholderRow count={2} box={styles.pill} style={styles.pills} />
-        {displayChildrenWithLoading && (
-          <View pointerEvents="box-none" style={styles.message}>
-            {children}
-          </View>
-        )}
+        <PlaceholderRow isStill={isStill} count={2} box={styles.pill} style={styles.pills} />
+        {displayChildrenWithLoading && <SkeletonMessage>{children}</SkeletonMessage>}
       </View>
-      <Shimmer plain style={styles.extrasTitle} />
-      <PlaceholderRow count={3} box={styles.extra} style={styles.extras} />
+      <PlaceholderRow isStill={isStill} count={1} box={styles.extrasTitle} />
+      <PlaceholderRow isStill={isStill} count={3} box={styles.extra} style={styles.extras} />
     </View>
   );
 }
@@ -58,11 +55,6 @@ const styles = StyleSheet.create({
   balance: { width: scale(84), height: scale(24), borderRadius: scale(4) },
   pills: { justifyContent: 'center' },
   pill: { ...capsuleShape, marginHorizontal: scale(15) },
-  message: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   extrasTitle: {
     width: scale(121),
     height: scale(29),

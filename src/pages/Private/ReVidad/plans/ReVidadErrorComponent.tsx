@@ -3,6 +3,7 @@ import { capsuleShape } from '../../../../components/UI/Capsule/Capsule';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { PlaceholderRow } from '../../../../components/UI/Shimmer/PlaceholderRow';
 import { Metrics, scale } from '../../../../theme';
+import { SkeletonMessage } from '../frame/SkeletonMessage';
 
 export enum ReVidadErrorsEnum {
   Pills = 'pills',
@@ -29,9 +30,9 @@ export function ReVidadErrorComponent({ type, reload }: ReVidadErrorComponentPro
 type SkeletonProps = Pick<ReVidadErrorComponentProps, 'reload'>;
 
 const ErrorSectionContainer = ({ reload }: SkeletonProps) => (
-  <View style={styles.error}>
+  <SkeletonMessage>
     <ErrorSection onReload={reload} />
-  </View>
+  </SkeletonMessage>
 );
 
 const Extras = () => (
@@ -69,7 +70,6 @@ const card = { width: scale(121), marginEnd: scale(15), borderRadius: scale(14) 
 
 const styles = StyleSheet.create({
   box: { maxWidth: Metrics.screen.width },
-  error: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pills: { height: scale(330), justifyContent: 'center' },
   pillRow: { justifyContent: 'center', gap: scale(45) },
   extras: { gap: scale(25), marginBottom: scale(22.5), paddingStart: scale(30) },
