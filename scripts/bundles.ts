@@ -1,8 +1,19 @@
-import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { readFile, readdir, rename, rm, stat, symlink, utimes } from 'node:fs/promises';
+import {
+  mkdir,
+  readFile,
+  readdir,
+  readlink,
+  rename,
+  rm,
+  stat,
+  symlink,
+  utimes,
+} from 'node:fs/promises';
 import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { runCommand } from './runCommand.mjs';
 
 export type Platform = 'web' | 'android' | 'ios';
 /** The app for a platform, or the component catalogue as a page. */
@@ -47,14 +58,38 @@ async function hashOfSources(bundle: Bundle): Promise<string> {
   return hash.digest('hex').slice(0, 12);
 }
 
-export function run(
-  command: string,
-  args: string[],
-  env: Record<string, string> = {},
-  cwd?: string,
-): Promise<number> {
-  const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env }, cwd });
-  return new Promise((resolve) => child.on('close', (code) => resolve(code ?? 1)));
+function isRunning(processId: number): boolean {
+  try {
+    return process.kill(processId, 0);
+  } catch {
+    return false;
+  }
+}
+
+/** True for the one process that may build; its number tells the others whether to wait for it. */
+async function takeTurn(turn: string): Promise<boolean> {
+  try {
+    await symlink(String(process.pid), turn);
+    return true;
+  } catch {
+    const builder = await readlink(turn).catch(() => undefined);
+    if (builder && !isRunning(Number(builder))) await rm(turn, { force: true });
+    return false;
+  }
+}
+
+async function build(bundle: Bundle, folder: string) {
+  const unfinished = join(DIST, `.${bundle}-${process.pid}`);
+  const isCatalogue = bundle === 'catalogue';
+  const options = isCatalogue ? ['--platform', 'web', '--no-minify'] : ['--platform', bundle];
+  const status = await runCommand('expo', ['export', '--output-dir', unfinished, ...options], {
+    env: {
+      ...process.env,
+      ...(isCatalogue && { EXPO_OVERRIDE_METRO_CONFIG: '.storybook/metro.config.js' }),
+    },
+  });
+  if (status !== 0) throw new Error(`The ${bundle} bundle could not be built`);
+  await rename(unfinished, folder).catch(() => rm(unfinished, { recursive: true, force: true }));
 }
 
 async function removeOldBundles(current: string) {
@@ -72,16 +107,11 @@ async function removeOldBundles(current: string) {
  */
 export async function bundleFor(bundle: Bundle): Promise<string> {
   const folder = join(DIST, `${bundle}-${await hashOfSources(bundle)}`);
-  if (!existsSync(folder)) {
-    const unfinished = join(DIST, `.${bundle}-${process.pid}`);
-    const command = ['expo', 'export', '--output-dir', unfinished];
-    const status = await (bundle === 'catalogue'
-      ? run('npx', [...command, '--platform', 'web', '--no-minify'], {
-          EXPO_OVERRIDE_METRO_CONFIG: '.storybook/metro.config.js',
-        })
-      : run('npx', [...command, '--platform', bundle]));
-    if (status !== 0) throw new Error(`The ${bundle} bundle could not be built`);
-    await rename(unfinished, folder).catch(() => rm(unfinished, { recursive: true, force: true }));
+  const turn = join(DIST, `.turn-${bundle}`);
+  await mkdir(DIST, { recursive: true });
+  while (!existsSync(folder)) {
+    if (await takeTurn(turn)) await build(bundle, folder).finally(() => rm(turn));
+    else await wait(500);
   }
   const now = new Date();
   await utimes(folder, now, now);

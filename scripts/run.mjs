@@ -1,10 +1,11 @@
 // Runs one of the project's commands, installing the packages first when they are missing or older
-// than the lock file. Needs nothing but Node, so that every command works on a fresh clone.
-import { spawn } from 'node:child_process';
+// than the lock file. Needs nothing but Node, so that every command works on a fresh clone. npm starts
+// it with `exec`: a shell between the two would keep a signal to end to itself.
 import { existsSync, mkdirSync, rmdirSync, statSync, utimesSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
+import { runCommand } from './runCommand.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const lockFile = join(root, 'package-lock.json');
@@ -14,23 +15,6 @@ const ABANDONED_AFTER = 10 * 60_000;
 
 const isInstalled = () =>
   existsSync(installedMark) && statSync(installedMark).mtimeMs >= statSync(lockFile).mtimeMs;
-
-/**
- * Runs a command to its end. A signal to end goes to the command, which then ends this too. It comes
- * from npm, which starts this with `exec`: a shell between the two would keep it to itself.
- */
-function run(command, args) {
-  const child = spawn(command, args, { cwd: root, stdio: 'inherit' });
-  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
-  const pass = (signal) => child.kill(signal);
-  signals.forEach((signal) => process.on(signal, pass));
-  return new Promise((resolve) => {
-    child.on('close', (status) => {
-      signals.forEach((signal) => process.off(signal, pass));
-      resolve(status ?? 1);
-    });
-  });
-}
 
 /** True for the one process that may install; others wait until it has ended. */
 function takeTurn() {
@@ -50,14 +34,16 @@ while (!isInstalled()) {
     continue;
   }
   console.log('Installing packages …');
-  const status = await run('npm', ['ci', '--no-audit', '--no-fund']);
-  rmdirSync(installing);
+  const endTurn = () => rmdirSync(installing);
+  process.on('exit', endTurn);
+  const status = await runCommand('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root });
+  process.off('exit', endTurn);
+  endTurn();
   if (status !== 0) process.exit(status);
   const now = new Date();
   utimesSync(installedMark, now, now);
 }
 
 const [task, ...args] = process.argv.slice(2);
-process.exit(
-  await run(process.execPath, ['--import', 'tsx', join('scripts', `${task}.mts`), ...args]),
-);
+const command = ['--import', 'tsx', join('scripts', `${task}.mts`), ...args];
+process.exit(await runCommand(process.execPath, command, { cwd: root }));

@@ -1,10 +1,10 @@
-import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 import { setTimeout as wait } from 'node:timers/promises';
 import { startSandbox } from '../sandbox/server';
 import { freePort, portOption } from './options';
 import { developmentPage, joinSockets } from './page';
 import { printCode, printPeople } from './people';
+import { runCommand } from './runCommand.mjs';
 
 /** Where a phone on the same network finds this machine. */
 const ownAddress = () =>
@@ -24,15 +24,11 @@ const { address, port, server } = await startSandbox({
 });
 joinSockets(server, bundlerPort);
 
-// Not through npx, which would keep a signal to end from the bundler.
-const expo = ['node_modules/expo/bin/cli', 'start', '--port', String(bundlerPort)];
-const bundler = spawn(process.execPath, expo, {
+const bundler = runCommand('expo', ['start', '--port', String(bundlerPort)], {
   stdio: ['ignore', 'inherit', 'inherit'],
   env: { ...process.env, EXPO_PUBLIC_SANDBOX_ADDRESS: `http://${ownAddress()}:${port}` },
 });
-bundler.on('close', (code) => process.exit(code ?? 1));
-process.on('SIGINT', () => bundler.kill('SIGINT'));
-process.on('SIGTERM', () => bundler.kill('SIGTERM'));
+void bundler.then((status) => process.exit(status));
 
 const isUp = () =>
   fetch(`http://localhost:${bundlerPort}/status`).then(

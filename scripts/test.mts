@@ -2,7 +2,7 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { run } from './bundles';
+import { runCommand } from './runCommand.mjs';
 
 interface Counts {
   passed: number;
@@ -23,7 +23,7 @@ function readReport<Report>(file: string, count: (report: Report) => Counts): Co
 }
 
 const unitReport = report('unit');
-await run('npx', ['jest', '--json', '--outputFile', unitReport, '--passWithNoTests', ...wanted]);
+await runCommand('jest', ['--json', '--outputFile', unitReport, '--passWithNoTests', ...wanted]);
 const unit = readReport<{ numPassedTests: number; numFailedTests: number; success: boolean }>(
   unitReport,
   ({ numPassedTests, numFailedTests, success }) => ({
@@ -33,8 +33,8 @@ const unit = readReport<{ numPassedTests: number; numFailedTests: number; succes
 );
 
 const browserReport = report('browser');
-await run('npx', ['playwright', 'test', '--pass-with-no-tests', ...wanted], {
-  PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport,
+await runCommand('playwright', ['test', '--pass-with-no-tests', ...wanted], {
+  env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport },
 });
 const browser = readReport<{
   stats: { expected: number; unexpected: number; flaky: number };
