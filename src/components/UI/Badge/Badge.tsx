@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
-import { scale, useTheme } from '../../../theme';
+import { Colors, scale, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { useLabels } from '../useLabels';
 
@@ -46,7 +46,7 @@ export function Badge({
   isLoading = false,
   isClicked = false,
 }: BadgeProps) {
-  const { badge, checkout, optionList } = useTheme().theme;
+  const { badge, checkout } = useTheme().theme;
   const getLabel = useLabels();
   const isTiny = variant === BadgeVariants.quaternary;
   const diameter = scale(baseBubbleSize(variant));
@@ -78,7 +78,8 @@ export function Badge({
             numberOfLines={1}
             size={scale(isTiny ? 10 : 12)}
             lineHeight={scale(isTiny ? 12 : 14)}
-            color={isClicked ? optionList.cardBackground : badge.text[variant]}
+            // The yellow of a selection is the same in both modes.
+            color={isClicked ? Colors.palette.grey.darkGrey : badge.text[variant]}
           >
             {info}
           </Typography>
