@@ -63,15 +63,23 @@ for (const [call, path] of [
   });
 }
 
-test('without their content plans are still there, and their details load again', async ({
+test('plans are there before their content and without it, and their details load again', async ({
   page,
   remember,
   control,
 }) => {
   await remember(ADMIN);
   await control('faults', { path: 'variant', status: 500, times: 1 });
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/product\/variant/, async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
   await page.goto('/');
   const weekend = page.getByRole('region').nth(1);
+  await expect(weekend.getByRole('button', { name: 'Details' })).toBeDisabled();
+  answer();
   await weekend.getByRole('button', { name: 'Details' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
   await weekend.getByRole('button', { name: 'Details' }).click();

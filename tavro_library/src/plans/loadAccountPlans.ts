@@ -192,14 +192,15 @@ export async function loadAccountPlans(
   );
   const answers: Answers = { products, usage: await fetchUsage(session, bucketsIds) };
 
-  const showWith = (more: Partial<Answers>) => {
-    Object.assign(answers, more);
-    show(buildPlans(context, answers));
+  let shown = buildPlans(context, answers);
+  show(shown);
+  const add = (more: Partial<Answers>) => {
+    shown = buildPlans(context, Object.assign(answers, more));
+    show(shown);
   };
-  showWith({});
   await Promise.all([
-    pendingOrders.then(({ data }) => showWith({ orders: data })),
-    pendingContents.then(({ data }) => showWith({ contents: data || null })),
+    pendingOrders.then(({ data }) => add({ orders: data })),
+    pendingContents.then(({ data }) => add({ contents: data || null })),
   ]);
-  return buildPlans(context, answers);
+  return shown;
 }
