@@ -28,7 +28,7 @@ const shop = (params: object) => [
   'App',
   { screen: 'ShopStack', params: { screen: 'Shop', ...params } },
 ];
-const home = ['App', { screen: 'ReVidadStack' }];
+const home = ['App', { screen: 'ReVidadStack', params: { screen: 'Home' } }];
 
 test.each<[string, Partial<DynamicLink>, unknown]>([
   [

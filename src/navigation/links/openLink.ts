@@ -39,6 +39,12 @@ const { APP, SHOP_STACK, RECHARGE_STACK, TRANSFER_OWNERSHIP_ACTIVATION, MORE_STA
   AppStackScreensEnum;
 const HOME_STACK = AppStackScreensEnum.MY_TAVRO_STACK;
 
+/** The home itself, not what its tab showed last. */
+const accountHome: Target = [
+  APP,
+  { screen: HOME_STACK, params: { screen: ReVidadStackScreensEnum.HOME } },
+];
+
 const inMore = (screen: string): Target => [MORE_STACK, { screen }];
 
 const inShop = (params: RouteParams): Target => [APP, { screen: SHOP_STACK, params }];
@@ -76,7 +82,7 @@ const pagesOfCustomers: Record<string, TargetOfPage> = {
     inShop({ screen: ShopStackScreensEnum.SHOP, selectedCategory: ShopCategoryId.Plans }),
   [DynalinkPages.BOOSTERS]: () =>
     inShop({ screen: ShopStackScreensEnum.SHOP, selectedCategory: ShopCategoryId.Addons }),
-  [DynalinkPages.REVIDAD]: () => [APP, { screen: HOME_STACK }],
+  [DynalinkPages.REVIDAD]: () => accountHome,
   [DynalinkPages.RECHARGE]: (args) => [
     APP,
     { screen: RECHARGE_STACK, params: rechargeParams(args) },
@@ -206,6 +212,6 @@ export function handleDynamicLink({
   if (targetOfPage) return navigate(...targetOfPage(args));
 
   if (defaultToBrowser) void openOutside(address);
-  else if (session.isUserAuthenticated) navigate(APP, { screen: HOME_STACK });
+  else if (session.isUserAuthenticated) navigate(...accountHome);
   else navigate(AuthStackEnum.AUTH, { screen: AuthStackEnum.ONBOARDING_STACK });
 }
