@@ -56,7 +56,7 @@ async function findFaults(): Promise<string[]> {
         channel.emit('setCurrentStory', { storyId });
       });
     // What opens above the page gets its role a moment later.
-    await new Promise((resolve) => requestIdleCallback(resolve));
+    await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
     const { violations } = await axe.run(elements, options);
     for (const { id, nodes } of violations)
       faults.push(...nodes.map(({ html }) => `${storyId}: ${id}: ${html}`));

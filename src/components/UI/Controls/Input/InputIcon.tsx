@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { type MouseEvent } from 'react';
+import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { scale, useTheme } from '../../../../theme';
 import { Touchable } from '../Touchable/Touchable';
 
@@ -25,13 +26,21 @@ export function InputIcon({ source, tintColor, onPress, accessibilityLabel }: In
     />
   );
   return onPress ? (
-    <Touchable label={accessibilityLabel} onPress={onPress} style={styles.area}>
+    <Touchable
+      label={accessibilityLabel}
+      onPress={onPress}
+      style={styles.area}
+      {...(Platform.OS === 'web' && { onMouseDown: leaveFocus })}
+    >
       {picture}
     </Touchable>
   ) : (
     <View style={styles.area}>{picture}</View>
   );
 }
+
+/** A press leaves the focus in the field, as it does on phones. */
+const leaveFocus = (event: MouseEvent) => event.preventDefault();
 
 const styles = StyleSheet.create({
   // The field would cut off a focus ring around it.
