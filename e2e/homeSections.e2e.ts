@@ -29,12 +29,16 @@ test('each line has special offers of its own', async ({ page, remember }) => {
   await remember(ADMIN);
   await page.goto('/');
   const offers = page.getByRole('dialog', { name: 'Extra services' });
-  await page.getByRole('button', { name: 'See all' }).click();
+  const seeAll = page.getByRole('button', { name: 'See all' });
+  // The list finds no room below it.
+  await seeAll.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await seeAll.click();
   await expect(offers).toContainText('Family safetyActiveCaller tunesInactive');
+  await expect(offers.getByText('Inactive')).toBeInViewport({ ratio: 1 });
   await offers.getByRole('button', { name: 'Close' }).click();
 
   await openLine(page, /^Noura/, 'Faisal');
-  await page.getByRole('button', { name: 'See all' }).click();
+  await seeAll.click();
   await expect(offers).toContainText('Caller tunesActive');
   await expect(offers).not.toContainText('Family safety');
 });

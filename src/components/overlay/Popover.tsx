@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRightToLeft } from '../../platform/direction';
+import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { Overlay } from './Overlay';
 
 /** A place on the screen, as React Native measures it. */
@@ -49,7 +50,7 @@ const NOWHERE: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
 const POINTER = 10;
 const EDGE = 10;
 
-/** A bubble above or below an element, centred on it as far as the screen's edges allow. */
+/** A bubble above or below an element, as near to it as the screen's edges allow. */
 export function Popover({
   isVisible,
   content,
@@ -68,8 +69,9 @@ export function Popover({
 }: PopoverProps) {
   const element = useRef<View>(null);
   const window = useWindowDimensions();
+  const { bottom } = useInsets();
   const [measured, setMeasured] = useState(NOWHERE);
-  const [bubbleWidth, setBubbleWidth] = useState(0);
+  const [bubble, setBubble] = useState({ width: 0, height: 0 });
 
   useEffect(() => {
     if (!isVisible) return;
@@ -82,8 +84,9 @@ export function Popover({
   const centre = target.x + target.width / 2;
   // Measured places always count from the left, margins from the start.
   const fromStart = isRightToLeft() ? window.width - centre : centre;
-  const furthest = Math.max(EDGE, window.width - bubbleWidth - EDGE);
-  const bubbleStart = Math.min(Math.max(fromStart - bubbleWidth / 2, EDGE), furthest);
+  const furthest = Math.max(EDGE, window.width - bubble.width - EDGE);
+  const bubbleStart = Math.min(Math.max(fromStart - bubble.width / 2, EDGE), furthest);
+  const lowest = Math.max(EDGE, window.height - bottom - bubble.height - EDGE);
 
   const pointer = pointerColor !== undefined && (
     <View
@@ -120,15 +123,15 @@ export function Popover({
           pointerEvents="box-none"
           style={[
             placement === 'bottom'
-              ? { marginTop: target.y + target.height + offset }
+              ? { marginTop: Math.min(target.y + target.height + offset, lowest) }
               : { height: target.y - offset, justifyContent: 'flex-end' },
-            (target === NOWHERE || bubbleWidth === 0) && styles.unseen,
+            (target === NOWHERE || bubble.width === 0) && styles.unseen,
           ]}
         >
           {placement === 'bottom' && pointer}
           <View
             style={[styles.bubble, style, { start: bubbleStart - EDGE }]}
-            onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
+            onLayout={({ nativeEvent }) => setBubble(nativeEvent.layout)}
           >
             {content}
           </View>
