@@ -109,7 +109,7 @@ function SdfProductsShimmer({ isLoading, children }: { isLoading: boolean; child
 
 const placeholder = { height: scale(20), borderRadius: scale(6) };
 
-const styles = createStyles(({ reVidad }) => ({
+const styles = createStyles(({ actionList }) => ({
   button: {
     justifyContent: 'center',
     height: scale(20),
@@ -117,8 +117,14 @@ const styles = createStyles(({ reVidad }) => ({
     borderRadius: scale(30),
   },
   list: { maxHeight: Metrics.screen.height / 2 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', padding: scale(20) },
-  divided: { borderBottomWidth: 0.5, borderBottomColor: reVidad.sdf.modalDivider },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: scale(20),
+  },
+  // The offers' own divider has the colour of the bubble in light mode.
+  divided: { borderBottomWidth: 0.5, borderBottomColor: actionList.divider },
   last: { paddingBottom: 0 },
   name: { flexShrink: 1 },
   status: { maxWidth: '50%' },
