@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getProductInfoActionsData, type AccountPlan } from 'tavro_library';
 import { UserActionsBar } from '../../../../components/UserActionsBar/UserActionsBar';
@@ -20,6 +21,8 @@ interface HomePlansProps {
 /** The plans of the selected account or line, one below the other. */
 export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: HomePlansProps) {
   const hasError = errors.hasUsageError || errors.hasUsageBySubError;
+  // The first plan can be read while the others, below the edge of the screen, are being drawn.
+  const drawnPlans = useDeferredValue(plans, plans.slice(0, 1));
   if (plans.length === 0)
     return hasError ? (
       // Without their usage no plans are known: that isn't the same as having none.
@@ -28,7 +31,7 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
       <NoPlansAvailable />
     );
 
-  return plans.map((plan, index) => (
+  return drawnPlans.map((plan, index) => (
     <View
       key={plan.id + plan.name}
       role="region"
