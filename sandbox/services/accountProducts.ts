@@ -26,15 +26,26 @@ const lineWithHistory = ({ iccid, msisdn, startedAt }: Line) => ({
 
 const levelOf = (product: AccountProduct) => (product.lineId ? 'subscriptionOffer' : 'groupOffer');
 
-const relatedAllowance = (product: AccountProduct, { id, kind, amount, title }: Allowance) => ({
-  id,
-  name: title.en,
-  type: 'allowance',
-  value: amount,
-  unit: UNITS[kind].sold,
-  shareable: !product.lineId,
-  byopCatalogueId: product.steps?.[id],
-});
+/** What comes on top of a plan's data and minutes is made from a template. */
+const templateOf = ({ inPlan }: Allowance) => (inPlan ? undefined : 'TPL-1');
+
+/** What the buckets of an allowance are asked for by. */
+const keyOf = (allowance: Allowance) =>
+  [allowance.id, templateOf(allowance)].filter(Boolean).join('-');
+
+const relatedAllowance = (product: AccountProduct, allowance: Allowance) => {
+  const { id, kind, amount, title } = allowance;
+  return {
+    id,
+    templateId: templateOf(allowance),
+    name: title.en,
+    type: 'allowance',
+    value: amount,
+    unit: UNITS[kind].sold,
+    shareable: !product.lineId,
+    byopCatalogueId: product.steps?.[id],
+  };
+};
 
 const offerAsProduct = (product: AccountProduct) => {
   const offer = offerOf(product);
@@ -144,14 +155,15 @@ export const accountProductServices = (world: World) =>
         const wallet = { id, unit: 'SAR', availableAmount: amount, creditAmount: credit };
         return c.json({ id: account.id, buckets: [wallet] });
       }
-      const allowanceIds = (c.req.query('externalId') ?? refuseMissing(['externalId'])).split(',');
+      const allowanceKeys = (c.req.query('externalId') ?? refuseMissing(['externalId'])).split(',');
       const lineId = c.req.query('relatedEntitiesId');
       const buckets = world.model.products
         .filter((product) => product.accountId === account.id)
         .flatMap((product) => bucketsOf(world.model, product))
         .filter(
           (bucket) =>
-            allowanceIds.includes(bucket.allowance.id) && (!lineId || bucket.lineId === lineId),
+            allowanceKeys.includes(keyOf(bucket.allowance)) &&
+            (!lineId || bucket.lineId === lineId),
         );
       return c.json({ id: account.id, buckets: buckets.map(bucketRecord) });
     })

@@ -54,7 +54,7 @@ export interface AccountProduct {
   relatedEntities?: ProductRelatedEntity[];
 }
 
-const listAllowances = ({ relatedEntities = [] }: AccountProduct) =>
+export const listAllowances = ({ relatedEntities = [] }: AccountProduct) =>
   relatedEntities.filter(({ type }) => type === RelatedEntitiesTypeEnum.allowance);
 
 /** Buckets are asked for by these keys. */

@@ -15,7 +15,7 @@ import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import { AccountBucketsFilterEnum, ProductStatus } from '../foundation/values/plans';
 import { type AccountUsage, fetchAccountBuckets, splitBucketsByLevel } from './accountBuckets';
 import type { AccountAddon, AccountPlan } from './accountPlans';
-import { type AccountProduct, collectAllowanceIds } from './accountProducts';
+import { type AccountProduct, collectAllowanceIds, listAllowances } from './accountProducts';
 import { mapAccountAddons, mapAccountPlans } from './mapAccountPlans';
 import {
   attachAddonContentDetails,
@@ -183,12 +183,19 @@ export async function loadAccountPlans(
     products,
     selectedAccountOrSubscription.isAccount ? GROUP_OFFER : undefined,
   );
-  if (!bucketsIds) return { plans: [], addons: [], errors: [], areDetailsLoading: false };
-
   const { plans, addons } = mapProducts(context, { products });
+  if (!bucketsIds || plans.length + addons.length === 0)
+    return { plans: [], addons: [], errors: [], areDetailsLoading: false };
+
   // Asked for beside the usage, which alone would tell which allowances have no content to show.
+  const allowanceIds = products
+    .filter((product) => plans.some(({ id }) => id === product.id))
+    .flatMap(listAllowances)
+    .map(({ id }) => id);
   const pendingContents = unwrapResponse(
-    fetchCatalogueVariants([...collectPlanContentIds(plans, addons), ...bucketsIds.split(',')]),
+    fetchCatalogueVariants([
+      ...new Set([...collectPlanContentIds(plans, addons), ...allowanceIds]),
+    ]),
   );
   const answers: Answers = { products, usage: await fetchUsage(session, bucketsIds) };
 

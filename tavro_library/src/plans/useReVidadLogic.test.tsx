@@ -71,6 +71,11 @@ test('the account shows the plans that its lines share, and which line used how 
   expect(Number(left?.voice?.amount) + Number(used?.voice?.amount)).toBeCloseTo(500, 0);
   expect(getUsers(family)).toEqual(['Noura', 'Faisal', 'Tablet']);
   expect(family?.details?.content?.title).toBe('Family');
+  expect(family?.extras?.[0]?.extras).toMatchObject([
+    { content: { title: 'Social media' } },
+    { content: { title: 'International minutes' } },
+    { content: { title: 'Text messages' } },
+  ]);
 });
 
 test('a line shows its share of them, and its own plans', async () => {
