@@ -52,7 +52,7 @@ test('a mistyped code costs an attempt, the right one opens the home', async ({
   await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
   await expect(codeField(page)).toBeHidden();
   // Well before it would go by itself.
-  await expect(notice(page, "That code isn't right.")).toBeHidden({ timeout: 1500 });
+  await expect(notice(page, 'That code isn’t right.')).toBeHidden({ timeout: 1500 });
 });
 
 test('in Arabic, with Arabic digits and from right to left', async ({ page, request }) => {

@@ -66,11 +66,12 @@ interface Look {
 
 const { blue, green, grey, orange, red } = ColorsV2;
 
+// Dark enough to be read on their own pale ground.
 const LOOKS: Partial<Record<ToastType, Look>> = {
-  info: { picture: FeedbackInfo, background: blue[50], color: blue[600] },
-  error: { picture: FeedbackCross, background: red[100], color: red[500] },
-  success: { picture: FeedbackCheck, background: green[100], color: green[600] },
-  warning: { picture: FeedbackWarning, background: orange[100], color: orange[500] },
+  info: { picture: FeedbackInfo, background: blue[50], color: blue[800] },
+  error: { picture: FeedbackCross, background: red[100], color: red[800] },
+  success: { picture: FeedbackCheck, background: green[100], color: green[800] },
+  warning: { picture: FeedbackWarning, background: orange[100], color: orange[800] },
 };
 
 const UNKNOWN_LOOK: Look = { background: grey[50], color: grey[950] };
