@@ -62,12 +62,12 @@ export function Typography({
   ...textProps
 }: TypographyProps) {
   const { theme } = useTheme();
-  const specification = type ? getTypographySpecification(type) : WITHOUT_TYPE;
+  const look = type ? getTypographySpecification(type) : WITHOUT_TYPE;
   const own: TextStyle = {
     color: color || theme.text.black,
-    fontFamily: `Tavro-${bold ? 'Bold' : (weight ?? specification.weight)}`,
-    fontSize: size ?? specification.size,
-    lineHeight: lineHeight ?? specification.lineHeight,
+    fontFamily: `Tavro-${bold ? 'Bold' : (weight ?? look.weight)}`,
+    fontSize: size ?? look.size,
+    lineHeight: lineHeight ?? look.lineHeight,
     textAlign: alignText(align),
     textTransform: uppercase ? 'uppercase' : 'none',
     letterSpacing,
@@ -92,16 +92,16 @@ export function getPadding(distance: readonly number[] = []): TextStyle | undefi
   return { paddingTop: top, paddingEnd: end, paddingBottom: bottom, paddingStart: start };
 }
 
-type Specification = { weight: FontWeight; size: number; lineHeight: number };
+type TextLook = { weight: FontWeight; size: number; lineHeight: number };
 
 const specify = (
   weight: FontWeight,
   size: number,
   lineHeight: number,
   stretch: (size: number) => number = scale,
-): Specification => ({ weight, size: stretch(size), lineHeight: stretch(lineHeight) });
+): TextLook => ({ weight, size: stretch(size), lineHeight: stretch(lineHeight) });
 
-const SPECIFICATIONS: Record<TypographyType, Specification> = {
+const LOOKS: Record<TypographyType, TextLook> = {
   H1: specify('Light', 40, 40),
   H1Money: specify('Medium', 36, 36),
   H2: specify('Light', 32, 32),
@@ -127,5 +127,5 @@ const WITHOUT_TYPE = specify('Regular', 14, 20);
 const OF_UNKNOWN_TYPE = specify('Regular', 14, 16);
 
 /** The weight and the scaled sizes of a text style. */
-export const getTypographySpecification = (type: TypographyType): Specification =>
-  SPECIFICATIONS[type] ?? OF_UNKNOWN_TYPE;
+export const getTypographySpecification = (type: TypographyType): TextLook =>
+  LOOKS[type] ?? OF_UNKNOWN_TYPE;
