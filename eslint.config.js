@@ -3,7 +3,7 @@ const expo = require('eslint-config-expo/flat');
 const prettier = require('eslint-config-prettier');
 
 module.exports = defineConfig([
-  { ignores: ['dist/**', 'android/**', 'ios/**', 'node_modules/**', '.expo/**'] },
+  { ignores: ['**/dist/**', 'android/**', 'ios/**', 'node_modules/**', '.expo/**'] },
   expo,
   prettier,
   {

@@ -20,6 +20,7 @@ module.exports = {
       ...shared,
       displayName: 'library',
       testEnvironment: 'node',
+      moduleNameMapper: { '^tavro_library$': '<rootDir>/tavro_library/src/index.ts' },
       testMatch: ['<rootDir>/{tavro_library,sandbox,scripts}/**/*.test.{ts,tsx}'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
       transformIgnorePatterns: [`/node_modules/(?!(${modulePackages})/)`],

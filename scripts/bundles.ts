@@ -43,7 +43,7 @@ async function filesBelow(path: string): Promise<string[]> {
   if ((await stat(path)).isFile()) return [path];
   const entries = await readdir(path, { withFileTypes: true });
   const below = entries
-    .filter(({ name }) => name !== 'node_modules' && !/\.test\.tsx?$/.test(name))
+    .filter(({ name }) => !/^(node_modules|dist)$|\.test\.tsx?$/.test(name))
     .map((entry) => filesBelow(join(path, entry.name)));
   return (await Promise.all(below)).flat();
 }

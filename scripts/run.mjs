@@ -46,4 +46,7 @@ while (!isInstalled()) {
 
 const [task, ...args] = process.argv.slice(2);
 const command = ['--import', 'tsx', join('scripts', `${task}.mts`), ...args];
-process.exit(await runCommand(process.execPath, command, { cwd: root }));
+// Our own commands read the library's sources; plain Node gets what was made of them at the install.
+const options = `${process.env.NODE_OPTIONS ?? ''} --conditions=tavro-source`;
+const env = { ...process.env, NODE_OPTIONS: options };
+process.exit(await runCommand(process.execPath, command, { cwd: root, env }));
