@@ -56,9 +56,9 @@ test("a caller's own action leaves the toast where it is", () => {
 });
 
 test.each([
-  ['error', ColorsV2.red[500]],
-  ['warning', ColorsV2.orange[500]],
-  ['info', ColorsV2.orange[500]],
+  ['error', ColorsV2.red[800]],
+  ['warning', ColorsV2.orange[800]],
+  ['info', ColorsV2.orange[800]],
 ])('what a logic unit reports as "%s" has a colour of its own', (type, color) => {
   act(() => showToastError({ type, description: 'Not enough balance' }));
   expect(screen.getByText('Not enough balance')).toHaveStyle({ color });
