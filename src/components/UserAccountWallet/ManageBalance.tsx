@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useManageBalanceLogic, useSession } from 'tavro_library';
 import { useTranslation } from '../../texts';
-import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { Metrics, scale } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
 import { OptionsItem } from '../UI/OptionsItem/OptionsItem';
@@ -13,7 +13,6 @@ import { UsersCarousel } from '../UsersCarousel/UsersCarousel';
 /** Lets an admin say, line by line, which balances may be used. */
 export function ManageBalance() {
   const { t } = useTranslation();
-  const drawn = useStyles(styles);
   const { accountSubscriptions } = useSession().session;
   const [areOptionsLoading, setAreOptionsLoading] = useState(false);
   const {
@@ -33,30 +32,30 @@ export function ManageBalance() {
 
   if (actionFeedback)
     return (
-      <View style={drawn.feedback}>
+      <View style={styles.feedback}>
         <Typography type={TypographyType.P1} role="alert">
           {t(`manage.balance.feedback.${actionFeedback.type}`)}
         </Typography>
         <Button
           title={t('modals.buttons.confirm')}
           onPress={() => closeFeedback(actionFeedback.dismissAction)}
-          style={drawn.confirm}
+          style={styles.confirm}
         />
       </View>
     );
 
   return (
-    <View style={drawn.panel}>
+    <View style={styles.panel}>
       <Typography
         type={TypographyType.P3}
         weight="Regular"
         align="left"
         numberOfLines={2}
-        style={drawn.text}
+        style={styles.text}
       >
         {t('manage.balance.label.description')}
       </Typography>
-      <View style={[drawn.lines, isUpdateInProgress && drawn.locked]}>
+      <View style={[styles.lines, isUpdateInProgress && styles.locked]}>
         <UsersCarousel
           subscriptions={accountSubscriptions}
           selectedSubscriptionsMsisdn={selectedMsisdn}
@@ -66,7 +65,7 @@ export function ManageBalance() {
       {hasError ? (
         <ErrorSection onReload={reload} />
       ) : (
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={drawn.options}>
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.options}>
           {areOptionsLoading ? (
             <ManageBalanceShimmer />
           ) : (
@@ -88,19 +87,18 @@ export function ManageBalance() {
 
 /** A skeleton of two options. */
 function ManageBalanceShimmer() {
-  const drawn = useStyles(styles);
   return ['first', 'second'].map((place) => (
     <View key={place} aria-hidden>
-      <View style={drawn.skeletonRow}>
-        <Shimmer plain darker style={drawn.skeletonTitle} />
-        <Shimmer plain darker style={drawn.skeletonSwitch} />
+      <View style={styles.skeletonRow}>
+        <Shimmer plain darker style={styles.skeletonTitle} />
+        <Shimmer plain darker style={styles.skeletonSwitch} />
       </View>
-      <Shimmer plain darker style={drawn.skeletonDescription} />
+      <Shimmer plain darker style={styles.skeletonDescription} />
     </View>
   ));
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   panel: {
     // Leaves room for the title above and for what the pop-up points at.
     maxHeight: Metrics.screen.height * 0.7,
@@ -127,4 +125,4 @@ const styles = createStyles(() => ({
     marginHorizontal: scale(15),
     borderRadius: scale(4),
   },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   ActionButtonIdEnum,
   TypePillEnum,
@@ -9,7 +9,7 @@ import {
 } from 'tavro_library';
 import { navigate, ReVidadStackScreensEnum } from '../../navigation';
 import { useTranslation } from '../../texts';
-import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
+import { Metrics, scale, useTheme } from '../../theme';
 import { PopUp } from '../PopUp/PopUp';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Icon } from '../UI/Icon/Icon';
@@ -39,7 +39,6 @@ export function UserActionsBar({
 }: UserActionsBarProps) {
   const { t } = useTranslation();
   const { userActionsBar } = useTheme().theme;
-  const drawn = useStyles(styles);
   const [isMoreOpen, setIsMoreOpen] = useState(false);
   const [chosen, setChosen] = useState<PlanActionButton>();
 
@@ -84,7 +83,7 @@ export function UserActionsBar({
   };
 
   return (
-    <View style={drawn.row}>
+    <View style={styles.row}>
       {buttons?.slice(0, numberOfActions).map((action) => {
         const isSwitch = action.id === ActionButtonIdEnum.AutoRenew;
         return (
@@ -95,9 +94,9 @@ export function UserActionsBar({
             aria-disabled={isOff(action)}
             disabled={isOff(action)}
             onPress={operations[action.id]}
-            style={[drawn.button, isOff(action) && drawn.off]}
+            style={[styles.button, isOff(action) && styles.off]}
           >
-            <View aria-hidden style={drawn.control}>
+            <View aria-hidden style={styles.control}>
               {renderButtonByType(action, {
                 isAutoRenewOn: action.isActive,
                 isPending: action.isPending === true,
@@ -108,7 +107,7 @@ export function UserActionsBar({
               bold
               uppercase
               numberOfLines={1}
-              style={drawn.label}
+              style={styles.label}
             >
               {action.label}
             </Typography>
@@ -130,7 +129,7 @@ export function UserActionsBar({
             label={t('reVidadPage.planAction.options')}
             aria-expanded={isMoreOpen}
             onPress={() => setIsMoreOpen(!isMoreOpen)}
-            style={drawn.more}
+            style={styles.more}
           >
             <Icon
               name="MoreVertical"
@@ -144,7 +143,7 @@ export function UserActionsBar({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-evenly' },
   button: { alignItems: 'center', minWidth: 44, minHeight: 44 },
   off: { opacity: 0.4 },
@@ -163,4 +162,4 @@ const styles = createStyles(() => ({
     // Beside the other actions' pictures, not their labels.
     marginBottom: scale(14),
   },
-}));
+});

@@ -1,8 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CurrencyHelper } from 'tavro_library';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 
 interface BasketFlagProps {
   /** The basket's total. */
@@ -13,10 +13,9 @@ interface BasketFlagProps {
 /** What the basket costs, above the shop's button. */
 export function BasketFlag({ value, colors }: BasketFlagProps) {
   const { t } = useTranslation();
-  const { flag, line } = useStyles(styles);
-  const text = [line, { color: colors.text }];
+  const text = [styles.line, { color: colors.text }];
   return (
-    <View style={[flag, { backgroundColor: colors.background }]}>
+    <View style={[styles.flag, { backgroundColor: colors.background }]}>
       <TypographyV2 type={TypographyTypeV2.Caption} allowFontScaling={false} style={text}>
         {t('basketContainer.text.total')}
       </TypographyV2>
@@ -32,7 +31,7 @@ export function BasketFlag({ value, colors }: BasketFlagProps) {
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   flag: {
     position: 'absolute',
     top: -scale(35),
@@ -45,4 +44,4 @@ const styles = createStyles(() => ({
     borderTopEndRadius: scale(12),
   },
   line: { textAlign: 'center' },
-}));
+});

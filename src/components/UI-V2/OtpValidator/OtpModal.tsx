@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { ModalV2 } from '../Modal/Modal';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
 
@@ -27,18 +27,17 @@ export function OtpModal({
   children,
 }: OtpModalProps & { children: ReactNode }) {
   const { t } = useTranslation();
-  const { content, texts, receiver } = useStyles(styles);
   return (
     <ModalV2 title={title ?? t('otp.v2.default.title')} onClose={handleClose} isLoading={isLoading}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
-        <View style={texts}>
-          <TypographyV2 type={TypographyTypeV2.BodyL} style={receiver}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.texts}>
+          <TypographyV2 type={TypographyTypeV2.BodyL} style={styles.receiver}>
             {description ?? t('otp.v2.default.subtitle')}
           </TypographyV2>
           <TypographyV2
             type={TypographyTypeV2.BodyL}
             weight={TypographyWeight.Bold}
-            style={receiver}
+            style={styles.receiver}
           >
             {receiverIdentification}
           </TypographyV2>
@@ -49,8 +48,8 @@ export function OtpModal({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', gap: scale(24) },
   texts: { gap: scale(4) },
   receiver: { textAlign: 'center' },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
@@ -8,7 +8,7 @@ import {
   type OtpErrorNotice,
 } from 'tavro_library';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { ButtonV2 } from '../Button/Button';
 import { CodeFieldV2 } from '../CodeField/CodeField';
 import { Notification, NotificationStateTypes } from '../NotificationComponent/Notification';
@@ -39,7 +39,6 @@ export function OtpValidator({
   ...frame
 }: OtpValidatorProps) {
   const { t } = useTranslation();
-  const drawn = useStyles(styles);
   const { code, isExpired, timer, clear, handleChange, handleTimerEnd, onResent } = useCodeEntry({
     handleSubmit,
     numOfDigits,
@@ -71,7 +70,7 @@ export function OtpValidator({
 
   return (
     <OtpModal {...frame} isLoading={isLoading}>
-      {notice && <Notification isOpen {...notice} style={drawn.notice} />}
+      {notice && <Notification isOpen {...notice} style={styles.notice} />}
       <CodeFieldV2
         // Takes the focus again for the next try.
         key={requests}
@@ -81,11 +80,11 @@ export function OtpValidator({
         disabled={statusCodeFieldDisabled || isLoading || isExpired}
       />
       {!statusHideTimer && !isExpired && (
-        <View style={drawn.countdown}>
+        <View style={styles.countdown}>
           <TimerBar ref={timer} durationInSeconds={durationInSeconds} onTimerEnd={handleTimerEnd} />
         </View>
       )}
-      <View style={drawn.foot}>
+      <View style={styles.foot}>
         <ButtonV2
           title={t('otp.v2.default.resendButton')}
           size={ButtonSize.Large}
@@ -111,8 +110,8 @@ const noticeStates = {
   warning: NotificationStateTypes.WARNING,
 };
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   notice: { alignSelf: 'stretch' },
   countdown: { width: scale(200) },
   foot: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end' },
-}));
+});

@@ -1,7 +1,7 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ButtonType, DEFAULT_OTP_EXPIRATION_IN_SECONDS } from 'tavro_library';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { ErrorWarning } from '../../UI/Controls/Input/ErrorWarning';
 import { ButtonV2 } from '../Button/Button';
 import { CodeFieldV2 } from '../CodeField/CodeField';
@@ -28,7 +28,6 @@ export function OtpValidatorOld({
   ...frame
 }: OtpValidatorOldProps) {
   const { t } = useTranslation();
-  const { countdown } = useStyles(styles);
   const { code, isExpired, timer, handleChange, handleTimerEnd, onResent } = useCodeEntry({
     numOfDigits,
     handleSubmit: (complete) => {
@@ -51,7 +50,7 @@ export function OtpValidatorOld({
         disabled={isExpired || hasExternalError}
       />
       {!hasExternalError && !isLoading && (
-        <View style={countdown}>
+        <View style={styles.countdown}>
           <TimerBar ref={timer} durationInSeconds={durationInSeconds} onTimerEnd={handleTimerEnd} />
         </View>
       )}
@@ -70,4 +69,4 @@ export function OtpValidatorOld({
   );
 }
 
-const styles = createStyles(() => ({ countdown: { width: scale(200) } }));
+const styles = StyleSheet.create({ countdown: { width: scale(200) } });

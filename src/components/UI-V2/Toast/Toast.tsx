@@ -1,4 +1,4 @@
-import { Image, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import {
   CloseIcon,
   FeedbackCheck,
@@ -6,7 +6,7 @@ import {
   FeedbackInfo,
   FeedbackWarning,
 } from '../../../assets';
-import { ColorsV2, createStyles, Metrics, scale, useStyles } from '../../../theme';
+import { ColorsV2, Metrics, scale } from '../../../theme';
 import { Touchable } from '../../UI/Controls/Touchable/Touchable';
 import { useLabels } from '../../UI/useLabels';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
@@ -31,16 +31,15 @@ export interface ToastProps {
 /** One card for all kinds, in colours that are the same in both modes. */
 export function Toast({ type, title, message, handleAction, handleClose }: ToastProps) {
   const getLabel = useLabels();
-  const { card, body, iconCell, icon, texts, close, cross } = useStyles(styles);
   const { picture, background, color } = LOOKS[type] ?? UNKNOWN_LOOK;
 
   return (
-    <View style={[card, { backgroundColor: background }]}>
-      <Touchable label={undefined} pressedOpacity={0.7} onPress={handleAction} style={body}>
-        <View style={iconCell}>
-          {picture && <Image source={picture} resizeMode="cover" style={icon} />}
+    <View style={[styles.card, { backgroundColor: background }]}>
+      <Touchable label={undefined} pressedOpacity={0.7} onPress={handleAction} style={styles.body}>
+        <View style={styles.iconCell}>
+          {picture && <Image source={picture} resizeMode="cover" style={styles.icon} />}
         </View>
-        <View style={texts}>
+        <View style={styles.texts}>
           <TypographyV2 type={TypographyTypeV2.H5} weight={TypographyWeight.Bold} style={{ color }}>
             {title}
           </TypographyV2>
@@ -51,8 +50,8 @@ export function Toast({ type, title, message, handleAction, handleClose }: Toast
           ) : null}
         </View>
       </Touchable>
-      <Touchable label={getLabel('accessibility.close')} onPress={handleClose} style={close}>
-        <Image source={CloseIcon} resizeMode="contain" style={cross} />
+      <Touchable label={getLabel('accessibility.close')} onPress={handleClose} style={styles.close}>
+        <Image source={CloseIcon} resizeMode="contain" style={styles.cross} />
       </Touchable>
     </View>
   );
@@ -80,7 +79,7 @@ const WIDTH = Metrics.screen.width * 0.9;
 const SPACE = scale(16);
 const CELL = (WIDTH - 2 * SPACE) * 0.1;
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     width: WIDTH,
@@ -110,4 +109,4 @@ const styles = createStyles(() => ({
     paddingEnd: SPACE,
   },
   cross: { width: scale(14.8), height: scale(14.8), tintColor: grey[500] },
-}));
+});

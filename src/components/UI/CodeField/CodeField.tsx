@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { useEffect, useEffectEvent } from 'react';
 import { onTextCopied } from '../../../platform/clipboard';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { scale, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { CodeCells } from './CodeCells';
 import { extractCode } from './extractCode';
@@ -42,7 +43,6 @@ export function CodeFieldStyled({
   enabledSmsConsent = false,
 }: CodeFieldProps) {
   const { theme } = useTheme();
-  const { row, cell } = useStyles(styles);
 
   useSmsConsent((text) => {
     const code = extractCode(text, cellCount);
@@ -57,7 +57,7 @@ export function CodeFieldStyled({
       cellCount={cellCount}
       disabled={!enable}
       label={accessibilityLabel}
-      style={row}
+      style={styles.row}
     >
       {({ digit, content }) => {
         const status = getStatus({ digit, hasFailed: failure || !enable });
@@ -67,7 +67,7 @@ export function CodeFieldStyled({
           <Typography
             type={TypographyType.H3}
             color={enable ? color : theme.text.altGrey}
-            style={[cell, { borderBottomColor: theme.codeField[borders[status]] }]}
+            style={[styles.cell, { borderBottomColor: theme.codeField[borders[status]] }]}
           >
             {(passwordType && digit ? '*' : content) || '0'}
           </Typography>
@@ -105,11 +105,11 @@ const borders = {
   [CodeFieldStatus.FAILURE]: 'feedbackFailure',
 } as const;
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   row: { alignSelf: 'center', minWidth: scale(185), gap: scale(5) },
   cell: {
     width: scale(40),
     height: scale(40),
     borderBottomWidth: scale(3),
   },
-}));
+});

@@ -1,7 +1,7 @@
-import { Platform, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { type CardLayoutContainerEnum } from 'tavro_library';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { scale, useTheme } from '../../../theme';
 import { readAs } from '../readAs';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { isSmallCard } from './cardLayouts';
@@ -26,18 +26,17 @@ export function ScratchedValue({
 }: ScratchedValueProps) {
   const { t } = useTranslation();
   const { currency, primary, shop } = useTheme().theme;
-  const { row, startRow, text, line } = useStyles(styles);
   const color = isBasketCard ? currency.title.oldPrice : shop.product.oldValueText;
   const price = unit ? `${unit} ${value}` : `${value}`;
   return (
-    <View style={[row, isSmallCard(cardLayout) && startRow]}>
+    <View style={[styles.row, isSmallCard(cardLayout) && styles.startRow]}>
       <View>
         <Typography
           type={TypographyType.L1}
           bold
           lineHeight={scale(20)}
           color={color}
-          style={text}
+          style={styles.text}
           {...readAs(t('accessibility.oldPrice', { price }))}
         >
           {unit ? (
@@ -54,7 +53,10 @@ export function ScratchedValue({
           {value}
         </Typography>
         <View
-          style={[line, { backgroundColor: cardLayout ? primary.tealGreen : primary.yellow }]}
+          style={[
+            styles.line,
+            { backgroundColor: cardLayout ? primary.tealGreen : primary.yellow },
+          ]}
         />
       </View>
     </View>
@@ -63,7 +65,7 @@ export function ScratchedValue({
 
 const ROOM_ABOVE = Platform.OS === 'ios' ? 0 : scale(5);
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -80,4 +82,4 @@ const styles = createStyles(() => ({
     end: 0,
     height: scale(2),
   },
-}));
+});

@@ -1,5 +1,5 @@
-import { View } from 'react-native';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { StyleSheet, View } from 'react-native';
+import { scale, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
 
 interface HeaderTitleProps {
@@ -23,18 +23,17 @@ export function HeaderTitle({
   customColor,
 }: HeaderTitleProps) {
   const { theme } = useTheme();
-  const drawn = useStyles(styles);
   const color = customColor ?? theme.headerTitle.text;
-  const sides = noMargin ? undefined : drawn.sides;
+  const sides = noMargin ? undefined : styles.sides;
   return (
-    <View style={!noVerticalMargin && drawn.block}>
+    <View style={!noVerticalMargin && styles.block}>
       <Typography
         role="heading"
         type={TypographyType.H3}
         lineHeight={scale(35)}
         align="left"
         color={color}
-        style={[drawn.title, sides]}
+        style={[styles.title, sides]}
       >
         {title}
       </Typography>
@@ -44,7 +43,7 @@ export function HeaderTitle({
           lineHeight={scale(25)}
           align="left"
           color={color}
-          style={[drawn.subtitle, sides]}
+          style={[styles.subtitle, sides]}
         >
           {subtitle}
         </Typography>
@@ -53,10 +52,10 @@ export function HeaderTitle({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   // Grows with long titles and larger letters, which would else run into what stands below.
   block: { minHeight: scale(60), paddingBottom: scale(10) },
   title: { alignSelf: 'flex-start' },
   subtitle: { marginTop: scale(5) },
   sides: { marginHorizontal: scale(20) },
-}));
+});

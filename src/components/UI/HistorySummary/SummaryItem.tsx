@@ -1,5 +1,5 @@
-import { View } from 'react-native';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { StyleSheet, View } from 'react-native';
+import { scale, useTheme } from '../../../theme';
 import { Icon } from '../Icon/Icon';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { getHistoryItemColor, getHistoryLook, getIconName } from './historyLooks';
@@ -21,20 +21,19 @@ const LARGE_DIGITS = 4;
 export function SummaryItem({ type, value, label, canBeSelected = true }: SummaryItemProps) {
   const { theme } = useTheme();
   const { unitText, unitIcon, text } = theme.history.summary;
-  const drawn = useStyles(styles);
   const { isTurned, hasDarkText } = getHistoryLook(type);
   const isLong = String(value).replace('.', '').length > LARGE_DIGITS;
   return (
-    <View style={[drawn.item, canBeSelected && drawn.selectable]}>
+    <View style={[styles.item, canBeSelected && styles.selectable]}>
       <Typography
         type={isLong ? TypographyType.H4 : TypographyType.H2}
         numberOfLines={1}
         color={text}
-        style={drawn.value}
+        style={styles.value}
       >
         {value}
       </Typography>
-      <View style={[drawn.unit, { backgroundColor: getHistoryItemColor(theme, type) }]}>
+      <View style={[styles.unit, { backgroundColor: getHistoryItemColor(theme, type) }]}>
         <Typography
           type={TypographyType.L3}
           bold
@@ -45,14 +44,14 @@ export function SummaryItem({ type, value, label, canBeSelected = true }: Summar
           {label}
         </Typography>
       </View>
-      <View style={[drawn.picture, isTurned && drawn.turned]}>
+      <View style={[styles.picture, isTurned && styles.turned]}>
         <Icon name={getIconName(type)} size={30} tintColor={unitIcon} />
       </View>
     </View>
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   item: { flex: 1, alignItems: 'center', justifyContent: 'space-between', padding: scale(2) },
   selectable: { padding: scale(10) },
   value: { height: scale(36), lineHeight: scale(36) },
@@ -64,4 +63,4 @@ const styles = createStyles(() => ({
   },
   picture: { alignItems: 'center', justifyContent: 'center', height: scale(30) },
   turned: { transform: [{ rotate: '180deg' }] },
-}));
+});

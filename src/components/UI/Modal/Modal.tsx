@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
-import { createStyles, Metrics, moderateScale, useStyles, useTheme } from '../../../theme';
+import { StyleSheet, View } from 'react-native';
+import { Metrics, moderateScale, useTheme } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
 
 export enum EnumBackdropOpacity {
@@ -87,7 +87,6 @@ export function Modal({
   ...events
 }: ModalProps) {
   const { theme } = useTheme();
-  const { sheet } = useStyles(styles);
   return (
     <ModalView
       {...events}
@@ -97,7 +96,7 @@ export function Modal({
     >
       <View
         style={[
-          sheet,
+          styles.sheet,
           {
             height: (Metrics.screen.height * height) / 100,
             paddingBottom: bottomInset,
@@ -111,11 +110,11 @@ export function Modal({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   sheet: {
     flexDirection: 'row',
     justifyContent: 'flex-end',
     borderTopStartRadius: moderateScale(10),
     borderTopEndRadius: moderateScale(10),
   },
-}));
+});

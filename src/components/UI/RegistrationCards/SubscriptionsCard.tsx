@@ -1,7 +1,7 @@
-import { Image, ScrollView, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { FirstSIMDark } from '../../../assets';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { AccountAvatar } from '../AccountAvatar/AccountAvatar';
 import { Card } from '../Card/Card';
 import { Typography, TypographyType } from '../Typography/Typography';
@@ -19,24 +19,23 @@ export function SubscriptionsCard({
   subscriptionsLimitReached,
 }: SubscriptionsCardProps) {
   const { t } = useTranslation();
-  const { column, lines, picture, notice } = useStyles(styles);
 
   const drawNotice = (key: string) => (
-    <Typography type={TypographyType.P2} weight="Regular" style={notice}>
+    <Typography type={TypographyType.P2} weight="Regular" style={styles.notice}>
       {t(key)}
     </Typography>
   );
 
   return (
     <Card>
-      <View style={column}>
+      <View style={styles.column}>
         {subscriptions.length > 0 ? (
           <>
             <ScrollView
               horizontal
               tabIndex={0}
               showsHorizontalScrollIndicator={false}
-              contentContainerStyle={lines}
+              contentContainerStyle={styles.lines}
             >
               {subscriptions.map(({ alias = '', msisdn = '' }, index) => (
                 <AccountAvatar
@@ -50,7 +49,7 @@ export function SubscriptionsCard({
           </>
         ) : (
           <>
-            <Image source={FirstSIMDark} resizeMode="contain" style={picture} />
+            <Image source={FirstSIMDark} resizeMode="contain" style={styles.picture} />
             {drawNotice('register.firstSubscription')}
           </>
         )}
@@ -59,7 +58,7 @@ export function SubscriptionsCard({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -70,4 +69,4 @@ const styles = createStyles(() => ({
   lines: { flexGrow: 1, justifyContent: 'center' },
   picture: { width: scale(48), height: scale(48) },
   notice: { marginTop: scale(30), paddingHorizontal: scale(20), letterSpacing: scale(1) },
-}));
+});

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   AnalyticsEventNamesEnum,
   ButtonStyleEnum,
@@ -9,7 +9,7 @@ import {
 } from 'tavro_library';
 import { AuthStackEnum, navigate } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { scale, useTheme } from '../../../theme';
 import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
 import { CodeFieldStyled } from '../CodeField/CodeField';
 import { Button } from '../Controls/Buttons/Button/Button';
@@ -73,7 +73,6 @@ export function VerifyOTP({
   const { enableRetrieveOTPFromSMS } = useFeatureTogglesContext();
   const { theme } = useTheme();
   const { bottom } = useInsets();
-  const drawn = useStyles(styles);
 
   const [code, setCode] = useState('');
   /** Only another code helps: the time ran out, or this one is too short. */
@@ -137,16 +136,22 @@ export function VerifyOTP({
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[drawn.content, { paddingBottom: bottom + scale(20) }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + scale(20) }]}
       >
-        <View style={drawn.header}>
-          <Typography type={TypographyType.H4} bold role="heading" align="left" style={drawn.title}>
+        <View style={styles.header}>
+          <Typography
+            type={TypographyType.H4}
+            bold
+            role="heading"
+            align="left"
+            style={styles.title}
+          >
             {title}
           </Typography>
           <HeaderButton action={close} />
         </View>
         {phoneNumberToVerify ? (
-          <View style={drawn.receiver}>
+          <View style={styles.receiver}>
             <Typography type={TypographyType.P1} align="left">
               {customDescription || t('modals.validateNumber.actionDescription')}
             </Typography>
@@ -169,7 +174,7 @@ export function VerifyOTP({
           isLocked={isLocked}
         />
         {!isLocked && !isLoading && (
-          <View style={drawn.countdown}>
+          <View style={styles.countdown}>
             <TimeProgressBar durationInSeconds={timerDuration} onFinish={() => setIsLocked(true)} />
           </View>
         )}
@@ -222,7 +227,6 @@ interface CodeInputProps {
 function CodeInput({ code, onChange, minLength, maxLength, isLocked }: CodeInputProps) {
   const { t } = useTranslation();
   const { enableUseSMSConsent } = useFeatureTogglesContext();
-  const { spacedOut } = useStyles(styles);
   return minLength === maxLength ? (
     <CodeFieldStyled
       value={code}
@@ -243,12 +247,12 @@ function CodeInput({ code, onChange, minLength, maxLength, isLocked }: CodeInput
       maxLength={maxLength}
       blurOnFulfill
       disabled={isLocked}
-      customInputStyles={code ? spacedOut : undefined}
+      customInputStyles={code ? styles.spacedOut : undefined}
     />
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     justifyContent: 'flex-end',
@@ -260,4 +264,4 @@ const styles = createStyles(() => ({
   receiver: { gap: scale(4) },
   spacedOut: { textAlign: 'center', letterSpacing: scale(16) },
   countdown: { alignSelf: 'center', width: scale(185) },
-}));
+});

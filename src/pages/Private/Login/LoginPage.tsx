@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Image, Keyboard, ScrollView, View, type ImageSourcePropType } from 'react-native';
+import {
+  Image,
+  Keyboard,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
 import { isValidMobileNumber, mobileNumberDigits } from 'tavro_library';
 import { showEvent } from '../../../components/Basket/keyboardEvents';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
@@ -14,7 +21,7 @@ import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { TermsOfServiceText } from '../../../components/UI-V2/TermsOfServiceText/TermsOfServiceText';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { OtpCreateError, type LoginFailure } from './OtpCreateError';
 import { useBackButton, useLoginNavigation } from './useLoginNavigation';
 
@@ -47,7 +54,6 @@ export function LoginPage({
   children,
 }: LoginPageProps) {
   const { t } = useTranslation();
-  const drawn = useStyles(styles);
   const page = useRef<ScrollView>(null);
   const [isCountryListOpen, setIsCountryListOpen] = useState(false);
   const { leave } = useLoginNavigation();
@@ -85,15 +91,15 @@ export function LoginPage({
       {children}
       <KeyboardAvoidingView>
         <SafeArea insets={['top', 'right', 'bottom', 'left']}>
-          <View style={drawn.header}>
+          <View style={styles.header}>
             <HeaderButton type={HeaderButtonEnum.Back} action={leave} />
           </View>
           <ScrollView
             ref={page}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={drawn.content}
+            contentContainerStyle={styles.content}
           >
-            <Image source={logo} resizeMode="contain" style={drawn.logo} />
+            <Image source={logo} resizeMode="contain" style={styles.logo} />
             <Typography type={TypographyType.H1Money} bold role="heading" aria-level={1}>
               {t('login.welcome')}
             </Typography>
@@ -106,7 +112,7 @@ export function LoginPage({
               isAutoCompleteOpen={isCountryListOpen}
               setAutoCompleteOpen={setIsCountryListOpen}
             />
-            <View style={drawn.foot}>
+            <View style={styles.foot}>
               {hasDisclaimer && <TermsOfServiceText i18nKey="login.disclaimer" />}
               <Button
                 title={t('login.validatePhoneNumber.placeholder')}
@@ -124,9 +130,9 @@ export function LoginPage({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   header: { justifyContent: 'center', height: scale(44) },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: scale(8) },
   logo: { width: scale(164), height: scale(132), marginBottom: scale(24) },
   foot: { alignSelf: 'stretch', gap: scale(8), marginTop: scale(40), paddingHorizontal: scale(20) },
-}));
+});

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, ScrollView } from 'react-native';
+import { Image, ScrollView, StyleSheet } from 'react-native';
 import { ButtonStyleEnum } from 'tavro_library';
 import { Logo } from '../../../assets';
 import { CodeFieldStyled } from '../../../components/UI/CodeField/CodeField';
@@ -9,7 +9,7 @@ import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/He
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 
 const LENGTH = 4;
 
@@ -19,12 +19,11 @@ export function LoginPasscode() {
   const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
   const { goBack } = useNavigation();
   const [passcode, setPasscode] = useState('');
-  const { content, logo } = useStyles(styles);
   return (
     <SafeArea insets={['top', 'right', 'bottom', 'left']}>
       <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
-        <Image source={Logo} resizeMode="contain" style={logo} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Image source={Logo} resizeMode="contain" style={styles.logo} />
         <Typography type={TypographyType.H3} bold role="heading" aria-level={1}>
           {t('login.passcode.title')}
         </Typography>
@@ -40,7 +39,7 @@ export function LoginPasscode() {
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: scale(16) },
   logo: { width: scale(169), height: scale(56) },
-}));
+});

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   getNumberOfRegisteredMsisdnsInAccount,
   registerActionToAnalyticsEvent,
@@ -30,7 +30,7 @@ import {
   resetNavigation,
 } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { scale, useTheme } from '../../../theme';
 import { RegisterError } from './RegisterError';
 import { useSuccessPage } from './useSuccessPage';
 
@@ -43,7 +43,6 @@ const openShop = () => resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }
 export function Register() {
   const { t } = useTranslation();
   const { theme } = useTheme();
-  const drawn = useStyles(styles);
   const { logEvent } = useAnalytics();
   const { enableNumberSuspensionADM } = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
@@ -113,7 +112,7 @@ export function Register() {
   if (errors.validateAccount)
     return (
       <SafeArea insets={INSETS}>
-        <View style={drawn.refusal}>
+        <View style={styles.refusal}>
           <ErrorSection
             image
             message={errorMessages.validateAccount}
@@ -126,20 +125,20 @@ export function Register() {
   const isLoading = fetchInfoRequestState === RequestStatusEnum.InProgress;
   return (
     <SafeArea insets={INSETS}>
-      <ScrollView contentContainerStyle={drawn.content}>
-        <View style={drawn.close}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.close}>
           <HeaderButton action={openShop} />
         </View>
         <LottieAnimation
           name={AnimationsEnum.RegisterLogo}
           autoPlay
           loop={false}
-          style={drawn.logo}
+          style={styles.logo}
         />
         <Typography type={TypographyType.H3} role="heading" aria-level={1}>
           {t('register.title')}
         </Typography>
-        <Shimmer isLoading={isLoading} style={drawn.numberToCome}>
+        <Shimmer isLoading={isLoading} style={styles.numberToCome}>
           <Typography type={TypographyType.H3} bold color={theme.register.phoneNumber}>
             {formatPhoneNumber(session.msisdn, false)}
           </Typography>
@@ -151,19 +150,19 @@ export function Register() {
             // The colour meant for it is too faint for such small letters.
             color={theme.V2.text.secondary}
             letterSpacing={scale(1)}
-            style={drawn.label}
+            style={styles.label}
           >
             {t('register.accountSIMs')}
           </Typography>
         )}
-        <Shimmer isLoading={isLoading} style={drawn.cardToCome}>
+        <Shimmer isLoading={isLoading} style={styles.cardToCome}>
           <SubscriptionsCard
             subscriptions={accountSubscriptions}
             subscriptionsLimitReached={shouldDisplaySubscriptionLimitWarning}
           />
         </Shimmer>
-        <View style={drawn.actions}>
-          <Shimmer isLoading={isLoading} style={drawn.actionsToCome}>
+        <View style={styles.actions}>
+          <Shimmer isLoading={isLoading} style={styles.actionsToCome}>
             {!canAddToThisAccount && (
               <Typography type={TypographyType.P2} weight="Regular">
                 {t('register.newOrOtherAccount')}
@@ -188,7 +187,7 @@ export function Register() {
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   refusal: { flex: 1, justifyContent: 'center' },
   content: { flexGrow: 1, alignItems: 'center', gap: scale(8), paddingHorizontal: scale(20) },
   close: { alignSelf: 'flex-end', justifyContent: 'center', height: scale(44) },
@@ -198,4 +197,4 @@ const styles = createStyles(() => ({
   cardToCome: { width: '100%', height: scale(190), borderRadius: scale(12) },
   actions: { flexGrow: 1, justifyContent: 'flex-end', width: '100%', paddingVertical: scale(16) },
   actionsToCome: { height: scale(180), borderRadius: scale(12) },
-}));
+});

@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   RegisterTypeEnum,
   useFeatureTogglesContext,
@@ -20,7 +20,7 @@ import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
 import { OtpValidator } from '../../../components/UI-V2/OtpValidator/OtpValidator';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { RegisterError } from './RegisterError';
 import { useSuccessPage } from './useSuccessPage';
 
@@ -29,7 +29,6 @@ const SAUDI_ARABIA = '966';
 /** Puts the line into the account of another number, whose owner agrees by a code. */
 export function RegisterAnotherAccount() {
   const { t } = useTranslation();
-  const drawn = useStyles(styles);
   const { goBack } = useNavigation();
   const { registerOrderInformation } = (useRoute().params ?? {}) as {
     registerOrderInformation?: RegisterOrderInformation;
@@ -112,10 +111,10 @@ export function RegisterAnotherAccount() {
   const isCodeLoading = loading.confirmAccountOtp || loading.validateAccount;
   return (
     <SafeArea insets={['top', 'right', 'bottom', 'left']}>
-      <View style={drawn.page}>
+      <View style={styles.page}>
         <NavigationHeaderTitle title={t('register.otherAccount')} />
         {errors.validateAccount && !isCodeSent ? (
-          <View style={drawn.refusal}>
+          <View style={styles.refusal}>
             <ErrorSection
               image
               message={errorMessages.validateAccount}
@@ -123,7 +122,7 @@ export function RegisterAnotherAccount() {
             />
           </View>
         ) : (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={drawn.form}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
             <Typography type={TypographyType.P1} align="left">
               {t('register.otherAccount.subtitle')}
             </Typography>
@@ -141,7 +140,7 @@ export function RegisterAnotherAccount() {
               canContactBeFromAccount={false}
               indicative={SAUDI_ARABIA}
             />
-            <View style={drawn.foot}>
+            <View style={styles.foot}>
               <Button
                 title={t('register.otherAccount.proceed')}
                 disabled={inputStatus !== InputStatus.Valid || !selectedContact?.msisdn}
@@ -182,9 +181,9 @@ export function RegisterAnotherAccount() {
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: scale(10), paddingHorizontal: scale(20) },
   refusal: { flex: 1, justifyContent: 'center' },
   form: { flexGrow: 1, gap: scale(24) },
   foot: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center' },
-}));
+});

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { Trans } from 'react-i18next';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RegisterTypeEnum, useFeedbackOperations, useRefreshToken } from 'tavro_library';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { formatPhoneNumber } from '../../../components/UI/AccountAvatar/formatPhoneNumber';
@@ -9,14 +9,13 @@ import { SuccessCard } from '../../../components/UI/RegistrationCards/SuccessCar
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { scale, useTheme } from '../../../theme';
 import type { RegisterSuccessParams } from './useSuccessPage';
 
 /** Tells that the line is registered, and opens the app for it. */
 export function RegisterSuccess() {
   const { t } = useTranslation();
   const { title } = useTheme().theme.register;
-  const { texts, foot, button } = useStyles(styles);
   const { registrationType, registeredNumber, numberOfSubscriptions } = useRoute()
     .params as RegisterSuccessParams;
   const { showLoading, hideLoading } = useFeedbackOperations();
@@ -29,7 +28,7 @@ export function RegisterSuccess() {
 
   return (
     <SuccessPageFrame>
-      <View style={texts}>
+      <View style={styles.texts}>
         <Typography
           type={TypographyType.H2}
           weight="Regular"
@@ -53,19 +52,19 @@ export function RegisterSuccess() {
         </Typography>
       </View>
       <SuccessCard numberOfSIMSAccount={isNewAccount ? 0 : numberOfSubscriptions} />
-      <View style={foot}>
+      <View style={styles.foot}>
         <Button
           title={t('registerSuccess.button')}
           onPress={() => void refreshToken()}
-          style={button}
+          style={styles.button}
         />
       </View>
     </SuccessPageFrame>
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   texts: { gap: scale(10), marginBottom: scale(40) },
   foot: { flexGrow: 1, justifyContent: 'flex-end' },
   button: { width: '100%', marginHorizontal: 0 },
-}));
+});

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
-import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { StyleSheet, View } from 'react-native';
+import { scale, useTheme } from '../../../../theme';
 import { ErrorWarning } from '../Input/ErrorWarning';
 import { getBorderColor, InputStatus } from '../Input/inputLook';
 
@@ -33,29 +33,28 @@ export function AutoComplete({
   errorId,
 }: AutoCompleteProps) {
   const { theme } = useTheme();
-  const { frame, row, bordered, error, area } = useStyles(styles);
   const background = isOpen && { backgroundColor };
   return (
-    <View style={[frame, background]}>
+    <View style={[styles.frame, background]}>
       <View
         style={[
-          row,
-          !noBorder && [bordered, { borderColor: getBorderColor({ inputStatus, theme }) }],
+          styles.row,
+          !noBorder && [styles.bordered, { borderColor: getBorderColor({ inputStatus, theme }) }],
         ]}
       >
         {inputElement}
       </View>
       {errorMessage && !hideErrorMessage && inputStatus === InputStatus.Invalid && (
-        <View id={errorId} style={error}>
+        <View id={errorId} style={styles.error}>
           <ErrorWarning showIcon errorMessage={errorMessage} />
         </View>
       )}
-      {isOpen && <View style={[area, background]}>{renderElement}</View>}
+      {isOpen && <View style={[styles.area, background]}>{renderElement}</View>}
     </View>
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   frame: { width: '100%', alignSelf: 'center', borderRadius: scale(8) },
   row: { width: '100%', height: scale(55), borderRadius: scale(8) },
   bordered: { borderWidth: scale(2) },
@@ -66,4 +65,4 @@ const styles = createStyles(() => ({
     borderBottomStartRadius: scale(8),
     borderBottomEndRadius: scale(8),
   },
-}));
+});

@@ -1,4 +1,5 @@
-import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { StyleSheet } from 'react-native';
+import { scale, useTheme } from '../../../../theme';
 import { Typography, TypographyType } from '../../Typography/Typography';
 import { Touchable } from '../Touchable/Touchable';
 
@@ -11,7 +12,7 @@ interface DropdownItemProps {
 export function DropdownItem({ item, selectItem }: DropdownItemProps) {
   const { theme } = useTheme();
   return (
-    <Touchable label={item} onPress={() => selectItem(item)} style={useStyles(styles).row}>
+    <Touchable label={item} onPress={() => selectItem(item)} style={styles.row}>
       <Typography
         type={TypographyType.P1}
         bold
@@ -25,6 +26,6 @@ export function DropdownItem({ item, selectItem }: DropdownItemProps) {
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   row: { justifyContent: 'center', height: scale(45), paddingHorizontal: scale(20) },
-}));
+});

@@ -1,6 +1,6 @@
-import { Image, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { WarningIcon } from '../../../../assets';
-import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../../theme';
+import { scale, ThemeMode, useTheme } from '../../../../theme';
 import { Typography, type FontWeight } from '../../Typography/Typography';
 
 export enum ErrorWarningVariant {
@@ -33,14 +33,13 @@ export function ErrorWarning({
   const { alerts, mode } = useTheme().theme;
   // The plain red is hard to read on dark grey.
   const red = mode === ThemeMode.DARK ? alerts.neonRed : alerts.red;
-  const { row, icon, message } = useStyles(styles);
   return (
-    <View accessible role="alert" accessibilityLiveRegion="polite" style={row}>
+    <View accessible role="alert" accessibilityLiveRegion="polite" style={styles.row}>
       {showIcon && (
         <Image
           source={WarningIcon}
           resizeMode="contain"
-          style={[icon, color ? { tintColor: color } : undefined]}
+          style={[styles.icon, color ? { tintColor: color } : undefined]}
         />
       )}
       <Typography
@@ -48,7 +47,7 @@ export function ErrorWarning({
         align="left"
         letterSpacing={0.5}
         color={color ?? red}
-        style={message}
+        style={styles.message}
       >
         {errorMessage}
       </Typography>
@@ -56,7 +55,7 @@ export function ErrorWarning({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
   icon: { width: scale(16), height: scale(16) },
   message: {
@@ -65,4 +64,4 @@ const styles = createStyles(() => ({
     marginTop: scale(2),
     marginStart: scale(10),
   },
-}));
+});

@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import {
+  StyleSheet,
   View,
   type StyleProp,
   type TextInput,
@@ -8,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
-import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../../theme';
+import { scale, ThemeMode, useTheme } from '../../../../theme';
 import { Typography, TypographyType } from '../../Typography/Typography';
 import { isNumericKeyboard, TextEntry } from '../TextEntry/TextEntry';
 import { ErrorWarning } from './ErrorWarning';
@@ -87,7 +88,6 @@ export function InputField({
   format,
 }: InputFieldProps & { format: (typed: string) => string }) {
   const { mode, theme } = useTheme();
-  const drawn = useStyles(styles);
   const field = useRef<TextInput>(null);
   const errorId = useId();
   const [selection, setSelection] = useState<{ start: number; end: number }>();
@@ -114,14 +114,14 @@ export function InputField({
     <>
       <View
         style={[
-          drawn.row,
+          styles.row,
           looks[variant],
-          isMultiLine && drawn.highRow,
+          isMultiLine && styles.highRow,
           variant === InputVariants.OUTLINED && { borderColor: frameColor },
         ]}
       >
         {leftElement}
-        <View style={[drawn.area, !hasLabel && drawn.centred]}>
+        <View style={[styles.area, !hasLabel && styles.centred]}>
           {hasLabel && (
             <Typography
               type={TypographyType.L2}
@@ -130,7 +130,7 @@ export function InputField({
               align="left"
               // The colour meant for labels is too faint to be read.
               color={theme.V2.text.secondary}
-              style={[drawn.label, !isMultiLine && drawn.labelInText]}
+              style={[styles.label, !isMultiLine && styles.labelInText]}
             >
               {label}
             </Typography>
@@ -166,21 +166,21 @@ export function InputField({
             autoCapitalize="none"
             underlineColorAndroid="transparent"
             style={[
-              drawn.text,
+              styles.text,
               { color: getTextColor({ inputStatus, theme }) },
-              isMultiLine ? value && drawn.highText : hasLabel && drawn.belowLabel,
-              !value && (isMultiLine ? drawn.emptyHighText : drawn.emptyText),
+              isMultiLine ? value && styles.highText : hasLabel && styles.belowLabel,
+              !value && (isMultiLine ? styles.emptyHighText : styles.emptyText),
               customInputStyles,
             ]}
           />
         </View>
         {variant === InputVariants.REGULAR && (
-          <View style={[drawn.underline, { backgroundColor: frameColor }]} />
+          <View style={[styles.underline, { backgroundColor: frameColor }]} />
         )}
         {rightElement}
       </View>
       {error && (
-        <View id={errorId} style={drawn.error}>
+        <View id={errorId} style={styles.error}>
           <ErrorWarning showIcon errorMessage={error} />
         </View>
       )}
@@ -203,7 +203,7 @@ const looks: Record<InputVariants, ViewStyle> = {
   [InputVariants.SIDE_ACTION]: { width: '82.6%', alignSelf: 'center' },
 };
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   row: {
     height: scale(55),
     overflow: 'hidden',
@@ -235,4 +235,4 @@ const styles = createStyles(() => ({
     borderRadius: scale(20),
   },
   error: { marginStart: scale(5), marginVertical: scale(10) },
-}));
+});

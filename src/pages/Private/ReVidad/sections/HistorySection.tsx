@@ -1,5 +1,5 @@
 import { useImperativeHandle, type Ref } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ButtonStyleEnum, RequestStatusEnum, useUsageHistoryTotalQuery } from 'tavro_library';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
@@ -7,7 +7,7 @@ import { HistorySummary } from '../../../../components/UI/HistorySummary/History
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { AppStackScreensEnum, navigate } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
-import { createStyles, scale, useStyles } from '../../../../theme';
+import { scale } from '../../../../theme';
 import { Divider, Section, SectionTitle } from '../frame/Section';
 
 export interface HistorySectionHandle {
@@ -22,23 +22,22 @@ export function HistorySection({ ref }: { ref?: Ref<HistorySectionHandle> }) {
     language: i18n.language,
   });
   useImperativeHandle(ref, () => ({ getTotalData }), [getTotalData]);
-  const drawn = useStyles(styles);
 
   const drawTotals = () => {
     if (totalStatus === RequestStatusEnum.Error)
       return (
-        <View style={drawn.error}>
+        <View style={styles.error}>
           <ErrorSection onReload={getTotalData} />
         </View>
       );
     if (totalStatus === RequestStatusEnum.Success && total.length === 0)
       return (
-        <Typography type={TypographyType.P1} style={drawn.empty}>
+        <Typography type={TypographyType.P1} style={styles.empty}>
           {t('reVidadPage.history.empty')}
         </Typography>
       );
     return (
-      <View style={drawn.totals}>
+      <View style={styles.totals}>
         <HistorySummary items={total} isLoading={totalStatus !== RequestStatusEnum.Success} />
       </View>
     );
@@ -62,8 +61,8 @@ export function HistorySection({ ref }: { ref?: Ref<HistorySectionHandle> }) {
   );
 }
 
-const styles = createStyles(() => ({
+const styles = StyleSheet.create({
   totals: { marginTop: scale(10) },
   error: { justifyContent: 'center', minHeight: scale(120), marginVertical: scale(5) },
   empty: { marginTop: scale(20), marginHorizontal: scale(30) },
-}));
+});
