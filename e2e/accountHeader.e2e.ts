@@ -1,7 +1,6 @@
 import { type Page } from '@playwright/test';
+import { ADMIN } from './steps';
 import { expect, test } from './test';
-
-const ADMIN = '966500000001';
 
 const account = (page: Page, name: string) => page.getByRole('button', { name });
 const balance = (page: Page, amount: string) =>
@@ -53,14 +52,13 @@ test('an admin takes the balance from a line', async ({ page }) => {
   await expect(access).not.toBeChecked();
 });
 
-test('logging out ends the session everywhere, for good', async ({ page, request }) => {
+test('logging out ends the session everywhere, for good', async ({ page, received }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
   await page.getByRole('button', { name: 'Log out' }).click();
   const welcome = page.getByRole('heading', { name: 'Welcome', level: 1 });
   await expect(welcome).toBeVisible();
-  const calls = await (await request.get('/_sandbox/requests')).json();
-  const ended = calls.flatMap(({ method, path }: { method: string; path: string }) =>
+  const ended = (await received('')).flatMap(({ method, path }) =>
     method === 'DELETE' || path.includes('live-chat') ? [path] : [],
   );
   expect(ended).toEqual(['/outside/live-chat/leave', expect.stringMatching('users/session$')]);

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
+import { ADMIN, openTab } from './steps';
 import { expect, test } from './test';
 
-const ADMIN = '966500000001';
 const WITHOUT_PLANS = '966500000011';
 
 const familyPlan = (page: Page) => page.getByRole('region', { name: 'Family' });
@@ -91,5 +91,5 @@ test('a customer without plans finds the way to the shop', async ({ page, rememb
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'No plan yet' })).toBeVisible();
   await page.getByRole('button', { name: 'Buy now' }).click();
-  await expect(page.locator('button[aria-current=page]')).toHaveText('Shop');
+  await expect(openTab(page)).toHaveText('Shop');
 });

@@ -1,7 +1,9 @@
 import { type Page } from '@playwright/test';
+import { ADMIN } from './steps';
 import { expect, test } from './test';
 
-const [ADMIN, GUEST, REGISTERING] = ['966500000001', '966500000004', '966500000008'];
+const GUEST = '966500000004';
+const REGISTERING = '966500000008';
 
 const openLine = async (page: Page, from: RegExp, to: string) => {
   await page.getByRole('button', { name: from }).click();

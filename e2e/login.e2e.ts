@@ -1,17 +1,9 @@
-import { type APIRequestContext, type Page } from '@playwright/test';
+import { type Page } from '@playwright/test';
+import { ADMIN, BUYER, codeField, notice, openTab, press } from './steps';
 import { expect, test } from './test';
 
-const ADMIN = '966500000001';
 const REFUSED = '966500000006';
-const BUYER = '966500000007';
 const NOBODY = '966500000099';
-
-const codeOf = async (request: APIRequestContext, msisdn: string): Promise<string> =>
-  (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code;
-
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
-const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
-const notice = (page: Page, text: string) => page.getByText(text, { exact: true });
 
 async function askForCode(page: Page, number: string) {
   await press(page, 'Sign in');
@@ -35,27 +27,24 @@ test('the greeting can be leafed through, in either direction', async ({ page })
   await expect(page.getByRole('heading', { name: 'باقة على مقاسك' })).toBeInViewport();
 });
 
-test('a mistyped code costs an attempt, the right one opens the home', async ({
-  page,
-  request,
-}) => {
+test('a mistyped code costs an attempt, the right one opens the home', async ({ page, codeOf }) => {
   await page.goto('/');
   await askForCode(page, ADMIN);
   await expect(page.getByRole('timer')).toBeVisible();
 
-  const code = await codeOf(request, ADMIN);
+  const code = await codeOf(ADMIN);
   // Typed without a press on the field, the second time too.
   await page.keyboard.type(code === '1111' ? '2222' : '1111');
   await expect(notice(page, 'Attempts left: 2')).toBeVisible();
   await expect(codeField(page)).toBeFocused();
   await page.keyboard.type(code);
-  await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
+  await expect(openTab(page)).toHaveText('Home');
   await expect(codeField(page)).toBeHidden();
   // Well before it would go by itself.
   await expect(notice(page, 'That code isn’t right.')).toBeHidden({ timeout: 1500 });
 });
 
-test('in Arabic, with Arabic digits and from right to left', async ({ page, request }) => {
+test('in Arabic, with Arabic digits and from right to left', async ({ page, codeOf }) => {
   await page.goto('/');
   await press(page, 'العربية');
   await press(page, 'تسجيل الدخول');
@@ -70,30 +59,32 @@ test('in Arabic, with Arabic digits and from right to left', async ({ page, requ
   // A press on a digit takes it back, with all that follow.
   const field = page.getByRole('textbox', { name: /^الرمز/ });
   await page.keyboard.type('٥٥٥');
+  // The field lies over the cells. Once it would take a press, the sheet has come to rest.
+  await field.click({ trial: true });
   await page.getByTestId('codeField_item_1').click({ force: true });
   await expect(field).toHaveValue('5');
   await first.click({ force: true });
   await expect(field).toHaveValue('');
 
-  const code = await codeOf(request, ADMIN);
+  const code = await codeOf(ADMIN);
   await page.keyboard.type(code.replace(/\d/g, (digit) => '٠١٢٣٤٥٦٧٨٩'.charAt(Number(digit))));
-  await expect(page.locator('button[aria-current=page]')).toHaveText('الرئيسية');
+  await expect(openTab(page)).toHaveText('الرئيسية');
 });
 
 test('an expired code is sent again; three wrong ones lock the number', async ({
   page,
-  request,
+  codeOf,
   control,
 }) => {
   await page.goto('/');
   await askForCode(page, ADMIN);
   await expect(codeField(page)).toBeFocused();
   await control('clock', { forward: 130 });
-  await page.keyboard.type(await codeOf(request, ADMIN));
+  await page.keyboard.type(await codeOf(ADMIN));
   await expect(notice(page, 'The code has expired')).toBeVisible();
   await press(page, 'Send a new code');
 
-  const code = await codeOf(request, ADMIN);
+  const code = await codeOf(ADMIN);
   for (const text of ['Attempts left: 2', 'Attempts left: 1', 'No attempts left']) {
     await expect(codeField(page)).toBeFocused();
     await page.keyboard.type(code === '1111' ? '2222' : '1111');
@@ -144,13 +135,13 @@ test('an unknown number can be corrected, one of the guest programme belongs els
 
 test('after the login the page of the link opens, or the registration', async ({
   page,
-  request,
+  codeOf,
 }) => {
   const signIn = async (msisdn: string) => {
     await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn);
     await press(page, 'Continue');
     await expect(codeField(page)).toBeFocused();
-    await page.keyboard.type(await codeOf(request, msisdn));
+    await page.keyboard.type(await codeOf(msisdn));
   };
   await page.goto('/recharge.html');
   await signIn(ADMIN);
@@ -163,7 +154,7 @@ test('after the login the page of the link opens, or the registration', async ({
   await expect(page.getByRole('heading', { name: 'Register your number' })).toBeVisible();
 });
 
-test('the first generation signs in too, by a button', async ({ page, request, control }) => {
+test('the first generation signs in too, by a button', async ({ page, codeOf, control }) => {
   await control('flags', {
     'enable-tvr-5493-otp-bruteforce-attack-prevent': false,
     'enable-tvr-8729-offline-sim-self-activation': false,
@@ -171,7 +162,7 @@ test('the first generation signs in too, by a button', async ({ page, request, c
   await page.goto('/');
   await askForCode(page, ADMIN);
   await expect(codeField(page)).toBeFocused();
-  await page.keyboard.type(await codeOf(request, ADMIN));
+  await page.keyboard.type(await codeOf(ADMIN));
   await press(page, 'Confirm');
-  await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
+  await expect(openTab(page)).toHaveText('Home');
 });

@@ -1,7 +1,6 @@
 import { type Page } from '@playwright/test';
+import { ADMIN, openTab } from './steps';
 import { expect, test } from './test';
-
-const ADMIN = '966500000001';
 
 const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
   ['a customer', ADMIN, ['Home', 'Shop', 'Recharge', 'Mirel', 'More']],
@@ -16,7 +15,7 @@ for (const [who, msisdn, tabs] of tabsOf) {
     await page.goto(msisdn ? '/' : '/shop.html');
     const buttons = page.getByRole('navigation').getByRole('button');
     await expect(buttons).toHaveText(tabs.map((tab) => new RegExp(`${tab}$`)));
-    const current = page.locator('button[aria-current="page"]');
+    const current = openTab(page);
     await expect(current).toHaveText(msisdn ? (tabs[0] ?? '') : 'Shop');
   });
 }

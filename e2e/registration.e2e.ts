@@ -1,15 +1,8 @@
-import { type APIRequestContext, type Page } from '@playwright/test';
+import { type Page } from '@playwright/test';
+import { BUYER, codeField, notice, openTab, press } from './steps';
 import { expect, test } from './test';
 
-const BUYER = '966500000007';
 const OWNER = '966500000010';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
-const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
-const notice = (page: Page, text: string) => page.getByText(text, { exact: true });
-
-const codeOf = async (request: APIRequestContext, msisdn: string): Promise<string> =>
-  (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code;
 
 async function askToJoin(page: Page, number: string) {
   await page.getByRole('textbox', { name: 'Mobile number' }).click();
@@ -60,7 +53,7 @@ test('into a new account, also when opening it fails at first', async ({ page, c
 
 test('into another account, whose owner then finds the line', async ({
   page,
-  request,
+  codeOf,
   control,
   received,
   signIn,
@@ -70,12 +63,12 @@ test('into another account, whose owner then finds the line', async ({
   await expect(codeField(page)).toBeFocused();
   expect(await received('validate-join')).toHaveLength(1);
   await control('clock', { forward: 130 });
-  await page.keyboard.type(await codeOf(request, OWNER));
+  await page.keyboard.type(await codeOf(OWNER));
   await expect(notice(page, 'The code has expired')).toBeVisible();
   await press(page, 'Send a new code');
   await expect(notice(page, 'The code has expired')).toBeHidden();
 
-  const code = await codeOf(request, OWNER);
+  const code = await codeOf(OWNER);
   await expect(codeField(page)).toBeFocused();
   await page.keyboard.type(code === '1111' ? '2222' : '1111');
   await expect(notice(page, 'Attempts left: 2')).toBeVisible();
@@ -107,7 +100,7 @@ test('another account says why it can’t take the line', async ({ page }) => {
 
 test('the first code entry leads there too, with the session renewed on the way', async ({
   page,
-  request,
+  codeOf,
   control,
 }) => {
   await control('flags', { 'enable-tvr-5493-otp-bruteforce-attack-prevent': false });
@@ -116,9 +109,9 @@ test('the first code entry leads there too, with the session renewed on the way'
   await press(page, 'Add to another account');
   await askToJoin(page, '0500000010');
   await expect(codeField(page)).toBeFocused();
-  await page.keyboard.type(await codeOf(request, OWNER));
+  await page.keyboard.type(await codeOf(OWNER));
   await press(page, 'Confirm');
   await expect(notice(page, 'Second SIM')).toBeVisible();
   await press(page, 'Start');
-  await expect(page.locator('button[aria-current=page]')).toHaveText('Home');
+  await expect(openTab(page)).toHaveText('Home');
 });

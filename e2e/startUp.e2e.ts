@@ -1,14 +1,11 @@
 import { type Page } from '@playwright/test';
 import type { ReceivedCall } from '../sandbox/world';
+import { ADMIN, openTab } from './steps';
 import { expect, test } from './test';
-
-const ADMIN = '966500000001';
 
 /** What visitors see first. */
 const expectOnboarding = (page: Page) =>
   expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
-
-const openTab = (page: Page) => page.locator('button[aria-current=page]');
 
 /** The screens that were opened after the first one, as the analytics name them. */
 const openedScreens = async (received: (path: string) => Promise<ReceivedCall[]>) =>

@@ -11,6 +11,8 @@ interface Fixtures {
   control: (path: string, body: unknown) => Promise<void>;
   /** The calls so far whose path ends so, in their order. */
   received: (path: string) => Promise<ReceivedCall[]>;
+  /** The code that was last sent to a number. */
+  codeOf: (msisdn: string) => Promise<string>;
   /** Signs a number in at the back end, from a device that it knows if one is given. */
   signIn: (msisdn: string, deviceKey?: string) => Promise<Tokens>;
   /** Lets the page start with a user whom it remembers. */
@@ -34,6 +36,11 @@ export const test = base.extend<Fixtures>({
       const calls: ReceivedCall[] = await (await request.get('/_sandbox/requests')).json();
       return calls.filter((call) => call.path.endsWith(path));
     });
+  },
+  codeOf: async ({ request }, provide) => {
+    await provide(
+      async (msisdn) => (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code,
+    );
   },
   signIn: async ({ sandbox }, provide) => {
     await provide((msisdn, deviceKey) => signIn(sandbox.address, msisdn, deviceKey));

@@ -1,0 +1,15 @@
+import { type Page } from '@playwright/test';
+
+/** A customer with several lines and plans. */
+export const ADMIN = '966500000001';
+/** Bought a line that isn't registered yet. */
+export const BUYER = '966500000007';
+
+export const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+export const notice = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
+
+/** The button of the tab that is shown. */
+export const openTab = (page: Page) => page.locator('button[aria-current=page]');
