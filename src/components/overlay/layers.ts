@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type RefObject } from 'react';
 import { type Animated, type ColorValue } from 'react-native';
+import { createStore, type Store } from './createStore';
 import { type Surrounding } from './surroundings';
 
 export type OverlayPlacement = 'top' | 'center' | 'bottom' | 'fill';
@@ -52,9 +53,7 @@ export interface Layer {
   onError: (error: unknown) => void;
 }
 
-export interface LayerStack {
-  get: () => readonly Layer[];
-  subscribe: (listener: () => void) => () => void;
+export interface LayerStack extends Omit<Store<readonly Layer[]>, 'set'> {
   /** Opens a layer above the others, or renews it where it stands. */
   put: (layer: Layer) => void;
   close: (id: string) => void;
@@ -62,21 +61,12 @@ export interface LayerStack {
 }
 
 export function createLayerStack(): LayerStack {
-  let layers: readonly Layer[] = [];
-  const listeners = new Set<() => void>();
-
-  const set = (next: readonly Layer[]) => {
-    layers = next;
-    listeners.forEach((listener) => listener());
-  };
-
+  const { get, subscribe, set } = createStore<readonly Layer[]>([]);
   return {
-    get: () => layers,
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    get,
+    subscribe,
     put: (layer) => {
+      const layers = get();
       const isStanding = layers.some(({ id, isOpen }) => id === layer.id && isOpen);
       const next = isStanding
         ? layers.map((other) => (other.id === layer.id ? layer : other))
@@ -87,10 +77,12 @@ export function createLayerStack(): LayerStack {
       ]);
     },
     close: (id) => {
+      const layers = get();
       if (layers.some((layer) => layer.id === id && layer.isOpen))
         set(layers.map((layer) => (layer.id === id ? { ...layer, isOpen: false } : layer)));
     },
     remove: (id) => {
+      const layers = get();
       if (layers.some((layer) => layer.id === id)) set(layers.filter((layer) => layer.id !== id));
     },
   };

@@ -1,4 +1,5 @@
 import { type ReactNode } from 'react';
+import { createStore, type Store } from './createStore';
 
 export interface ToastOptions {
   /** Goes away by itself, unless false. */
@@ -30,9 +31,7 @@ export interface Toasts<Data> {
   source: ToastSource;
 }
 
-export interface ToastSource {
-  get: () => ShownToast | undefined;
-  subscribe: (listener: () => void) => () => void;
+export interface ToastSource extends Omit<Store<ShownToast | undefined>, 'set'> {
   reportShown: (id: number) => void;
   reportHidden: (id: number) => void;
 }
@@ -44,18 +43,13 @@ export function createToasts<Data>(renderers: {
   [Renderer in keyof Data]: (data: Data[Renderer]) => ReactNode;
 }): Toasts<Data> {
   let count = 0;
-  let toast: ShownToast | undefined;
+  const { get, subscribe, set } = createStore<ShownToast | undefined>(undefined);
   let reports: Pick<ToastOptions, 'onShow' | 'onHide'> = {};
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const listeners = new Set<() => void>();
-
-  const set = (next: ShownToast | undefined) => {
-    toast = next;
-    listeners.forEach((listener) => listener());
-  };
 
   const hide = () => {
     clearTimeout(timer);
+    const toast = get();
     if (toast?.isVisible) set({ ...toast, isVisible: false });
   };
 
@@ -70,20 +64,17 @@ export function createToasts<Data>(renderers: {
     },
     hide,
     source: {
-      get: () => toast,
-      subscribe: (listener) => {
-        listeners.add(listener);
-        return () => void listeners.delete(listener);
-      },
+      get,
+      subscribe,
       reportShown: (id) => {
-        if (id !== toast?.id) return;
+        if (id !== get()?.id) return;
         const { onShow, onHide } = reports;
         // Once only, though the toast appears anew when a modal opens below it.
         reports = { onHide };
         onShow?.();
       },
       reportHidden: (id) => {
-        if (id !== toast?.id) return;
+        if (id !== get()?.id) return;
         const { onHide } = reports;
         reports = {};
         set(undefined);
