@@ -1,16 +1,11 @@
 import { View } from 'react-native';
-import {
-  calculatePercentage,
-  isUnlimitedValue,
-  limit,
-  type AllowanceGauge,
-  type ContentPicture,
-} from 'tavro_library';
+import { isUnlimitedValue, type AllowanceGauge, type ContentPicture } from 'tavro_library';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
 import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
+import { getFilledPercentage } from './getFilledPercentage';
 
 interface ExtrasCardProps {
   name?: string | undefined;
@@ -51,14 +46,7 @@ export function ExtrasCard({ name, pill, image, action, isAddon = false }: Extra
         ) : null}
       </View>
       <View style={drawn.footer}>
-        {hasBar && (
-          <View
-            style={[
-              drawn.bar,
-              { width: `${limit(calculatePercentage(pill.amount, pill.maxValue), 0, 100)}%` },
-            ]}
-          />
-        )}
+        {hasBar && <View style={[drawn.bar, { width: `${getFilledPercentage(pill)}%` }]} />}
         <View style={drawn.amounts}>
           {isUnlimited ? (
             <Typography type={TypographyType.L2} uppercase>

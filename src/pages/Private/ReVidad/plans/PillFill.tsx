@@ -1,15 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import {
-  calculatePercentage,
-  isUnlimitedValue,
-  limit,
-  TypePillEnum,
-  type AllowanceGauge,
-} from 'tavro_library';
+import { isUnlimitedValue, TypePillEnum, type AllowanceGauge } from 'tavro_library';
 import { nativeDriver } from '../../../../components/overlay/nativeDriver';
 import { PILL_HEIGHT } from '../../../../components/UI/Capsule/Capsule';
 import { scale } from '../../../../theme';
+import { getFilledPercentage } from './getFilledPercentage';
 
 interface FillShift {
   /** How far the fill is shifted down out of the pill, or up when negative. */
@@ -30,7 +25,7 @@ export function getFill(
   if (isEmpty) return NOTHING;
   if (isUnlimitedValue(maxValue)) return isAvailable ? EVERYTHING : NOTHING;
   const from = isAvailable ? PILL_HEIGHT : -PILL_HEIGHT;
-  const share = limit(calculatePercentage(amount, maxValue), 0, 100) / 100;
+  const share = getFilledPercentage({ amount, maxValue }) / 100;
   return { from, to: Math.round(from * (1 - share)) };
 }
 

@@ -1,6 +1,5 @@
 import { Image, View } from 'react-native';
 import {
-  calculatePercentage,
   isUnlimitedValue,
   type AllowanceGauge,
   type LineUsageEntry,
@@ -9,9 +8,10 @@ import {
 import { InfiniteIcon } from '../../../../assets';
 import { getLineAvatar } from '../../../../components/UserAccountHeader/lineAvatar';
 import { BasicCard } from '../../../../components/UsersCarousel/BasicCard';
-import { formatPhoneNumber } from '../../../../components/UI/AccountAvatar/formatPhoneNumber';
+import { formatPhoneNumber } from '../../../../components/UI/formatPhoneNumber';
 import { Typography } from '../../../../components/UI/Typography/Typography';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { getFilledPercentage } from './getFilledPercentage';
 
 interface PlanDataConsumptionCardProps {
   data: LineUsageEntry;
@@ -64,7 +64,7 @@ function Part({ pill, variant }: { pill: AllowanceGauge; variant: TypePillEnum }
             style={[
               drawn.bar,
               {
-                width: `${calculatePercentage(pill.amount, pill.maxValue)}%`,
+                width: `${getFilledPercentage(pill)}%`,
                 backgroundColor: theme.balanceDetails.background[variant],
               },
             ]}
