@@ -1,5 +1,6 @@
 export { Colors, ColorsV2 } from './colors';
 export { Metrics, moderateScale, scale } from './metrics';
+export { mirrored } from './mirrored';
 export { ThemeMode } from './mode';
 export { getColorWithOpacity, opacityToHex } from './opacity';
 export { createStyles, useStyles, type ThemedStyles } from './styles';

@@ -6,9 +6,8 @@ import {
   TypographyTypeV2,
   TypographyWeight,
 } from '../../../components/UI-V2/Typography/Typography';
-import { isRightToLeft } from '../../../platform/direction';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { createStyles, mirrored, scale, useStyles, useTheme } from '../../../theme';
 import { CountMark } from '../tabBar/CountMark';
 
 interface ModalOptionItemProps {
@@ -68,6 +67,6 @@ const styles = createStyles(({ V2 }) => ({
     width: scale(20),
     height: scale(20),
     tintColor: V2.text.secondary,
-    transform: [{ scaleX: isRightToLeft() ? -1 : 1 }],
+    ...mirrored,
   },
 }));

@@ -1,7 +1,6 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, View, type ImageSourcePropType } from 'react-native';
 import { BackIcon } from '../../../assets';
-import { isRightToLeft } from '../../../platform/direction';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { createStyles, mirrored, scale, useStyles } from '../../../theme';
 import { Touchable } from '../../UI/Controls/Touchable/Touchable';
 import { useLabels } from '../../UI/useLabels';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
@@ -42,7 +41,7 @@ export function TopNavigation({
         aria-hidden={hideIcon}
         tabIndex={hideIcon ? -1 : undefined}
         onPress={onBackPress}
-        style={[cell, isRightToLeft() && turned]}
+        style={[cell, mirrored]}
       >
         {!hideIcon && <Image source={iconSource ?? BackIcon} resizeMode="contain" style={icon} />}
       </Touchable>
@@ -71,8 +70,6 @@ export function TopNavigation({
     </View>
   );
 }
-
-const { turned } = StyleSheet.create({ turned: { transform: [{ rotate: '180deg' }] } });
 
 const styles = createStyles((theme) => ({
   bar: {

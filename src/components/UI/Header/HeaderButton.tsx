@@ -1,7 +1,6 @@
 import { Image, StyleSheet, type ImageStyle } from 'react-native';
 import { BackIcon, CrossIcon } from '../../../assets';
-import { isRightToLeft } from '../../../platform/direction';
-import { scale, useTheme } from '../../../theme';
+import { mirrored, scale, useTheme } from '../../../theme';
 import { Touchable } from '../Controls/Touchable/Touchable';
 import { useLabels } from '../useLabels';
 
@@ -55,7 +54,7 @@ export function HeaderButton({
       <Image
         source={look.source}
         resizeMode="contain"
-        style={[picture, { tintColor: theme.navigation.back }, isRightToLeft() && styles.mirrored]}
+        style={[picture, { tintColor: theme.navigation.back }, mirrored]}
       />
     </Touchable>
   );
@@ -63,5 +62,4 @@ export function HeaderButton({
 
 const styles = StyleSheet.create({
   back: { marginStart: scale(20), paddingEnd: scale(30) },
-  mirrored: { transform: [{ scaleX: -1 }] },
 });

@@ -1,8 +1,7 @@
 import { type ComponentProps, type ReactElement } from 'react';
 import { Image, Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { IconSetChevronRight } from '../../../../assets';
-import { isRightToLeft } from '../../../../platform/direction';
-import { ColorsV2, createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { ColorsV2, createStyles, mirrored, scale, useStyles, useTheme } from '../../../../theme';
 import { Touchable } from '../../../UI/Controls/Touchable/Touchable';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../../Typography/Typography';
 
@@ -137,7 +136,7 @@ const styles = createStyles(({ V2 }) => ({
     width: scale(24),
     height: scale(24),
     tintColor: V2.text.primary,
-    transform: [{ rotate: isRightToLeft() ? '180deg' : '0deg' }],
+    ...mirrored,
   },
   divider: { width: '100%', height: scale(1), backgroundColor: V2.listItem.divider },
 }));
