@@ -21,7 +21,6 @@ export function MoreOptionsElements({ actions, isOff, onChoose }: MoreOptionsEle
       {index > 0 && <View style={divider} />}
       <Touchable
         label={action.label}
-        aria-disabled={isOff(action)}
         disabled={isOff(action)}
         onPress={() => onChoose(action)}
         style={[line, isOff(action) && off]}

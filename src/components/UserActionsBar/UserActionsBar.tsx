@@ -91,7 +91,6 @@ export function UserActionsBar({
             key={action.id}
             label={action.label}
             {...(isSwitch && { role: 'switch', 'aria-checked': action.isActive })}
-            aria-disabled={isOff(action)}
             disabled={isOff(action)}
             onPress={operations[action.id]}
             style={[styles.button, isOff(action) && styles.off]}

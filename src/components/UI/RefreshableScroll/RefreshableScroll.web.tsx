@@ -21,7 +21,6 @@ export function RefreshableScroll({
     <View style={layout.whole}>
       <Touchable
         label={label}
-        aria-disabled={isLoading}
         onPress={() => !isLoading && onRefresh?.()}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}

@@ -82,7 +82,6 @@ function CounterButton({ source, pictureStyle, disabled, onPress, label }: Count
   return (
     <Touchable
       label={label}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       drawnSize={LEAST_SIZE}

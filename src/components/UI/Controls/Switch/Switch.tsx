@@ -56,7 +56,6 @@ export function Switch({
         <Touchable
           role="switch"
           aria-checked={value}
-          aria-disabled={disabled}
           label={accessibilityLabel ?? descriptionLabel}
           testID={testID}
           hitSlop={30}

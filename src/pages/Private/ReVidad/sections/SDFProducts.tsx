@@ -47,7 +47,6 @@ export function SDFProducts({ sdfProducts, isLoading, hasError, reload }: SDFPro
       <Touchable
         label={t('reVidadPage.sdf.details')}
         aria-expanded={isVisible}
-        aria-disabled={isLoading}
         disabled={isLoading}
         onPress={() => setIsVisible(true)}
         drawnSize={{ width: scale(60), height: scale(20) }}

@@ -46,7 +46,6 @@ export function Button({
   return (
     <Touchable
       label={accessibilityLabel}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       drawnSize={small ? SMALL : NORMAL}
