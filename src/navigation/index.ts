@@ -10,4 +10,5 @@ export * from './reset';
 export * from './routeParams';
 export * from './routes';
 export * from './screenNames';
+export * from './shop';
 export * from './visitor';

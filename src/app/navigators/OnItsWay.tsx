@@ -8,7 +8,7 @@ import {
   AppStackScreensEnum,
   HelpStackScreensEnum,
   MirelStackScreensEnum,
-  navigate,
+  openShop,
   ShopStackScreensEnum,
 } from '../../navigation';
 import { useTranslation } from '../../texts';
@@ -43,12 +43,7 @@ export function OnItsWay({ navigation, route, customBack }: PageProps) {
             {t('onItsWay.text')}
           </TypographyV2>
           {needsWayBack && !canGoBack && (
-            <ButtonV2
-              title={t('onItsWay.toShop')}
-              onPress={() =>
-                navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK })
-              }
-            />
+            <ButtonV2 title={t('onItsWay.toShop')} onPress={openShop} />
           )}
         </View>
       </InsetsContainer>

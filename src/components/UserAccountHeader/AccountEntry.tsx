@@ -3,7 +3,7 @@ import type { AccountPickerEntry } from 'tavro_library';
 import { IllustrationAccountAvatar } from '../../assets';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
-import { formatPhoneNumber } from '../UI/AccountAvatar/formatPhoneNumber';
+import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Typography } from '../UI/Typography/Typography';
 import { MoreMark } from '../UserAccountWallet/MoreMark';
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { IllustrationAvatar } from '../../assets';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
-import { formatPhoneNumber } from '../UI/AccountAvatar/formatPhoneNumber';
+import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
 import { BasicCard } from './BasicCard';

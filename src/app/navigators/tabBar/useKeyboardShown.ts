@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
+import { hideEvent, showEvent } from '../../../components/UI/KeyboardAvoidingView/keyboardEvents';
 
 /** Whether the keyboard takes away the room; on iPhones it covers the screen instead. */
 export function useKeyboardShown(): boolean {
@@ -7,8 +8,8 @@ export function useKeyboardShown(): boolean {
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
+      Keyboard.addListener(showEvent, () => setIsShown(true)),
+      Keyboard.addListener(hideEvent, () => setIsShown(false)),
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, []);

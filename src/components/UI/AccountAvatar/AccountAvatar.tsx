@@ -2,7 +2,7 @@ import { Image, View } from 'react-native';
 import { IllustrationAvatar } from '../../../assets';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
-import { formatPhoneNumber } from './formatPhoneNumber';
+import { formatPhoneNumber } from '../formatPhoneNumber';
 
 interface AccountAvatarProps {
   account: {

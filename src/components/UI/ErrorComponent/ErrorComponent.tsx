@@ -10,7 +10,7 @@ import {
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
 import { Button } from '../Controls/Buttons/Button/Button';
-import { SafeArea } from '../SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
 import { TopAnimatedIcon } from '../TopAnimatedIcon/TopAnimatedIcon';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { type SectionName } from './sectionName';
@@ -103,7 +103,7 @@ function ErrorPage({
 }: ErrorPageProps) {
   const { scrolled, content, heading, card } = useStyles(styles);
   return (
-    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+    <SafeArea insets={ALL_EDGES}>
       <TopAnimatedIcon />
       <ScrollView
         showsVerticalScrollIndicator={false}

@@ -5,6 +5,9 @@ import { isRightToLeft } from '../../../platform/direction';
 import { useTheme } from '../../../theme';
 import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
 
+/** For a screen that nothing above or below it keeps clear. */
+export const ALL_EDGES: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
+
 interface SafeAreaProps {
   children?: ReactNode;
   /** The edges on which the content keeps clear of notches and rounded corners. */

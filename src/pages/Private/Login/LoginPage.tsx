@@ -8,7 +8,7 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { isValidMobileNumber, mobileNumberDigits } from 'tavro_library';
-import { showEvent } from '../../../components/Basket/keyboardEvents';
+import { showEvent } from '../../../components/UI/KeyboardAvoidingView/keyboardEvents';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
 import {
@@ -17,7 +17,7 @@ import {
 } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { TermsOfServiceText } from '../../../components/UI-V2/TermsOfServiceText/TermsOfServiceText';
 import { useTranslation } from '../../../texts';
@@ -90,7 +90,7 @@ export function LoginPage({
     <>
       {children}
       <KeyboardAvoidingView>
-        <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+        <SafeArea insets={ALL_EDGES}>
           <View style={styles.header}>
             <HeaderButton type={HeaderButtonEnum.Back} action={leave} />
           </View>

@@ -6,7 +6,7 @@ import { Logo } from '../../../assets';
 import { CodeFieldStyled } from '../../../components/UI/CodeField/CodeField';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -20,7 +20,7 @@ export function LoginPasscode() {
   const { goBack } = useNavigation();
   const [passcode, setPasscode] = useState('');
   return (
-    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+    <SafeArea insets={ALL_EDGES}>
       <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Image source={Logo} resizeMode="contain" style={styles.logo} />

@@ -2,7 +2,7 @@ import { ButtonStyleEnum } from 'tavro_library';
 import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
 import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
-import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { openShop } from '../../../navigation';
 import { openOutside } from '../../../platform/outside';
 import { EnvironmentConfig } from '../../../settings';
 import { useTranslation } from '../../../texts';
@@ -39,7 +39,7 @@ export function OtpCreateError({
       action: () => {
         // The login stays open below the shop, and is to be found ready for another number.
         onClose();
-        navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK });
+        openShop();
       },
     },
   ];

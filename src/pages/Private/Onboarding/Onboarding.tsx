@@ -1,17 +1,18 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { ButtonStyleEnum } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { openShop } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { openShop, useOpenLogin } from './actions';
 import { OnboardingSlides } from './OnboardingSlides';
+import { useOpenLogin } from './useOpenLogin';
 
 /** The greeting of the first generation. */
 export function Onboarding() {
   const { t } = useTranslation();
   const openLogin = useOpenLogin();
   return (
-    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+    <SafeArea insets={ALL_EDGES}>
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}

@@ -3,11 +3,11 @@ import { ButtonSize, ButtonType, LanguageEnum } from 'tavro_library';
 import { FilledLockOpen, IconSetWorld } from '../../../assets';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
-import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { AppStackScreensEnum, navigate, openShop } from '../../../navigation';
 import { changeLanguage, useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { openShop, useOpenLogin } from './actions';
 import { OnboardingSlides } from './OnboardingSlides';
+import { useOpenLogin } from './useOpenLogin';
 
 /** The greeting of the second generation, which also offers the other language and a SIM's activation. */
 export function OnboardingV2() {

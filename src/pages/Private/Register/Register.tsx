@@ -11,7 +11,7 @@ import {
   useRegistry,
   useSessionOperations,
 } from 'tavro_library';
-import { formatPhoneNumber } from '../../../components/UI/AccountAvatar/formatPhoneNumber';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { HeaderButton } from '../../../components/UI/Header/HeaderButton';
@@ -20,7 +20,7 @@ import {
   LottieAnimation,
 } from '../../../components/UI/LottieAnimation/LottieAnimation';
 import { SubscriptionsCard } from '../../../components/UI/RegistrationCards/SubscriptionsCard';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import {
@@ -34,10 +34,8 @@ import { scale, useTheme } from '../../../theme';
 import { RegisterError } from './RegisterError';
 import { useSuccessPage } from './useSuccessPage';
 
-const INSETS = ['top', 'right', 'bottom', 'left'] as const;
-
 /** Opens the app on what needs no registered line; its home is this page. */
-const openShop = () => resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
+const leaveForShop = () => resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
 
 /** Asks which account the line that signed in belongs to. */
 export function Register() {
@@ -104,14 +102,14 @@ export function Register() {
           fetchUserInformation();
           setRegistrationType(undefined);
         }}
-        navigateBack={openShop}
+        navigateBack={leaveForShop}
       />
     );
   }
 
   if (errors.validateAccount)
     return (
-      <SafeArea insets={INSETS}>
+      <SafeArea insets={ALL_EDGES}>
         <View style={styles.refusal}>
           <ErrorSection
             image
@@ -124,10 +122,10 @@ export function Register() {
 
   const isLoading = fetchInfoRequestState === RequestStatusEnum.InProgress;
   return (
-    <SafeArea insets={INSETS}>
+    <SafeArea insets={ALL_EDGES}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.close}>
-          <HeaderButton action={openShop} />
+          <HeaderButton action={leaveForShop} />
         </View>
         <LottieAnimation
           name={AnimationsEnum.RegisterLogo}

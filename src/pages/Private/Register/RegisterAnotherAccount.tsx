@@ -14,7 +14,7 @@ import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
 import { OtpValidator } from '../../../components/UI-V2/OtpValidator/OtpValidator';
@@ -110,7 +110,7 @@ export function RegisterAnotherAccount() {
   // Also while another code is sent: the entry is ready to be typed into once that has ended.
   const isCodeLoading = loading.confirmAccountOtp || loading.validateAccount;
   return (
-    <SafeArea insets={['top', 'right', 'bottom', 'left']}>
+    <SafeArea insets={ALL_EDGES}>
       <View style={styles.page}>
         <NavigationHeaderTitle title={t('register.otherAccount')} />
         {errors.validateAccount && !isCodeSent ? (

@@ -3,7 +3,7 @@ import { Trans } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { RegisterTypeEnum, useFeedbackOperations, useRefreshToken } from 'tavro_library';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
-import { formatPhoneNumber } from '../../../components/UI/AccountAvatar/formatPhoneNumber';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SuccessCard } from '../../../components/UI/RegistrationCards/SuccessCard';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';

@@ -1,8 +1,5 @@
 import { AnalyticsEventNamesEnum, useAnalytics } from 'tavro_library';
-import { AppStackScreensEnum, AuthStackEnum, navigate } from '../../../navigation';
-
-export const openShop = () =>
-  navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK });
+import { AuthStackEnum, navigate } from '../../../navigation';
 
 export function useOpenLogin() {
   const { logEvent } = useAnalytics();
