@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { SessionContext, ShopBasketContext } from 'tavro_library';
 import { AuthStackEnum, navigationRef, resetNavigation } from '../../navigation';
 
@@ -6,8 +6,8 @@ const loginScreens: readonly string[] = [AuthStackEnum.LOGIN, AuthStackEnum.LOGI
 
 /** Leads to the login whoever was signed out by the back end, once for each time. */
 export function useForcedLogout() {
-  const { session, resetForcedLogout } = useContext(SessionContext);
-  const { basket, resetBasket } = useContext(ShopBasketContext);
+  const { session, resetForcedLogout } = use(SessionContext);
+  const { basket, resetBasket } = use(ShopBasketContext);
 
   const leave = useEffectEvent(() => {
     // Requests that went out together are refused together: the later ones find the login open.

@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
+import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
 import { IconButton } from '../UI/Controls/Buttons/IconButton/IconButton';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
-import { useLabels } from '../UI/useLabels';
 
 interface PopUpContentProps {
   children?: ReactNode;
@@ -28,7 +28,7 @@ export function PopUpContent({
   isFullWidth = false,
 }: PopUpContentProps) {
   const { modal } = useTheme().theme;
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const drawn = useStyles(styles);
   return (
     <View style={[drawn.panel, paddingBottom && drawn.spaceBelow, isFullWidth && drawn.fullWidth]}>
@@ -51,7 +51,7 @@ export function PopUpContent({
             name="Cross"
             size={20}
             tintColor={modal.modalClose}
-            accessibilityLabel={getLabel('accessibility.close')}
+            accessibilityLabel={t('accessibility.close')}
             onPress={onPress}
           />
         </View>

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { InboxNotificationContext, useInboxLogic, useSession } from 'tavro_library';
 import { useBadge } from '../../../components/BadgeContext/BadgeContext';
 import { useTranslation } from '../../../texts';
@@ -20,5 +20,5 @@ export function useInboxCount(): number {
     setFromInbox(false);
   }, [fromInbox, isFocused, setFromInbox]);
 
-  return useContext(InboxNotificationContext).inbox.badgeNumber;
+  return use(InboxNotificationContext).inbox.badgeNumber;
 }

@@ -1,16 +1,16 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { scale } from '../../../theme';
 import { AnimationsEnum, LottieAnimation } from '../../UI/LottieAnimation/LottieAnimation';
-import { useLabels } from '../../UI/useLabels';
+import { useLoadingLabel } from '../../UI/useLoadingLabel';
 
 /** The small animation that stands where data is on its way; a `style` can give it another width. */
 export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
-  const getLabel = useLabels();
+  const label = useLoadingLabel();
   return (
     <View
       accessible
       role="progressbar"
-      aria-label={getLabel('accessibility.loading')}
+      aria-label={label}
       style={[{ width: scale(32), aspectRatio: 1 }, style]}
     >
       <LottieAnimation

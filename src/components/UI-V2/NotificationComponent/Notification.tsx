@@ -13,9 +13,9 @@ import {
   NotificationSuccessIconV2,
   NotificationWarningIconV2,
 } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Touchable } from '../../UI/Controls/Touchable/Touchable';
-import { useLabels } from '../../UI/useLabels';
 import { ButtonV2 } from '../Button/Button';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
@@ -55,7 +55,7 @@ export function Notification({
   notificationState = NotificationStateTypes.INFO,
   style,
 }: NotificationProps) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const { notification } = useTheme().theme.V2;
   const { frame, icon, content, text, action, cross } = useStyles(styles);
   if (!isOpen) return null;
@@ -81,7 +81,7 @@ export function Notification({
         {actionButton && <ButtonV2 {...actionButton} size={ButtonSize.Small} style={action} />}
       </View>
       {onClose && (
-        <Touchable label={getLabel('accessibility.close')} drawnSize={CROSS} onPress={onClose}>
+        <Touchable label={t('accessibility.close')} drawnSize={CROSS} onPress={onClose}>
           <Image source={CrossIcon} resizeMode="contain" style={cross} />
         </Touchable>
       )}

@@ -1,5 +1,6 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { View } from 'react-native';
+import { useTranslation } from '../../../texts';
 import { ColorsV2, useTheme } from '../../../theme';
 import { CountdownTrack } from '../../UI/TimeProgressBar/CountdownTrack';
 import {
@@ -7,7 +8,6 @@ import {
   formatRemainingTime,
   useCountdown,
 } from '../../UI/TimeProgressBar/useCountdown';
-import { useLabels } from '../../UI/useLabels';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
 export interface TimerBarHandle {
@@ -28,7 +28,7 @@ interface TimerBarProps {
 
 /** The countdown of the second generation, by whole seconds. */
 export function TimerBar({ durationInSeconds, onTimerEnd, backgroundColor, ref }: TimerBarProps) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const { theme } = useTheme();
   const { elapsed, restart, stop } = useCountdown({
     durationInSeconds,
@@ -39,7 +39,7 @@ export function TimerBar({ durationInSeconds, onTimerEnd, backgroundColor, ref }
 
   const seconds = Math.max(0, durationInSeconds - Math.floor(elapsed / 1000));
   return (
-    <View accessible role="timer" aria-label={getLabel('accessibility.secondsLeft', { seconds })}>
+    <View accessible role="timer" aria-label={t('accessibility.secondsLeft', { seconds })}>
       <CountdownTrack
         percentLeft={seconds && (seconds / durationInSeconds) * 100}
         color={ColorsV2.orange[500]}

@@ -6,9 +6,9 @@ import {
   FeedbackInfo,
   FeedbackWarning,
 } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { ColorsV2, Metrics, scale } from '../../../theme';
 import { Touchable } from '../../UI/Controls/Touchable/Touchable';
-import { useLabels } from '../../UI/useLabels';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
 
 export enum ToastType {
@@ -30,7 +30,7 @@ export interface ToastProps {
 
 /** One card for all kinds, in colours that are the same in both modes. */
 export function Toast({ type, title, message, handleAction, handleClose }: ToastProps) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const { picture, background, color } = LOOKS[type] ?? UNKNOWN_LOOK;
 
   return (
@@ -50,7 +50,7 @@ export function Toast({ type, title, message, handleAction, handleClose }: Toast
           ) : null}
         </View>
       </Touchable>
-      <Touchable label={getLabel('accessibility.close')} onPress={handleClose} style={styles.close}>
+      <Touchable label={t('accessibility.close')} onPress={handleClose} style={styles.close}>
         <Image source={CloseIcon} resizeMode="contain" style={styles.cross} />
       </Touchable>
     </View>

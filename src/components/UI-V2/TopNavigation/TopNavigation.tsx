@@ -1,8 +1,8 @@
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import { BackIcon } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { createStyles, mirrored, scale, useStyles } from '../../../theme';
 import { Touchable } from '../../UI/Controls/Touchable/Touchable';
-import { useLabels } from '../../UI/useLabels';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
 
 interface TopNavigationProps {
@@ -28,10 +28,9 @@ export function TopNavigation({
   hideIcon = false,
   accessibilityLabel,
 }: TopNavigationProps) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const { bar, cell, icon, middle, line, secondLine } = useStyles(styles);
-  const label =
-    accessibilityLabel ?? getLabel(iconSource ? 'accessibility.close' : 'accessibility.back');
+  const label = accessibilityLabel ?? t(iconSource ? 'accessibility.close' : 'accessibility.back');
 
   return (
     <View style={bar}>

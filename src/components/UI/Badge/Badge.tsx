@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '../../../texts';
 import { Colors, scale, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
-import { useLabels } from '../useLabels';
 
 export enum BadgeVariants {
   primary = 'primary',
@@ -47,7 +47,7 @@ export function Badge({
   isClicked = false,
 }: BadgeProps) {
   const { badge, checkout } = useTheme().theme;
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const isTiny = variant === BadgeVariants.quaternary;
   const diameter = scale(baseBubbleSize(variant));
   return (
@@ -68,7 +68,7 @@ export function Badge({
         ]}
       >
         {isLoading ? (
-          <ActivityIndicator size="small" aria-label={getLabel('accessibility.loading')} />
+          <ActivityIndicator size="small" aria-label={t('accessibility.loading')} />
         ) : (
           <Typography
             type={TypographyType.L1}

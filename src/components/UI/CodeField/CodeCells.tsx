@@ -7,9 +7,9 @@ import {
   useClearByFocusCell,
 } from 'react-native-confirmation-code-field';
 import { isRightToLeft } from '../../../platform/direction';
+import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { TextEntry } from '../Controls/TextEntry/TextEntry';
-import { useLabels } from '../useLabels';
 
 export interface CodeCell {
   index: number;
@@ -52,7 +52,7 @@ export function CodeCells({
   style,
   children: drawCell,
 }: CodeCellsProps) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const field = useBlurOnFulfill({ value, cellCount });
   useEffect(() => {
     if (disabled) field.current?.blur();
@@ -70,7 +70,7 @@ export function CodeCells({
       {...cutAtPressedCell}
       ref={field}
       InputComponent={TextEntry}
-      accessibilityLabel={label || getLabel('accessibility.code', { length: cellCount })}
+      accessibilityLabel={label || t('accessibility.code', { length: cellCount })}
       value={value}
       onChangeText={(text: string) => onChange(readDigits(text, cellCount))}
       cellCount={cellCount}

@@ -1,23 +1,18 @@
 import { Image } from 'react-native';
 import { CrossIcon } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Touchable } from '../Controls/Touchable/Touchable';
-import { useLabels } from '../useLabels';
 
 /** How far the cross stands out of its box; the view around both leaves this much room above. */
 export const CROSS_ABOVE_BOX = scale(18);
 
 /** The round cross on the top edge of a modal's box, drawn after the box in the view around both. */
 export function ModalCloseButton({ onPress }: { onPress: (() => void) | undefined }) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const { button, icon } = useStyles(styles);
   return (
-    <Touchable
-      label={getLabel('accessibility.close')}
-      hitSlop={30}
-      onPress={onPress}
-      style={button}
-    >
+    <Touchable label={t('accessibility.close')} hitSlop={30} onPress={onPress} style={button}>
       <Image source={CrossIcon} resizeMode="contain" style={icon} />
     </Touchable>
   );

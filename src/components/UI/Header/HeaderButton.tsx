@@ -1,8 +1,8 @@
 import { Image, StyleSheet, type ImageStyle } from 'react-native';
 import { BackIcon, CrossIcon } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { mirrored, scale, useTheme } from '../../../theme';
 import { Touchable } from '../Controls/Touchable/Touchable';
-import { useLabels } from '../useLabels';
 
 export enum HeaderButtonEnum {
   Back = 'back',
@@ -40,13 +40,13 @@ export function HeaderButton({
   size,
 }: HeaderButtonProps) {
   const { theme } = useTheme();
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const look = looks[type];
   const side = size === undefined ? undefined : parseFloat(`${size}`);
   const picture: ImageStyle = side === undefined ? look.size : { width: side, height: side };
   return (
     <Touchable
-      label={getLabel(look.label)}
+      label={t(look.label)}
       hitSlop={40}
       onPress={action}
       style={type === HeaderButtonEnum.Back && !noMargin && styles.back}

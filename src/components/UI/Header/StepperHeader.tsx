@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { CompleteDarkIcon, CompleteLightIcon } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
-import { useLabels } from '../useLabels';
 
 export enum StepStatus {
   COMPLETE = 'complete',
@@ -51,7 +51,7 @@ export function StepperHeader({
 }: StepperHeaderProps) {
   const { mode, theme } = useTheme();
   const drawn = useStyles(styles);
-  const getLabel = useLabels();
+  const { t } = useTranslation();
 
   const drawNumber = (step: number, color: string) => (
     <Typography type={TypographyType.L1} bold color={color}>
@@ -89,7 +89,7 @@ export function StepperHeader({
     <View
       accessible
       role="img"
-      aria-label={getLabel('accessibility.step', { active: Math.min(active, total), total })}
+      aria-label={t('accessibility.step', { active: Math.min(active, total), total })}
       style={drawn.row}
     >
       {countTo(total).map((step) => {

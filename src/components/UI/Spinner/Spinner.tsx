@@ -2,7 +2,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useFeatureTogglesContext } from 'tavro_library';
 import { scale } from '../../../theme';
 import { AnimationsEnum, LottieAnimation } from '../LottieAnimation/LottieAnimation';
-import { useLabels } from '../useLabels';
+import { useLoadingLabel } from '../useLoadingLabel';
 
 interface SpinnerProps {
   /** Width of the animation in the design's units. */
@@ -14,7 +14,7 @@ interface SpinnerProps {
 /** Covers its parent while something loads, so that nothing below can be pressed. */
 export function Spinner({ width = 100, bottomInset = 0 }: SpinnerProps) {
   const { isTvr4930Enabled } = useFeatureTogglesContext();
-  const label = useLabels()('accessibility.loading');
+  const label = useLoadingLabel();
   // Only Android tells how high its status bar is.
   const bottom = -(bottomInset + (StatusBar.currentHeight ?? 0));
   return (

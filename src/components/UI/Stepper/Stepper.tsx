@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '../../../texts';
 import { Colors, scale, useTheme } from '../../../theme';
-import { useLabels } from '../useLabels';
 
 const { alerts, grey, primary, secondary } = Colors.palette;
 
@@ -40,7 +40,7 @@ export function Stepper({
   hasNoPadding = false,
 }: StepperProps) {
   const { inactiveDotColor } = useTheme().theme.stepper;
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   if (WITHOUT_DOTS.has(templateStepper)) return null;
 
   const { row, padding, isLarge } = TEMPLATES.get(templateStepper) ?? DEFAULT_TEMPLATE;
@@ -54,7 +54,7 @@ export function Stepper({
     <View
       accessible
       role="img"
-      aria-label={getLabel('accessibility.page', { page: (activeDotIndex ?? 0) + 1, length })}
+      aria-label={t('accessibility.page', { page: (activeDotIndex ?? 0) + 1, length })}
       style={[styles.row, { gap: size }, row, !hasNoPadding && padding]}
     >
       {Array.from({ length }, (_, index) => (

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import { ClockIcon } from '../../../assets';
+import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Typography } from '../Typography/Typography';
-import { useLabels } from '../useLabels';
 import { CountdownTrack } from './CountdownTrack';
 import { everyFrame, formatRemainingTime, useCountdown } from './useCountdown';
 
@@ -16,7 +16,7 @@ interface TimeProgressBarProps {
 
 /** How long something stays valid: a line that shrinks, and the time left above its moving end. */
 export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBarProps) {
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   const { timeProgressBar } = useTheme().theme;
   const { row, clock, track } = useStyles(styles);
   const [duration] = useState(durationInSeconds);
@@ -33,7 +33,7 @@ export function TimeProgressBar({ durationInSeconds, onFinish }: TimeProgressBar
     <View
       accessible
       role="timer"
-      aria-label={getLabel('accessibility.secondsLeft', { seconds })}
+      aria-label={t('accessibility.secondsLeft', { seconds })}
       style={row}
     >
       <Image source={ClockIcon} resizeMode="contain" style={clock} />

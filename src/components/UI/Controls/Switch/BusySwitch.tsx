@@ -1,22 +1,18 @@
 import { ActivityIndicator, View } from 'react-native';
+import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
-import { useLabels } from '../../useLabels';
 import { Switch, type SwitchProps } from './Switch';
 
 /** A switch that shows, by a mark over its start, that its change is still under way. */
 export function BusySwitch({ isBusy, ...props }: SwitchProps & { isBusy: boolean }) {
   const { holder, mark } = useStyles(styles);
-  const getLabel = useLabels();
+  const { t } = useTranslation();
   return (
     <View style={holder}>
       <Switch {...props} />
       {isBusy && (
         <View style={mark}>
-          <ActivityIndicator
-            size="small"
-            color="black"
-            aria-label={getLabel('accessibility.loading')}
-          />
+          <ActivityIndicator size="small" color="black" aria-label={t('accessibility.loading')} />
         </View>
       )}
     </View>
