@@ -85,7 +85,7 @@ export const contacts: Contact[] = [
   {
     lineId: 'SUB-0001',
     daysAgo: 1.2,
-    with: '966500000010',
+    with: '966555246810',
     direction: 'out',
     seconds: 1845,
     ...unlimited,
@@ -116,7 +116,7 @@ export const contacts: Contact[] = [
     seconds: 420,
     abroad: 'BH',
   },
-  { lineId: 'SUB-0002', daysAgo: 0.2, with: '966500000001', direction: 'in', seconds: 312 },
+  { lineId: 'SUB-0002', daysAgo: 0.1, with: '966500000001', direction: 'in', seconds: 312 },
   {
     lineId: 'SUB-0002',
     daysAgo: 0.6,
@@ -145,7 +145,7 @@ export const contacts: Contact[] = [
   {
     lineId: 'SUB-0010',
     daysAgo: 1.6,
-    with: '966500000001',
+    with: '966555246810',
     direction: 'out',
     seconds: 14_100,
     productId: 'PRD-1010',
