@@ -121,6 +121,17 @@ export const lineByNumber = (model: Model, msisdn: string) =>
 export const linesOfAccount = (model: Model, accountId: string) =>
   model.lines.filter((line) => line.accountId === accountId);
 
+/** Everybody reads what their own line was sent and used; an admin also that of the other lines. */
+export const mayReadLine = (model: Model, reader: Person, msisdn: string) => {
+  if (msisdn === reader.msisdn) return true;
+  const line = lineByNumber(model, msisdn);
+  return (
+    reader.group === '/admin' &&
+    line !== undefined &&
+    line.accountId === lineByNumber(model, reader.msisdn)?.accountId
+  );
+};
+
 /** A line takes along what it has of its own. */
 export const moveLine = (model: Model, line: Line, accountId: string) => {
   line.accountId = accountId;

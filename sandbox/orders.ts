@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Model } from './model';
+import { keepRunning } from './plans';
 import type { Change, Order } from './records/orders';
 
 const SECONDS_TO_CARRY_OUT = 5;
@@ -67,5 +68,7 @@ export const catchUp = (model: Model, now: Date) => {
     if (!person.activeFrom || person.activeFrom > moment) continue;
     delete person.activeFrom;
     person.status = 'active';
+    person.contactType = 'Registered Contact';
   }
+  for (const product of model.products) keepRunning(product, now);
 };

@@ -15,7 +15,7 @@ type Cart = {
   cartTotalPrice: { price: { taxIncludedAmount: { value: number } } }[];
   validationResults: { valid: boolean; message: { code: string }[] };
 };
-type Plan = { id: string; autoRenew?: boolean; purchasePrice: number };
+type Plan = { id: string; autoRenew?: boolean; purchasePrice: number; endDate: string };
 
 const ACCOUNT = '/gateway/tvr-exp-account-v1/accounts/ACC-1001';
 const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
@@ -162,6 +162,24 @@ test('a bigger plan costs the difference now, a smaller one waits for the next c
   expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 95 });
 });
 
+test('with time plans renew, start on their day, and end', async () => {
+  const [renewing, waiting, ending] = [FAMILY.instanceId, 'PRD-1003', 'PRD-1002'];
+  const days = async (count: number) => {
+    await client.call('POST', '/_sandbox/clock', { forward: count * 24 * 60 * 60 });
+    await client.signIn('966500000001');
+  };
+  expect(await planWith(ending)).toBeDefined();
+  await days(11);
+  expect(await planWith(ending)).toBeUndefined();
+  expect(await planWith(waiting)).toMatchObject({ manualTrigger: false });
+  const before = await planWith(renewing);
+  await days(8);
+  expect(await planWith(waiting)).toBeUndefined();
+  const after = await planWith(renewing);
+  const cycle = Date.parse(after?.endDate ?? '') - Date.parse(before?.endDate ?? '');
+  expect(cycle).toBe(30 * 24 * 60 * 60 * 1000);
+});
+
 test('the parts of an allowance change as ordered, unless they are more than the whole', async () => {
   const GIGABYTE = 1024 * 1024;
   const share = async (gigabytes: Record<string, number>) =>
@@ -191,6 +209,7 @@ test('the parts of an allowance change as ordered, unless they are more than the
     status: 400,
     body: { errorCode: 'SUM-E012' },
   });
+  expect((await share({ 'SUB-0010': 5 })).status).toBe(404);
   expect((await share({ 'SUB-0001': 65, 'SUB-0002': 30, 'SUB-0003': 5 })).status).toBe(200);
   expect(await isPending()).toBe(true);
   expect(await partOfTablet()).toBe(20);

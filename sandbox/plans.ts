@@ -118,8 +118,23 @@ export const priceOf = (product: AccountProduct) =>
     : offerOf(product).price;
 
 /** Begins a product's validity at the given moment. */
-export const startNow = (product: AccountProduct, now: Date) => {
+export const startProduct = (product: AccountProduct, at: Date) => {
   product.waitsForStart = false;
-  product.startsAt = now.toISOString();
-  product.endsAt = daysFrom(now, offerOf(product).validityInDays);
+  product.startsAt = at.toISOString();
+  product.endsAt = daysFrom(at, offerOf(product).validityInDays);
 };
+
+/** Lets a product start on its day, and begin anew after each cycle for as long as it renews. */
+export const keepRunning = (product: AccountProduct, now: Date) => {
+  const moment = now.toISOString();
+  if (product.waitsForStart && product.startsAt <= moment)
+    startProduct(product, new Date(product.startsAt));
+  while (product.autoRenew && product.endsAt <= moment)
+    startProduct(product, new Date(product.endsAt));
+};
+
+/** What the account has now; what has ended stays in the model for the histories. */
+export const productsOfAccount = ({ products }: Model, accountId: string, now: Date) =>
+  products.filter(
+    (product) => product.accountId === accountId && product.endsAt > now.toISOString(),
+  );

@@ -1,7 +1,16 @@
 import { Hono } from 'hono';
 import { balanceProductsOf } from '../balances';
-import { linesOfAccount } from '../model';
-import { allowancesOf, bucketsOf, offerOf, priceOf, startNow, UNITS, type Bucket } from '../plans';
+import { linesOfAccount, mayReadLine } from '../model';
+import {
+  allowancesOf,
+  bucketsOf,
+  offerOf,
+  priceOf,
+  productsOfAccount,
+  startProduct,
+  UNITS,
+  type Bucket,
+} from '../plans';
 import type { Line } from '../records/people';
 import type { AccountProduct } from '../records/plans';
 import type { Allowance } from '../records/shop';
@@ -120,8 +129,10 @@ const bucketRecord = (bucket: Bucket) => {
 export const accountProductServices = (world: World) =>
   new Hono()
     .get('/accounts/products', (c) => {
-      callerOf(world, c);
+      const caller = callerOf(world, c);
       const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
+      if (!mayReadLine(world.model, caller, msisdn))
+        return refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
       return c.json(
         specialOffers
           .filter((special) => special.msisdn === msisdn)
@@ -136,8 +147,8 @@ export const accountProductServices = (world: World) =>
       const products = [
         ...(types.includes('device') ? lines.map(lineAsProduct) : []),
         ...(types.includes('SIM') ? lines.map(lineWithHistory) : []),
-        ...world.model.products
-          .filter((each) => each.accountId === account.id && types.includes(levelOf(each)))
+        ...productsOfAccount(world.model, account.id, world.clock.now())
+          .filter((each) => types.includes(levelOf(each)))
           .map(offerAsProduct),
         ...(types.includes('subscriptionOffer')
           ? lines.flatMap((line) =>
@@ -157,8 +168,7 @@ export const accountProductServices = (world: World) =>
       }
       const allowanceKeys = (c.req.query('externalId') ?? refuseMissing(['externalId'])).split(',');
       const lineId = c.req.query('relatedEntitiesId');
-      const buckets = world.model.products
-        .filter((product) => product.accountId === account.id)
+      const buckets = productsOfAccount(world.model, account.id, world.clock.now())
         .flatMap((product) => bucketsOf(world.model, product))
         .filter(
           (bucket) =>
@@ -176,6 +186,6 @@ export const accountProductServices = (world: World) =>
         refuseUnknown('Product');
       if (!product.waitsForStart)
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The plan has started already' });
-      startNow(product, world.clock.now());
+      startProduct(product, world.clock.now());
       return c.json({ id });
     });

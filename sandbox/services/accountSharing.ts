@@ -64,10 +64,12 @@ export const accountSharingServices = (world: World) => {
         const ofAllowance = buckets.filter(({ allowance }) => allowance.id === allowanceId);
         const whole = ofAllowance.find(({ isPart }) => !isPart) ?? refuseUnknown('Allowance');
         const parts = sharingDetails.map(({ product: lines, reservedValue }) => {
-          const lineId = lines?.[0]?.id ?? '';
+          const lineId = lines?.[0]?.id;
+          const part =
+            ofAllowance.find((each) => each.isPart && each.lineId === lineId) ??
+            refuseUnknown('Line');
           const amount = reservedValue?.amount ?? 0;
-          if (amount < (ofAllowance.find((part) => part.lineId === lineId)?.used ?? 0))
-            refuseSharing('A line has used more than that already');
+          if (amount < part.used) refuseSharing('A line has used more than that already');
           return [lineId, amount] as const;
         });
         const sum = parts.reduce((total, [, amount]) => total + amount, 0);

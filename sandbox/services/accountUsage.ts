@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
 import { localDateTime } from '../clock';
-import { linesOfAccount } from '../model';
+import { linesOfAccount, mayReadLine } from '../model';
 import { allowancesOf, UNITS } from '../plans';
 import type { Account } from '../records/people';
 import type { AccountProduct, UsageRecord } from '../records/plans';
@@ -23,7 +23,7 @@ export const accountUsageServices = (world: World) => {
     const from = c.req.query('startDate') ?? '';
     const to = c.req.query('endDate') ?? '9999';
     const lineIds = linesOfAccount(world.model, account.id)
-      .filter(({ msisdn }) => caller.group === '/admin' || msisdn === caller.msisdn)
+      .filter(({ msisdn }) => mayReadLine(world.model, caller, msisdn))
       .filter(({ msisdn }) => !phoneNumber || msisdn === phoneNumber)
       .map(({ id }) => id);
     return world.model.usage.filter((record) => {

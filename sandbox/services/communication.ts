@@ -1,18 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { lineByNumber } from '../model';
-import type { Person } from '../records/people';
+import { mayReadLine } from '../model';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
 
 export const communicationServices = (world: World) => {
-  /** An admin also reads what the other lines of the account were sent. */
-  const mayRead = (caller: Person, msisdn: string) =>
-    msisdn === caller.msisdn ||
-    (caller.group === '/admin' &&
-      lineByNumber(world.model, msisdn)?.accountId ===
-        lineByNumber(world.model, caller.msisdn)?.accountId);
-
   const findPush = (id: string) =>
     world.model.pushes.find((push) => push.id === id) ?? refuseUnknown('Push');
 
@@ -30,7 +22,7 @@ export const communicationServices = (world: World) => {
     .get('/messages', (c) => {
       const caller = callerOf(world, c);
       const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
-      if (!mayRead(caller, msisdn))
+      if (!mayReadLine(world.model, caller, msisdn))
         return refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
       const category = c.req.query('category');
       return c.json(
@@ -50,9 +42,10 @@ export const communicationServices = (world: World) => {
     .patch('/messages/inbox', async (c) => {
       const caller = callerOf(world, c);
       const changes = await c.req.json<{ id: string; state: 'read' | 'unread' }[]>();
+      if (!Array.isArray(changes)) return refuseMissing(['id', 'state']);
       for (const { id, state } of changes) {
         const message = world.model.messages.find((each) => each.id === id);
-        if (message && mayRead(caller, message.msisdn)) message.state = state;
+        if (message && mayReadLine(world.model, caller, message.msisdn)) message.state = state;
       }
       return c.json({});
     })

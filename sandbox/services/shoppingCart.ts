@@ -21,6 +21,13 @@ export const shoppingCartServices = (world: World) => {
         refuseUnknown('Product');
   };
 
+  /** An order still needs the cart that it came from. */
+  const findOpenCart = (c: Context, id: string) => {
+    const cart = findCart(world, c, id);
+    if (cart.status === 'open') return cart;
+    return refuse(409, { errorCode: '409', errorMessage: 'The cart is closed' });
+  };
+
   /** An item sent with nothing but its id stays as it is. */
   const merge = (cart: Cart, items: ServerCartItem[]) =>
     items.map((item) => {
@@ -31,7 +38,8 @@ export const shoppingCartServices = (world: World) => {
   return new Hono()
     .post('/shopping-carts', async (c) => {
       const content = await c.req.json<CartContent>();
-      if (!content.type || !content.cartItem) return refuseMissing(['type', 'cartItem']);
+      if (!content.type || !Array.isArray(content.cartItem))
+        return refuseMissing(['type', 'cartItem']);
       checkItems(c, content.cartItem);
       const cart: Cart = {
         ...content,
@@ -72,9 +80,7 @@ export const shoppingCartServices = (world: World) => {
     )
 
     .patch('/shopping-carts/:id', async (c) => {
-      const cart = findCart(world, c, c.req.param('id'));
-      if (cart.status !== 'open')
-        return refuse(409, { errorCode: '409', errorMessage: 'The cart is closed' });
+      const cart = findOpenCart(c, c.req.param('id'));
       const { cartItem, ...content } = await c.req.json<CartContent>();
       if (cartItem) checkItems(c, cartItem);
       const { id, status, owner } = cart;
@@ -84,7 +90,7 @@ export const shoppingCartServices = (world: World) => {
     })
 
     .delete('/shopping-carts/:id', (c) => {
-      const cart = findCart(world, c, c.req.param('id'));
+      const cart = findOpenCart(c, c.req.param('id'));
       world.model.carts.splice(world.model.carts.indexOf(cart), 1);
       return c.body(null, 204);
     });
