@@ -45,6 +45,7 @@ export const controlAddress = (world: World) =>
 
     .post('/faults', async (c) => {
       const fault = await c.req.json<Fault>();
+      if (typeof fault.path !== 'string') return refuseMissing(['path']);
       // Refused now rather than at every later call, when it can't be read.
       new RegExp(fault.path);
       world.faults.push(fault);
@@ -53,11 +54,13 @@ export const controlAddress = (world: World) =>
 
     .post('/flags', async (c) => {
       const changes = await c.req.json<Record<string, boolean>>();
-      const unknown = Object.keys(changes).filter((key) => !(key in world.flags));
-      if (unknown.length)
+      const wrong = Object.entries(changes)
+        .filter(([key, isOn]) => !Object.hasOwn(world.flags, key) || typeof isOn !== 'boolean')
+        .map(([key]) => key);
+      if (wrong.length)
         return refuse(400, {
           errorCode: '400',
-          errorMessage: `No such flag: ${unknown.join(', ')}`,
+          errorMessage: `No such flag, or neither on nor off: ${wrong.join(', ')}`,
         });
       Object.assign(world.flags, changes);
       return c.body(null, 204);
@@ -78,8 +81,8 @@ export const controlAddress = (world: World) =>
     })
 
     .post('/clock', async (c) => {
-      const { forward } = await c.req.json<{ forward?: number }>();
-      if (!forward) return refuseMissing(['forward']);
+      const { forward } = await c.req.json<{ forward?: unknown }>();
+      if (typeof forward !== 'number' || forward < 0) return refuseMissing(['forward']);
       world.clock.forward(forward);
       return c.json({ now: world.clock.now().toISOString() });
     })

@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { MiddlewareHandler } from 'hono';
+import { refuse } from './refusal';
 import { giveNewTokens, visitorOf, type Fault, type ReceivedCall, type World } from './world';
 
 const MASK = '•••';
@@ -39,6 +40,13 @@ export const recordCalls =
     await next();
     call.status = c.res.status;
   };
+
+/** Services read fields of the body; without any record at all there is nothing to read. */
+export const refuseEmptyRecords: MiddlewareHandler = async (c, next) => {
+  if (parse(await c.req.text()) === null)
+    refuse(400, { errorCode: 'APIM-400', errorMessage: 'The body is null' });
+  await next();
+};
 
 const takeFault = (world: World, method: string, address: string): Fault | undefined => {
   const fault = world.faults.find(

@@ -119,6 +119,32 @@ test('flags can be switched, and only those that exist', async () => {
   );
 });
 
+test.each<[string, unknown]>([
+  ['faults', { status: 500 }],
+  ['faults', { path: '(' }],
+  ['flags', { 'enable-save-cards': 'off' }],
+  ['flags', null],
+  ['clock', { forward: 'tomorrow' }],
+])('a wrong order to %s is refused and changes nothing: %j', async (what, order) => {
+  expect((await client.call('POST', `/_sandbox/${what}`, order)).status).toBe(400);
+  expect((await client.authenticate({ msisdn: ADMIN })).status).toBe(200);
+});
+
+test('a user reads of their own line only, an admin of every line in the account', async () => {
+  const paths = [
+    '/gateway/tvr-exp-communication-management-v1/messages?phoneNumber=',
+    '/gateway/tvr-exp-account-v1/accounts/products?type=sdfSubscription&phoneNumber=',
+  ];
+  const read = (msisdn: string) =>
+    Promise.all(paths.map(async (path) => (await client.call('GET', path + msisdn)).status));
+  await client.signIn('966500000002');
+  expect(await read('966500000002')).toEqual([200, 200]);
+  expect(await read(ADMIN)).toEqual([403, 403]);
+  await client.signIn(ADMIN);
+  expect(await read('966500000002')).toEqual([200, 200]);
+  expect(await read('966500000010')).toEqual([403, 403]);
+});
+
 test.each([
   ['onboarding/plan.svg', 200],
   ['product_catalog/product_default_asset.png/jcr:content/renditions/48.png', 200],

@@ -8,7 +8,7 @@ import { controlAddress } from './control';
 import { catchUp } from './orders';
 import { outsideServices } from './outside';
 import { pictureService } from './pictures';
-import { playFaults, recordCalls, renewTokens } from './received';
+import { playFaults, recordCalls, refuseEmptyRecords, renewTokens } from './received';
 import { accountServices } from './services/account';
 import { campaignServices } from './services/campaign';
 import { checkoutServices } from './services/checkout';
@@ -68,10 +68,11 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
 const createApp = (world: World, page: SandboxOptions['page']) => {
   const app = new Hono();
   app.use(cors({ origin: (origin) => origin, exposeHeaders: READ_BY_THE_APP }));
+  app.use('/_sandbox/*', refuseEmptyRecords);
   app.route('/_sandbox', controlAddress(world));
 
   for (const own of ['/gateway/*', '/content-server/*', '/texts/*', '/outside/*'])
-    app.use(own, recordCalls(world), playFaults(world), renewTokens(world));
+    app.use(own, recordCalls(world), playFaults(world), renewTokens(world), refuseEmptyRecords);
   app.use('/gateway/*', (_, next) => {
     catchUp(world.model, world.clock.now());
     return next();
