@@ -67,13 +67,16 @@ export const controlAddress = (world: World) =>
     })
 
     .post('/tokens', async (c) => {
-      const { always } = await c.req.json<{ always: boolean }>();
+      const { always } = await c.req.json<{ always?: boolean }>();
+      if (typeof always !== 'boolean') return refuseMissing(['always']);
       world.newTokensAlways = always;
       return c.body(null, 204);
     })
 
     .post('/push', async (c) => {
       const { msisdn, ...push } = await c.req.json<Omit<SentPush, 'token'> & { msisdn: string }>();
+      // Without a number it would go to everybody who has signed out.
+      if (!msisdn || !push.data) return refuseMissing(['msisdn', 'data']);
       const devices = world.model.devices.filter((device) => device.msisdn === msisdn);
       if (!devices.length) return refuseUnknown('Device signed in with this number');
       for (const { token } of devices) world.events.emit('push', { token, ...push });

@@ -13,6 +13,7 @@ test('a push reaches the page that is signed in with the number', async () => {
   const push = () =>
     client.call('POST', '/_sandbox/push', { msisdn: MSISDN, data: { inAppId: 'PUSH-1' } });
   expect((await push()).status).toBe(404);
+  expect((await client.call('POST', '/_sandbox/push', { data: {} })).status).toBe(400);
   await client.signIn(MSISDN, { 'device-key': id });
   expect((await push()).status).toBe(204);
 

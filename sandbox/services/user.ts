@@ -58,7 +58,8 @@ export const userServices = (world: World) => {
         world.codes.redeem('journey', body.otpTransactionId ?? '', body.otp ?? '');
         return c.json({ status: 'Success' });
       }
-      const receiver = body.msisdn ?? body.email ?? refuseMissing(['msisdn']);
+      const receiver = body.msisdn ?? body.email;
+      if (typeof receiver !== 'string') return refuseMissing(['msisdn']);
       const { transactionId, expiresIn } = world.codes.send('journey', receiver);
       return c.json({ otpTransactionId: transactionId, otpExpiresIn: expiresIn });
     })
