@@ -1,18 +1,10 @@
-import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { contentUrl } from '../foundation/calls/deliveryContent';
 import { httpGet } from '../foundation/requests/sendRequest';
-import { buildServiceUrl, ExternalServiceEnum } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
 import type { CatalogueContentProduct } from './contentProduct';
 
 const fetchContent = (path: string, fields: Parameters<typeof buildQuery>[0]) =>
-  httpGet<CatalogueContentProduct[]>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.DeliveryContent,
-      path: `product-catalog/${path}`,
-      query: buildQuery(fields),
-      externalService: ExternalServiceEnum.ApiContentAem,
-    }),
-  );
+  httpGet<CatalogueContentProduct[]>(contentUrl(`product-catalog/${path}`, buildQuery(fields)));
 
 export const fetchCatalogueProducts = (ids: readonly string[]) =>
   fetchContent('product', { ids, sort: 'desc' });

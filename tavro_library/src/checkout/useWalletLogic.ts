@@ -3,8 +3,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
-import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { encodeSegment } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
@@ -25,11 +24,12 @@ export interface WalletInfo {
 }
 
 async function loadWallet(accountId: string): Promise<WalletInfo | undefined> {
-  const response = await fetchAccount<{ buckets?: WalletBucket[] } | undefined>(
-    `${encodeSegment(accountId)}/buckets?type=wallet`,
+  const answer = await requireAnswer(
+    fetchAccount<{ buckets?: WalletBucket[] } | undefined>(
+      `${encodeSegment(accountId)}/buckets?type=wallet`,
+    ),
   );
-  if (response.status === ResponseStatusEnum.ERROR) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
-  const [wallet] = response.data?.buckets ?? [];
+  const [wallet] = answer?.buckets ?? [];
   if (!wallet) return undefined;
   const { id, unit, availableAmount, creditAmount } = wallet;
   return { id, currency: unit, availableAmount, creditAmount };

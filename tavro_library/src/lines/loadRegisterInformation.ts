@@ -1,7 +1,11 @@
 import { fetchContact, fetchCustomerByPhoneNumber } from '../foundation/calls/customerManagement';
 import type { FeatureFlags } from '../foundation/flags/featureFlags';
-import { ResponseStatusEnum, unwrapResponse } from '../foundation/requests/apiResponse';
-import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import {
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+  unwrapResponse,
+} from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
 import type { UserSession } from '../foundation/session/userSession';
 import { ProductOrderStateEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
 import { fetchOrdersByRelatedEntity } from './orderLookups';
@@ -11,16 +15,11 @@ import { findRegistrationOrder, isDealerChannelOrder } from './registrationOrder
 type RegistrationFlags = Pick<FeatureFlags, 'isTvr2551Enabled' | 'isTvr2775Enabled'>;
 
 const REGISTERED_CONTACT = 'Registered Contact';
-const NOT_FOUND = 404;
-
-function fail(): never {
-  throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
-}
 
 async function isNumberOfCustomer(msisdn: string) {
   const { status, statusCode } = await fetchCustomerByPhoneNumber(msisdn);
   if (status === ResponseStatusEnum.SUCCESS) return true;
-  return statusCode === NOT_FOUND ? false : fail();
+  return statusCode === HttpStatusCodeEnum.NOT_FOUND ? false : raise();
 }
 
 async function checkRegisteredContact(
@@ -47,7 +46,7 @@ export async function loadRegisterInformation(
   );
   const deviceOrders = data ?? [];
   const order = findRegistrationOrder(deviceOrders, session.msisdn);
-  if (!order?.id) fail();
+  if (!order?.id) raise();
   return {
     deviceOrders,
     isOfflineOrder: isDealerChannelOrder(order),

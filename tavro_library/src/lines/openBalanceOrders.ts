@@ -1,7 +1,6 @@
 import { searchShoppingCarts } from '../catalogue/shoppingCarts';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
-import { unwrapResponse } from '../foundation/requests/apiResponse';
-import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { SharingTypeEnum } from '../foundation/values/internal/sharing';
 
@@ -13,7 +12,7 @@ export function createOpenBalanceOrders() {
   return async (msisdn: string) => {
     const carts = known.get(msisdn);
     if (carts) return carts;
-    const { data, error } = await unwrapResponse(
+    const answer = await requireAnswer(
       searchShoppingCarts({
         type: SharingTypeEnum.WALLET_SHARE,
         productIds: [ManageBalanceOptionsId.PAYG_LOCAL, ManageBalanceOptionsId.PAYG_ROAMING],
@@ -21,8 +20,7 @@ export function createOpenBalanceOrders() {
         statuses: OPEN_STATUSES,
       }),
     );
-    if (error) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
-    const found = data ?? [];
+    const found = answer ?? [];
     known.set(msisdn, found);
     return found;
   };

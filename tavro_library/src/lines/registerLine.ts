@@ -1,6 +1,7 @@
 import { updateAccount } from '../foundation/calls/account';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RegistrationTypeEnum, type UserSession } from '../foundation/session/userSession';
 import { RegistryRelatedEntityTypeEnum } from '../foundation/values/internal/orders';
 import type { ServerOrder } from './orderLookups';
@@ -35,7 +36,7 @@ export function buildRegistryAccountsPayload({
   registrationMsisdn?: string;
 }) {
   const ownLine = accountSubscriptions.find((line) => line.msisdn === msisdn);
-  if (!ownLine) throw new Error(ErrorCodeEnum.MANDATORY_DATA);
+  if (!ownLine) raise(ErrorCodeEnum.MANDATORY_DATA);
   const product = {
     id: ownLine.id,
     type: 'SIM',
@@ -75,7 +76,7 @@ export async function registerLine(
   const isOtherAccount = type === RegistrationTypeEnum.OTHER_ACCOUNT;
   const targetAccountId = isSameAccount ? session.accountId : accountId;
   if (!information || !registrationOrder?.id || !targetAccountId || (isOtherAccount && !customerId))
-    throw new Error(ErrorCodeEnum.MANDATORY_DATA);
+    raise(ErrorCodeEnum.MANDATORY_DATA);
 
   const payload = buildRegistryAccountsPayload({
     session,
@@ -86,6 +87,5 @@ export async function registerLine(
     registrationType: type,
     registrationMsisdn,
   });
-  const { status } = await updateAccount(targetAccountId, payload);
-  if (status === ResponseStatusEnum.ERROR) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  await requireAnswer(updateAccount(targetAccountId, payload));
 }

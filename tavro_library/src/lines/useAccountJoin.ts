@@ -1,14 +1,18 @@
 import { useState } from 'react';
 import { submitJoinSubscription, validateJoinSubscription } from '../foundation/calls/account';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  buildJoinSubmitRequest,
+  buildJoinValidationRequest,
+} from '../foundation/helpers/accountJoins';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { IN_PROGRESS, SUCCESS, toFailure, WAITING } from '../foundation/requests/requestState';
 import {
   type ShowToast,
   showOtpErrorToast,
   toOtpExpirySeconds,
 } from '../foundation/session/otpErrors';
 import { useSession } from '../foundation/session/sessionContext';
-import { IN_PROGRESS, SUCCESS, toFailure, WAITING } from './requestState';
 
 /** What is known of another account once a code was sent to one of its numbers. */
 interface JoinData {
@@ -33,11 +37,6 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
   const [confirmation, setConfirmation] = useState(WAITING);
   const [joinData, setJoinData] = useState<JoinData>();
 
-  const toParties = (targetMsisdn: string) => ({
-    source: { phoneNumber: msisdn },
-    target: { phoneNumber: targetMsisdn },
-  });
-
   return {
     validation,
     confirmation,
@@ -46,7 +45,7 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
     /** Whether the account that the line was bought in can take it; no code is needed there. */
     async checkOwnAccount() {
       setValidation(IN_PROGRESS);
-      const response = await validateJoinSubscription(toParties(msisdn));
+      const response = await validateJoinSubscription(buildJoinValidationRequest(msisdn, msisdn));
       const isAllowed = response.status === ResponseStatusEnum.SUCCESS;
       setValidation(isAllowed ? SUCCESS : toFailure(response));
       return isAllowed;
@@ -55,7 +54,9 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
     async requestJoin(targetMsisdn: string) {
       setConfirmation(WAITING);
       setValidation(IN_PROGRESS);
-      const response = await validateJoinSubscription(toParties(targetMsisdn));
+      const response = await validateJoinSubscription(
+        buildJoinValidationRequest(msisdn, targetMsisdn),
+      );
       const { otp, target } =
         (response.status === ResponseStatusEnum.SUCCESS && response.data) || {};
       if (!otp?.transactionId) {
@@ -77,11 +78,9 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
     /** Gives the account that has agreed. */
     async confirmJoin(code: string) {
       setConfirmation(IN_PROGRESS);
-      const { otpTransactionId = '', targetMsisdn = '' } = joinData ?? {};
-      const response = await submitJoinSubscription({
-        otp: { transactionId: otpTransactionId, code },
-        ...toParties(targetMsisdn),
-      });
+      const response = await submitJoinSubscription(
+        buildJoinSubmitRequest({ ...joinData, sourceMsisdn: msisdn }, code),
+      );
       if (response.status === ResponseStatusEnum.SUCCESS && response.data?.target) {
         setConfirmation(SUCCESS);
         return response.data.target;

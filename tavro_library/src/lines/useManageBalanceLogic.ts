@@ -7,17 +7,18 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { ResponseStatusEnum, unwrapResponse } from '../foundation/requests/apiResponse';
-import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import {
   buildAccountDataList,
   getDefaultSubscriptionMsisdn,
 } from '../foundation/session/accountPicker';
 import { useSession } from '../foundation/session/sessionContext';
 import { isUserRegistered } from '../foundation/session/userSession';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ActionFeedbackTypeEnum, type ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
-import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import {
   type BalanceProduct,
   buildManageBalanceOptionsBySubscription,
@@ -42,14 +43,13 @@ interface BalanceChange {
 }
 
 async function loadBalanceProducts(accountId: string) {
-  const { data, error } = await unwrapResponse(
+  const answer = await requireAnswer(
     fetchAccountProducts<BalanceProduct>({
       accountId,
       type: [ProductOfferTypeEnum.GROUP_OFFER, ProductOfferTypeEnum.SUBSCRIPTION_OFFER],
     }),
   );
-  if (error) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
-  return data?.products ?? [];
+  return answer?.products ?? [];
 }
 
 /** Lets an admin say which balances of the account each line may use. */

@@ -6,10 +6,10 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
+import { decodeJwtPayload } from '../foundation/session/tokenClaims';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { fetchTokens, signIn, signOut } from '../foundation/testing/signIn';
-import { decodeJwtPayload } from '../foundation/session/tokenClaims';
 import { useRegistry } from './useRegistry';
 
 const backEnd = startBackEnd(startSandbox);

@@ -9,10 +9,18 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import {
+  FAILED,
+  IN_PROGRESS,
+  type RequestState,
+  SUCCESS,
+  WAITING,
+} from '../foundation/requests/requestState';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { httpPost } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { toOtpErrorNotice } from '../foundation/session/otpErrors';
+import { findSelectedLine } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import {
   isUserRegistered,
@@ -25,19 +33,17 @@ import { findEnumValue } from '../foundation/values/findEnumValue';
 import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
 import { buildRegisterTypeOptions, getOfferedRegisterTypes } from './registerActions';
 import { registerLine, type Registration, type RegisterOrderInformation } from './registerLine';
-import { FAILED, IN_PROGRESS, type RequestState, SUCCESS, WAITING } from './requestState';
 import { type AccountJoinCallbacks, useAccountJoin } from './useAccountJoin';
 import { useRegisterInformation } from './useRegisterInformation';
 
 const MAX_REGISTERED_LINES = 3;
 
 /** Gives the id of a new account, which is named after the selected line. */
-async function openAccount({ accountSubscriptions, selectedAccountOrSubscription }: UserSession) {
-  const line = accountSubscriptions.find(({ id }) => id === selectedAccountOrSubscription.id);
+async function openAccount(session: UserSession) {
   const { data } = await unwrapResponse(
     httpPost<{ id?: string } | undefined>(
       buildServiceUrl({ journey: ApiJourneyEnum.Account, path: 'accounts' }),
-      { name: line?.alias ?? '' },
+      { name: findSelectedLine(session)?.alias ?? '' },
     ),
   );
   return data?.id;

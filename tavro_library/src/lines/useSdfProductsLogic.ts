@@ -10,8 +10,8 @@ import {
   getCurrentAndRemainingAccounts,
 } from '../foundation/session/accountPicker';
 import { useSession } from '../foundation/session/sessionContext';
-import { SdfProductStatusEnum } from '../foundation/values/plans';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { SdfProductStatusEnum } from '../foundation/values/plans';
 
 interface SdfSubscription {
   status?: string;

@@ -3,12 +3,9 @@ import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccountProducts } from '../foundation/calls/account';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import type { FeatureFlags } from '../foundation/flags/featureFlags';
-import {
-  HttpStatusCodeEnum,
-  ResponseStatusEnum,
-  unwrapResponse,
-} from '../foundation/requests/apiResponse';
-import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
+import { requireBody } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { TypePillEnum } from '../foundation/values/allowances';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
@@ -56,21 +53,14 @@ export interface LoadContext {
   translator: Translate;
 }
 
-function fail(): never {
-  throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
-}
-
 const { GROUP_OFFER, SUBSCRIPTION_OFFER } = ProductOfferTypeEnum;
 
+/** Without a body for an account that never bought anything. */
 async function fetchProducts(accountId: string) {
-  const response = await fetchAccountProducts<AccountProduct>({
-    accountId,
-    type: [GROUP_OFFER, SUBSCRIPTION_OFFER],
-  });
-  if (response.status === ResponseStatusEnum.ERROR) fail();
-  // An account that never bought anything is answered without a body.
-  if (response.statusCode === HttpStatusCodeEnum.NO_CONTENT) return [];
-  return response.data ? (response.data.products ?? []) : fail();
+  const answer = await requireBody(
+    fetchAccountProducts<AccountProduct>({ accountId, type: [GROUP_OFFER, SUBSCRIPTION_OFFER] }),
+  );
+  return answer?.products ?? [];
 }
 
 /** Of the whole account, or of the selected line. Nothing when it can't be had. */
@@ -120,7 +110,7 @@ const mapProducts = (
 /** Fills the plans, and gives the add-ons with their usage. */
 function addUsage(
   { session, translator }: LoadContext,
-  { products, usage = fail() }: Answers,
+  { products, usage = raise() }: Answers,
   { plans, addons }: ShownProducts,
 ) {
   const { isAccount } = session.selectedAccountOrSubscription;
@@ -158,8 +148,8 @@ function buildPlans(context: LoadContext, answers: Answers): LoadedPlans {
     return { ...shown, errors, areDetailsLoading: needsContent };
   const described = attempt(
     () => ({
-      plans: attachPlanContentDetails(context.language, shown.plans, contents ?? fail()),
-      addons: attachAddonContentDetails(context.language, addons, contents ?? fail()),
+      plans: attachPlanContentDetails(context.language, shown.plans, contents ?? raise()),
+      addons: attachAddonContentDetails(context.language, addons, contents ?? raise()),
     }),
     shown,
     AccountPlansErrorEnum.DETAILS_ERROR,

@@ -1,5 +1,4 @@
-import type { AccountProduct } from './accountProducts';
-import { collectAllowanceIds, getSharedBucketIds } from './accountProducts';
+import { type AccountProduct, collectAllowanceIds, getSharedBucketIds } from './accountProducts';
 import { mapAccountAddons, mapAccountPlans } from './mapAccountPlans';
 
 const owned = { id: 'P1', name: 'OFFER', type: 'groupOffer' } as const;

@@ -3,13 +3,12 @@ import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccount } from '../foundation/calls/account';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
-import {
-  HttpStatusCodeEnum,
-  ResponseStatusEnum,
-  unwrapResponse,
-} from '../foundation/requests/apiResponse';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { requireBody } from '../foundation/requests/requireAnswer';
 import { buildQuery, encodeSegment } from '../foundation/requests/urlEncoding';
+import { findSelectedNumber } from '../foundation/session/selectedLine';
 import type { UserSession } from '../foundation/session/userSession';
 import { HistoryCategoryEnum, HistoryFilterTypeEnum } from '../foundation/values/history';
 import type { HistoryDates } from './historyDates';
@@ -20,13 +19,6 @@ import {
 } from './historyFilters';
 import { collectRelatedOfferIds, type ServerUsageRecord } from './usageRecords';
 import type { ServerUsageTotal } from './usageTotals';
-
-/** Nothing while the account itself is in view. */
-const findSelectedNumber = ({
-  selectedAccountOrSubscription: { id: selectedId, isAccount },
-  accountSubscriptions,
-}: UserSession) =>
-  isAccount ? undefined : accountSubscriptions.find(({ id }) => id === selectedId)?.msisdn;
 
 export interface UsageQuery {
   session: UserSession;
@@ -84,13 +76,8 @@ export const buildHistoryFiltersPath = (
 
 /** Nothing when there is no history; rejects when it can't be had. */
 async function fetchHistory<Answer>({ requestsToken }: UserSession, path: string) {
-  if (!requestsToken.token) throw new Error(ErrorCodeEnum.MANDATORY_DATA);
-  const response = await fetchAccount<Answer | undefined>(path);
-  const isAnswered =
-    response.status === ResponseStatusEnum.SUCCESS &&
-    (response.data || response.statusCode === HttpStatusCodeEnum.NO_CONTENT);
-  if (!isAnswered) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
-  return response.data;
+  if (!requestsToken.token) raise(ErrorCodeEnum.MANDATORY_DATA);
+  return requireBody(fetchAccount<Answer | undefined>(path));
 }
 
 /** Histories are still worth showing without it. */

@@ -4,6 +4,7 @@ import type { Translate } from '../foundation/configuration/libraryConfig';
 import { formatDateRangeLabel } from '../foundation/helpers/dayLabels';
 import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
 import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { HistoryFilterOverlayTypeEnum } from '../foundation/values/history';
 import { getHistoryDateChoices, type HistoryDates } from './historyDates';
 import {
@@ -13,7 +14,6 @@ import {
   type HistoryFilterOption,
   markHistoryFilters,
 } from './historyFilters';
-import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 /** What a history is narrowed to. */
 export interface HistorySelection {

@@ -5,8 +5,8 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { useSession } from '../foundation/session/sessionContext';
-import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
 import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };

@@ -1,11 +1,11 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import type { HistoryDates } from './historyDates';
 import type { AppliedHistoryFilter } from './historyFilters';
 import { buildUsagePath, type LoadedUsage, loadUsageRecords } from './usageHistoryCalls';
 import { mapUsageDetails } from './usageRecords';
-import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface UsagePages {
   translator: Translate;

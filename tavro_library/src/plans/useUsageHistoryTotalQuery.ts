@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { getDefaultHistoryDates, type HistoryDates } from './historyDates';
 import type { HistoryFilterGroup } from './historyFilters';
 import { buildUsagePath, loadUsageTotals } from './usageHistoryCalls';
 import { mapUsageTotals, type ServerUsageTotal } from './usageTotals';
-import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface UsageTotalQuery {
   language: string;

@@ -1,4 +1,5 @@
 import { v4 as createUuid } from 'uuid';
+import { contentUrl } from '../foundation/calls/deliveryContent';
 import { getConfigs } from '../foundation/configuration/configs';
 import {
   type LoadingCallbacks,
@@ -6,9 +7,9 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
-import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { raise } from '../foundation/requests/raise';
 import { httpGet, httpPost } from '../foundation/requests/sendRequest';
-import { buildServiceUrl, ExternalServiceEnum } from '../foundation/requests/serviceUrl';
+import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
@@ -54,12 +55,7 @@ const requestGamesList = (language: string, msisdn: string) =>
 
 const fetchGameShortcuts = (language: string) =>
   httpGet<ServerGameShortcut[] | undefined>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.DeliveryContent,
-      path: 'cms/game-shortcuts',
-      query: buildQuery({ lang: language }),
-      externalService: ExternalServiceEnum.ApiContentAem,
-    }),
+    contentUrl('cms/game-shortcuts', buildQuery({ lang: language })),
   );
 
 const selectActiveGames = (
@@ -75,7 +71,7 @@ const selectActiveGames = (
 async function loadActiveGames(language: string, msisdn: string) {
   const { data: answer } = await unwrapResponse(requestGamesList(language, msisdn));
   const games = answer?.respDesc === 'SUCCESS' ? (answer.responseDetail?.games ?? []) : [];
-  if (games.length === 0) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  if (games.length === 0) raise();
   const { data: shortcuts } = await unwrapResponse(fetchGameShortcuts(language));
   return {
     activeGameList: selectActiveGames(shortcuts || [], games),

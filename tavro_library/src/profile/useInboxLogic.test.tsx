@@ -1,8 +1,8 @@
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { InboxNotificationContext, InboxProvider } from '../foundation/holders/inboxBadge';
-import { SessionProvider } from '../foundation/session/SessionProvider';
 import { SessionContext } from '../foundation/session/sessionContext';
+import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';

@@ -6,6 +6,7 @@ import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
+import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import { InboxCategoryNameEnum, InboxNotificationType } from '../foundation/values/inbox';
 
@@ -35,16 +36,14 @@ const fetchInboxMessages = (phoneNumber: string, categoryId: string, language: s
 
 /** Counts the messages that the selected line has yet to read, for the badge of the inbox. */
 export function useInboxLogic({ language }: { language: string }) {
-  const { accountSubscriptions, selectedAccountOrSubscription } = useSession().session;
+  const { session } = useSession();
   const { updateInboxContextValue } = useContext(InboxNotificationContext);
   const [selectedCategory, setSelectedCategory] = useState(ALL_MESSAGES);
   const startLoad = useNewest();
   const countedFor = useRef<string | null>(null);
 
   // The account itself gets no messages.
-  const msisdn = selectedAccountOrSubscription.isAccount
-    ? undefined
-    : accountSubscriptions.find(({ id }) => id === selectedAccountOrSubscription.id)?.msisdn;
+  const msisdn = findSelectedNumber(session);
 
   return {
     selectedCategory,

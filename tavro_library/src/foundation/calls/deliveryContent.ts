@@ -4,7 +4,8 @@ import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
 
-const contentUrl = (path: string, query: string) =>
+/** On the web portal, content may have an address of its own. */
+export const contentUrl = (path: string, query: string) =>
   buildServiceUrl({
     journey: ApiJourneyEnum.DeliveryContent,
     path,

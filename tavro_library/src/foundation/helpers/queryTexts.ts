@@ -1,6 +1,6 @@
 import { typedObjectEntries } from './records';
 
-type QueryValue = string | number | boolean | null | undefined;
+export type QueryValue = string | number | boolean | null | undefined;
 
 export interface QueryRecord {
   [name: string]: QueryValue | QueryRecord | readonly (QueryValue | QueryRecord)[];

@@ -2,7 +2,7 @@ import type { LanguageEnum } from '../configuration/clientValues';
 import { type ContentPicture, ImageParser } from '../helpers/contentPictures';
 import { unwrapResponse } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { ErrorCodeEnum } from '../requests/requestValues';
+import { raise } from '../requests/raise';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
@@ -30,7 +30,7 @@ const mapSlide = ({ fileAsset, ...texts }: OnboardingSlide): OnboardingSlide => 
 
 async function loadSlides(language: LanguageEnum) {
   const { data } = await unwrapResponse(fetchOnboarding(language));
-  if (!data) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  if (!data) raise();
   return data.map(mapSlide);
 }
 

@@ -7,6 +7,8 @@ export enum ResponseStatusEnum {
 export enum HttpStatusCodeEnum {
   NO_CONTENT = 204,
   BAD_REQUEST = 400,
+  UNAUTHORIZED = 401,
+  NOT_FOUND = 404,
   UNPROCESSABLE = 422,
 }
 

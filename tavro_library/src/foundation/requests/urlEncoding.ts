@@ -1,4 +1,4 @@
-import { mapSearchParamsFromObj } from '../helpers/queryTexts';
+import { mapSearchParamsFromObj, type QueryValue } from '../helpers/queryTexts';
 
 /** One step of a path. Whatever the value holds, it can neither add steps nor climb back up. */
 export function encodeSegment(value: string | number) {
@@ -6,8 +6,6 @@ export function encodeSegment(value: string | number) {
   // Dots alone would be resolved as steps, even when written as percent codes.
   return /^\.{1,2}$/.test(encoded) ? encoded.replaceAll('.', '%252E') : encoded;
 }
-
-type QueryValue = string | number | boolean | null | undefined;
 
 /**
  * A query with its fields in the order given. Fields without a value are left out; the members of a

@@ -1,7 +1,7 @@
 import { fetchAccountProducts } from '../calls/account';
 import { getConfigs } from '../configuration/configs';
-import { HttpStatusCodeEnum, ResponseStatusEnum } from '../requests/apiResponse';
-import { ErrorCodeEnum } from '../requests/requestValues';
+import { raise } from '../requests/raise';
+import { requireBody } from '../requests/requireAnswer';
 import { ProductStatus } from '../values/plans';
 import { type AccountContextUser, type TokenClaims, toRole } from './tokenClaims';
 import { type AccountLine, type AccountSubscription, SessionProviderRoleEnum } from './userSession';
@@ -41,12 +41,10 @@ const toAccountLine = ({
 
 /** The lines of an account, without what their users may do. */
 export async function fetchAccountSubscriptions(accountId: string): Promise<AccountLine[]> {
-  const response = await fetchAccountProducts<DeviceProduct>({ accountId, type: 'device' });
-  if (response.status === ResponseStatusEnum.SUCCESS) {
-    if (response.data?.products) return response.data.products.map(toAccountLine);
-    if (response.statusCode === HttpStatusCodeEnum.NO_CONTENT) return [];
-  }
-  throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  const answer = await requireBody(
+    fetchAccountProducts<DeviceProduct>({ accountId, type: 'device' }),
+  );
+  return answer ? (answer.products?.map(toAccountLine) ?? raise()) : [];
 }
 
 /** Someone who uses a line of the account, as the token names them. */

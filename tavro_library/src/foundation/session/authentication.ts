@@ -1,5 +1,5 @@
 import { ApiJourneyEnum } from '../requests/journeys';
-import { ErrorCodeEnum } from '../requests/requestValues';
+import { raise } from '../requests/raise';
 import { httpDelete, httpGet, httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import type { SessionDevice } from './userSession';
@@ -38,7 +38,7 @@ export async function submitLoginOtp(
   temporaryToken: string | undefined,
   device?: SessionDevice,
 ) {
-  if (!otp || !temporaryToken) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  if (!otp || !temporaryToken) raise();
   return authenticateUser({ otp, temporaryToken }, describeDevice(device));
 }
 
@@ -48,7 +48,7 @@ export async function submitImplicitLoginOtp(
   otpTransactionId: string | undefined,
   device?: SessionDevice,
 ) {
-  if (!msisdn || !otpTransactionId) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+  if (!msisdn || !otpTransactionId) raise();
   return authenticateUser({ msisdn, otpTransactionId }, describeDevice(device));
 }
 

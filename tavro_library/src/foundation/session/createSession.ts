@@ -1,3 +1,4 @@
+import { raise } from '../requests/raise';
 import { ErrorCodeEnum } from '../requests/requestValues';
 import {
   fetchAccountSubscriptions,
@@ -15,10 +16,6 @@ import {
 } from './tokenClaims';
 import { SessionProviderRoleEnum, UserAccountType, type UserSession } from './userSession';
 
-function fail(code: ErrorCodeEnum): never {
-  throw new Error(code);
-}
-
 /** First generation: the token lists the account's users side by side. */
 export async function createSessionFromToken(
   token: string,
@@ -28,14 +25,14 @@ export async function createSessionFromToken(
   const claims = decodeJwtPayload(token);
   const requestsToken = { token, auth };
   const { accountId, status, groups, subscriptionId, preferred_username: msisdn } = claims;
-  if (!status || !(accountId || isGuestBau(claims))) fail(ErrorCodeEnum.INVALID_DATA);
+  if (!status || !(accountId || isGuestBau(claims))) raise(ErrorCodeEnum.INVALID_DATA);
 
   const accountLines = accountId ? await fetchAccountSubscriptions(accountId) : [];
   if (accountLines.length === 0) return createAccountSession(requestsToken, claims);
 
   const lines = mapTokenSubscriptions(claims, accountLines);
   const role = toRole(groups?.[0]);
-  if (!role || lines.length === 0) fail(ErrorCodeEnum.INVALID_DATA);
+  if (!role || lines.length === 0) raise(ErrorCodeEnum.INVALID_DATA);
   const ownLine =
     lines.find(
       (line) =>
@@ -86,7 +83,7 @@ export async function createSessionFromTokenV2({
   const isGuest = userType === UserAccountType.GUEST && GUEST_GROUPS.includes(groups?.[0]);
   if (isTvr3690Enabled && isGuest) return createInitialGuestSession(requestsToken, claims);
   if (!accountId) {
-    if (groups?.[0] !== SessionGroupEnum.GUEST_BAU) fail(ErrorCodeEnum.MANDATORY_DATA);
+    if (groups?.[0] !== SessionGroupEnum.GUEST_BAU) raise(ErrorCodeEnum.MANDATORY_DATA);
     return createAccountSession(requestsToken, claims);
   }
 
@@ -99,7 +96,7 @@ export async function createSessionFromTokenV2({
   const users = claims.accountContextUsers ?? [];
   const lines = mapAccountContextUsers(users, accountLines, msisdn, role);
   if (!hasMandatoryTokenClaims(claims) || !msisdn || !role || lines.length === 0)
-    fail(ErrorCodeEnum.MANDATORY_DATA);
+    raise(ErrorCodeEnum.MANDATORY_DATA);
   return buildSession({ claims, requestsToken, msisdn, role, lines });
 }
 

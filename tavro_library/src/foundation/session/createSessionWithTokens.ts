@@ -1,4 +1,4 @@
-import { ErrorCodeEnum } from '../requests/requestValues';
+import { raise } from '../requests/raise';
 import {
   followRequestUser,
   getRequestTokens,
@@ -26,7 +26,7 @@ export async function createSessionWithTokens(
   const isSameUser = followRequestUser();
   try {
     const session = await createSession();
-    if (!isSameUser()) throw new Error(ErrorCodeEnum.UNEXPECTED_ERROR);
+    if (!isSameUser()) raise();
     return session;
   } catch (error) {
     if (!keepsTokens && isSameUser()) setRequestTokens(earlierTokens);

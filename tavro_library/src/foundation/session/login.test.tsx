@@ -11,9 +11,9 @@ import { PlatformType } from '../values/platforms';
 import { getRequestTokens } from './requestTokens';
 import { SessionProvider } from './SessionProvider';
 import { getSession, setSessionDevice } from './sessionStore';
+import { SessionProviderRoleEnum } from './userSession';
 import { useSessionOperations } from './useSessionOperations';
 import { useSessionOperationsV2 } from './useSessionOperationsV2';
-import { SessionProviderRoleEnum } from './userSession';
 
 const backEnd = startBackEnd(startSandbox);
 

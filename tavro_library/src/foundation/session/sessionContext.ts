@@ -1,7 +1,11 @@
 import { createContext, useContext } from 'react';
-import { emptyUserSession } from './userSession';
-import type { SessionDevice, SessionProviderRoleEnum, UserSession } from './userSession';
 import { getJWTMsisdn } from './jwtMsisdn';
+import {
+  emptyUserSession,
+  type SessionDevice,
+  type SessionProviderRoleEnum,
+  type UserSession,
+} from './userSession';
 
 export interface SessionContextValue {
   session: UserSession;

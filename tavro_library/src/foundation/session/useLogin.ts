@@ -7,6 +7,14 @@ import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
 import { createNewest } from '../newest';
 import { type ApiError, type ApiResponse, ResponseStatusEnum } from '../requests/apiResponse';
+import {
+  FAILED,
+  IN_PROGRESS,
+  type RequestState,
+  SUCCESS,
+  toFailure,
+  WAITING,
+} from '../requests/requestState';
 import { ErrorCodeEnum, RequestStatusEnum } from '../requests/requestValues';
 import {
   type AuthenticationAnswer,
@@ -46,22 +54,10 @@ export interface LoginCredentials {
   onError?: () => void;
 }
 
-interface LoginRequestState {
-  status: RequestStatusEnum;
-  error?: ApiError;
-}
-
-interface CodeRequestState extends LoginRequestState {
+interface CodeRequestState extends RequestState {
   /** Lifetime of the code in seconds. */
   otpExpiresIn?: number;
 }
-
-const WAITING: LoginRequestState = { status: RequestStatusEnum.Waiting };
-const IN_PROGRESS: LoginRequestState = { status: RequestStatusEnum.InProgress };
-const FAILED: LoginRequestState = { status: RequestStatusEnum.Error };
-
-const findError = (response: ApiResponse) =>
-  response.status === ResponseStatusEnum.ERROR ? response.error : undefined;
 
 function findTokens(response: ApiResponse<AuthenticationAnswer | undefined>) {
   if (response.status !== ResponseStatusEnum.SUCCESS) return undefined;
@@ -87,7 +83,7 @@ async function signIn(
       ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
       : submitLoginOtp(otp, temporaryToken, device));
     const tokens = findTokens(response);
-    if (!tokens) return { isRefused: true, error: findError(response) };
+    if (!tokens) return { isRefused: true, error: toFailure(response).error };
     const session = await createSessionWithTokens(tokens, () => createSession(tokens), {
       keepsTokens: Boolean(otpTransactionId),
     });
@@ -129,14 +125,14 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
       if (!isNewest()) return;
 
       if (response.status !== ResponseStatusEnum.SUCCESS || !response.data) {
-        const error = findError(response);
-        setCodeRequest({ ...FAILED, error });
-        if (generation.getRequestFailure) logFailure(generation.getRequestFailure(error));
+        const failure = toFailure(response);
+        setCodeRequest(failure);
+        if (generation.getRequestFailure) logFailure(generation.getRequestFailure(failure.error));
         return;
       }
       const otpExpiresIn = toOtpExpirySeconds(response.data.otpExpiresIn);
       setTemporaryToken(response.data.temporaryToken ?? '');
-      setCodeRequest({ status: RequestStatusEnum.Success, otpExpiresIn });
+      setCodeRequest({ ...SUCCESS, otpExpiresIn });
       try {
         onCodeSent?.(otpExpiresIn);
       } catch (error) {
@@ -166,7 +162,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
       }
       setSession(session);
       if (isLogin) logLogin({ login_method: 'phone_number', used_pass_code: false }, session);
-      setCodeSubmission({ status: RequestStatusEnum.Success });
+      setCodeSubmission(SUCCESS);
       onSuccess?.(isUserRegistered(session.SSOStatus));
     },
 

@@ -9,6 +9,7 @@ import { createSessionByFlags } from './createSession';
 import { registerDevice } from './deviceRegistration';
 import { findCreateErrorCode, findSubmitErrorCode, getLoginErrorMessages } from './loginErrors';
 import { followRequestUser } from './requestTokens';
+import { findSelectedLine } from './selectedLine';
 import { useSession } from './sessionContext';
 import {
   getSession,
@@ -19,8 +20,8 @@ import {
 } from './sessionStore';
 import { decodeJwtPayload } from './tokenClaims';
 import { type LoginGeneration, useLogin } from './useLogin';
-import { useSignOut } from './useSignOut';
 import { SessionProviderRoleEnum, type SSOStatusEnum } from './userSession';
+import { useSignOut } from './useSignOut';
 
 const FIRST_GENERATION: LoginGeneration = {
   acceptsNumber: (msisdn, { enableSaudiNumbersRestriction }) =>
@@ -54,16 +55,13 @@ export function useSessionOperations() {
 
   const errorCodeLogin = findCreateErrorCode(codeRequest.error);
   const errorCodeOtp = findSubmitErrorCode(codeSubmission.error);
-  const { accountSubscriptions, selectedAccountOrSubscription } = session;
 
   return {
     session,
     sessionMsisdn,
-    selectedSessionSubscription: accountSubscriptions.find(
-      ({ id }) => id === selectedAccountOrSubscription.id,
-    ),
+    selectedSessionSubscription: findSelectedLine(session),
     accountDataList: buildAccountDataList(session, enableUserAccountOption),
-    countableSimsUnderAccount: accountSubscriptions.filter((line) =>
+    countableSimsUnderAccount: session.accountSubscriptions.filter((line) =>
       isCountableSIM(line, enableNumberSuspensionADM),
     ).length,
 

@@ -1,4 +1,5 @@
 import { getConfigs } from '../configuration/configs';
+import { HttpStatusCodeEnum } from '../requests/apiResponse';
 import { watchRequests } from '../requests/httpClient';
 import { followRequestUser, renewRequestTokens } from './requestTokens';
 
@@ -29,7 +30,7 @@ export const watchTokens = ({ isOwnToken, getToken, onNewToken, onRefused }: Tok
     return ({ isSuccess, status, headers }) => {
       const { newlightweighttoken: token, authenticationtoken: auth } = headers;
       const isRenewed = isSuccess && token && token !== getToken();
-      const isRefused = status === 401 && isGatewayAddress(url);
+      const isRefused = status === HttpStatusCodeEnum.UNAUTHORIZED && isGatewayAddress(url);
       // Few answers say either, and only they are worth decoding the token for.
       if (!(isRenewed || isRefused) || !isSameUser() || !isOwnToken(authorization)) return;
       if (isRenewed) {

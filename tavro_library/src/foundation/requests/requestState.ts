@@ -1,9 +1,5 @@
-import {
-  type ApiError,
-  type ApiResponse,
-  ResponseStatusEnum,
-} from '../foundation/requests/apiResponse';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { type ApiError, type ApiResponse, ResponseStatusEnum } from './apiResponse';
+import { RequestStatusEnum } from './requestValues';
 
 /** A request that a screen follows, with what the back end said against it. */
 export interface RequestState {
