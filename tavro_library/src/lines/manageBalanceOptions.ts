@@ -1,5 +1,5 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
-import { containsId } from '../foundation/helpers/offers';
+import { containsId } from '../foundation/helpers/entries';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { SessionProviderRoleEnum, type UserSession } from '../foundation/session/userSession';
 import { ManageBalanceOptionsId } from '../foundation/values/accounts';

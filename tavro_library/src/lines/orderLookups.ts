@@ -1,3 +1,5 @@
+import type { NamedValue } from '../foundation/helpers/entries';
+import type { OrderRelatedEntity } from '../foundation/helpers/orders';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -8,21 +10,11 @@ import type {
   ServerOrderTypeEnum,
 } from '../foundation/values/internal/orders';
 
-interface NamedValue {
-  name?: string;
-  value?: string;
-}
-
 export interface ServerOrder {
   id?: string;
   state?: `${ProductOrderStateEnum}`;
   attrs?: NamedValue[];
-  relatedEntities?: {
-    type?: string;
-    name?: string;
-    reference?: string;
-    entity?: { entityDetails?: NamedValue[] };
-  }[];
+  relatedEntities?: OrderRelatedEntity[];
 }
 
 export interface OrderLookupFilter {

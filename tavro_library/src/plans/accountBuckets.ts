@@ -36,7 +36,7 @@ export interface AccountUsage {
   buckets?: AccountBucket[];
 }
 
-export interface BucketsRequest {
+interface BucketsRequest {
   accountId: string;
   /** Joined by commas. */
   bucketsIds: string;

@@ -1,4 +1,4 @@
-import { containsId } from '../foundation/helpers/offers';
+import { containsId } from '../foundation/helpers/entries';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import type { SharePoolTypeEnum } from '../foundation/values/internal/sharing';
 import {
@@ -9,7 +9,7 @@ import {
 } from '../foundation/values/plans';
 
 /** An allowance of the product, or the line that it belongs to. */
-export interface ProductRelatedEntity {
+interface ProductRelatedEntity {
   id: string;
   name?: string;
   type?: `${RelatedEntitiesTypeEnum}`;

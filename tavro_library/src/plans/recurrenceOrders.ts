@@ -1,4 +1,8 @@
-import { findEntryByName, getCharacteristicValue } from '../foundation/helpers/entries';
+import {
+  findEntryByName,
+  getCharacteristicValue,
+  type NamedValue,
+} from '../foundation/helpers/entries';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -9,7 +13,7 @@ import type { AccountProduct } from './accountProducts';
 
 interface OrderedProduct {
   productOffering?: { id?: string };
-  product?: { productCharacteristics?: { name?: string; value?: string }[] };
+  product?: { productCharacteristics?: NamedValue[] };
 }
 
 export interface RecurrenceOrders {

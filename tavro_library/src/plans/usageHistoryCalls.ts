@@ -20,7 +20,7 @@ import {
 import { collectRelatedOfferIds, type ServerUsageRecord } from './usageRecords';
 import type { ServerUsageTotal } from './usageTotals';
 
-export interface UsageQuery {
+interface UsageQuery {
   session: UserSession;
   language: string;
   /** The records instead of their totals. */

@@ -28,14 +28,14 @@ export function layStoredFlags(present: FeatureFlags, stored: object) {
   });
 }
 
-interface LoadingCallbacks {
+interface FlagListeners {
   onStored: (flags: object) => void;
   onFetched: (flags: FeatureFlags, iteration: unknown) => void;
   onFailure: () => void;
 }
 
 /** Reads the copy of the last start and asks the service, side by side. Returns what ends it. */
-export function loadFeatureToggles({ onStored, onFetched, onFailure }: LoadingCallbacks) {
+export function loadFeatureToggles({ onStored, onFetched, onFailure }: FlagListeners) {
   const { featureTogglesKey, localStorage, services, timeoutRequestsInMilliseconds } = getConfigs();
   let isWanted = true;
   const timeout = setTimeout(onFailure, timeoutRequestsInMilliseconds);

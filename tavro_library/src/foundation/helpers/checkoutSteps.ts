@@ -1,6 +1,6 @@
 import { CheckoutJourneyStatus, CheckoutStepIdentifierEnum } from '../values/checkout';
 import { DeliveryOptionCharacteristicEnum } from '../values/internal/checkout';
-import { getCharacteristicValue } from './entries';
+import { getCharacteristicValue, type NamedValue } from './entries';
 
 interface Step {
   id: string;
@@ -20,9 +20,7 @@ export const isCheckoutStepEnabled = ({
 }) => enableTransferOfOwnership || !OWNERSHIP_TRANSFER_STEPS.includes(step.id);
 
 /** Delivery to a shop isn't offered, nor is an option that doesn't say where it delivers to. */
-export const isDeliveryOptionOffered = (option: {
-  characteristic?: readonly { name: string; value?: string }[];
-}) =>
+export const isDeliveryOptionOffered = (option: { characteristic?: readonly NamedValue[] }) =>
   getCharacteristicValue(
     DeliveryOptionCharacteristicEnum.IN_STORE,
     option.characteristic,

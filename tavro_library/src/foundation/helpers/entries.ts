@@ -1,5 +1,5 @@
 /** Many records of the back end are lists of named values. */
-interface NamedValue {
+export interface NamedValue {
   name?: string;
   value?: string;
 }
@@ -16,3 +16,6 @@ export const findEntryByType = <Entry extends { '@type'?: string }>(
 
 export const getCharacteristicValue = (name: string, characteristics?: readonly NamedValue[]) =>
   findEntryByName(name, characteristics)?.value;
+
+export const containsId = (id: string, entries: readonly { id?: string }[]) =>
+  entries.some((entry) => entry.id === id);

@@ -34,9 +34,6 @@ interface Identified {
   id?: string;
 }
 
-export const containsId = (id: string, list: readonly Identified[]) =>
-  list.some((element) => element.id === id);
-
 export const findOfferPrice = <Price extends Identified>(
   offer: { productOfferingPrice?: readonly Price[] },
   priceId: string,

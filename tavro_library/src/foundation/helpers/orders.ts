@@ -5,18 +5,21 @@ import {
   OrderSearchFieldEnum,
   type RelatedPartyTypeEnum,
 } from '../values/internal/orders';
-import { getCharacteristicValue } from './entries';
+import { getCharacteristicValue, type NamedValue } from './entries';
 import { CurrencyHelper } from './money';
 
-interface RelatedEntity {
+/** Whom or what an order concerns. */
+export interface OrderRelatedEntity {
   type?: string;
   name?: string;
-  entity?: { entityDetails?: readonly { name?: string; value?: string }[] };
+  /** The number of a line or the id of an account. */
+  reference?: string;
+  entity?: { entityDetails?: readonly NamedValue[] };
 }
 
 export const toOrderSearchField = (name?: string) => findEnumValue(OrderSearchFieldEnum, name);
 
-export const findRelatedEntity = <Entity extends RelatedEntity>(
+export const findRelatedEntity = <Entity extends OrderRelatedEntity>(
   order: { relatedEntities?: readonly Entity[] },
   type: `${RelatedPartyTypeEnum}`,
   name?: string,
@@ -27,7 +30,7 @@ export const findRelatedEntity = <Entity extends RelatedEntity>(
 
 export const getEntityDetailValue = (
   detail: `${EntityDetailNameEnum}`,
-  relatedEntity?: RelatedEntity,
+  relatedEntity?: OrderRelatedEntity,
 ) => getCharacteristicValue(detail, relatedEntity?.entity?.entityDetails);
 
 export const isEmptyObject = (record: object) => Object.keys(record).length === 0;

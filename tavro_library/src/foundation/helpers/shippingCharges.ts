@@ -1,5 +1,5 @@
 import { CartItemRelationshipType, ProductCharacteristicEnum } from '../values/cart';
-import { getCharacteristicValue } from './entries';
+import { getCharacteristicValue, type NamedValue } from './entries';
 
 interface RelatedEntity {
   id?: string;
@@ -10,7 +10,7 @@ interface RelatedEntity {
 interface CartItem {
   product?: {
     '@type'?: string;
-    productCharacteristic?: readonly { name: string; value?: string }[];
+    productCharacteristic?: readonly NamedValue[];
     relatedEntity?: readonly RelatedEntity[];
   };
 }

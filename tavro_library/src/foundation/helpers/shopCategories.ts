@@ -1,7 +1,7 @@
-import { getCharacteristicValue } from './entries';
+import { getCharacteristicValue, type NamedValue } from './entries';
 
 interface ServerCategory {
-  characteristics?: readonly { name: string; value?: string }[];
+  characteristics?: readonly NamedValue[];
 }
 
 interface ShopCategory {

@@ -1,7 +1,7 @@
 import type { Translate } from '../configuration/libraryConfig';
 import { EntityDetailNameEnum, RelatedPartyTypeEnum } from '../values/internal/orders';
 import { ProductStatus } from '../values/plans';
-import { getEntityDetailValue } from './orders';
+import { getEntityDetailValue, type OrderRelatedEntity } from './orders';
 
 const STATUS_LABELS: Partial<Record<string, string>> = {
   [ProductStatus.ACTIVE]: 'manage.account.numberStatus.active',
@@ -13,14 +13,8 @@ export function numberStatusLabel(status: string, translate: Translate) {
   return label ? translate(label) : '';
 }
 
-interface RelatedEntity {
-  type?: string;
-  reference?: string;
-  entity?: { entityDetails?: readonly { name?: string; value?: string }[] };
-}
-
 /** The line of an order, while nobody has signed in with it yet. */
-export const findLoggedOutSubscriber = <Entity extends RelatedEntity>(
+export const findLoggedOutSubscriber = <Entity extends OrderRelatedEntity>(
   relatedEntities: readonly Entity[],
   reference: string,
 ) =>

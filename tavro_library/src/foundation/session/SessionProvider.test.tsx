@@ -1,4 +1,4 @@
-import { act, type ReactNode, useContext } from 'react';
+import { act, useContext } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
@@ -33,10 +33,7 @@ afterEach(signOut);
 
 async function openScreen() {
   const useScreen = () => ({ ...useSessionOperations(), holder: useContext(SessionContext) });
-  const Providers = ({ children }: { children: ReactNode }) => (
-    <SessionProvider>{children}</SessionProvider>
-  );
-  const screen = await renderHook(useScreen, undefined, Providers);
+  const screen = await renderHook(useScreen, undefined, SessionProvider);
   return {
     ...screen,
     session: () => screen.result().session,

@@ -100,7 +100,7 @@ export async function createSessionFromTokenV2({
   return buildSession({ claims, requestsToken, msisdn, role, lines });
 }
 
-export interface SessionFlags {
+interface SessionFlags {
   enableAcountContextUsersJWTExtension: boolean;
   isTvr3690Enabled: boolean;
 }

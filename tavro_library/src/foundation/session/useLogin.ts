@@ -45,7 +45,7 @@ export interface LoginGeneration {
   reportsFailedSession: boolean;
 }
 
-export interface LoginCredentials {
+interface LoginCredentials {
   otp: string;
   msisdn: string;
   /** Signs in during a checkout, which has had the code checked already. */
