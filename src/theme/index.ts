@@ -1,5 +1,5 @@
 export { Colors, ColorsV2 } from './colors';
-export { Metrics, moderateScale, scale } from './metrics';
+export { circle, Metrics, moderateScale, scale } from './metrics';
 export { mirrored } from './mirrored';
 export { ThemeMode } from './mode';
 export { getColorWithOpacity, opacityToHex } from './opacity';

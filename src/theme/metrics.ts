@@ -14,6 +14,13 @@ export const scale = (size: number, vertical?: boolean): number =>
 /** Like `scale`, but goes only half of the way, for what must not grow as fast as the window. */
 export const moderateScale = (size: number): number => size + (scale(size) - size) / 2;
 
+/** The shape of a circle, by its diameter in the design's units. */
+export const circle = (diameter: number) => ({
+  width: scale(diameter),
+  height: scale(diameter),
+  borderRadius: scale(diameter) / 2,
+});
+
 /** The screen's sides and the base sizes of the first generation. */
 export const Metrics = {
   screen: { width: Math.min(width, height), height: Math.max(width, height) },

@@ -2,7 +2,7 @@ import { Image, View, type ImageRequireSource } from 'react-native';
 import type { AccountPickerEntry } from 'tavro_library';
 import { IllustrationAccountAvatar } from '../../assets';
 import { useTranslation } from '../../texts';
-import { createStyles, scale, useStyles } from '../../theme';
+import { circle, createStyles, scale, useStyles } from '../../theme';
 import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Typography } from '../UI/Typography/Typography';
 import { MoreMark } from '../UserAccountWallet/MoreMark';
@@ -59,7 +59,7 @@ export function AccountEntry({ entry, picture, hasMore = false }: AccountEntryPr
 
 const styles = createStyles(({ text }) => ({
   entry: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(10) },
-  picture: { width: scale(32), height: scale(32), borderRadius: scale(16) },
+  picture: circle(32),
   texts: { flexShrink: 1 },
   number: { color: text.orange },
 }));

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ActionButtonIdEnum, ActionComponentTypesEnum, type PlanActionButton } from 'tavro_library';
-import { createStyles, scale, useStyles, useTheme } from '../../theme';
+import { circle, createStyles, useStyles, useTheme } from '../../theme';
 import { BusySwitch } from '../UI/Controls/Switch/BusySwitch';
 import { SwitchVariantsEnum } from '../UI/Controls/Switch/Switch';
 import { Icon } from '../UI/Icon/Icon';
@@ -39,9 +39,7 @@ const styles = createStyles(({ actionButton }) => ({
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: scale(36),
-    height: scale(36),
-    borderRadius: scale(18),
+    ...circle(36),
     backgroundColor: actionButton.background.active,
   },
 }));

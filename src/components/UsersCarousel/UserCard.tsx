@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { IllustrationAvatar } from '../../assets';
-import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { circle, createStyles, Metrics, scale, useStyles } from '../../theme';
 import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
@@ -70,10 +70,8 @@ const styles = createStyles(({ monochromatic, userCard }) => ({
   bigger: { width: Metrics.screen.width / 2 - scale(40) },
   selected: { backgroundColor: userCard.selected },
   avatar: {
-    width: scale(32),
-    height: scale(32),
+    ...circle(32),
     marginBottom: scale(10),
-    borderRadius: scale(16),
   },
   name: { color: userCard.text.primary },
   number: { color: userCard.text.secondary },

@@ -7,7 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { UserIcon } from '../../../assets';
-import { ColorsV2, createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { circle, ColorsV2, createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
 
 /** The sizes from the largest to the smallest. */
@@ -42,11 +42,11 @@ interface AvatarProps {
 
 /** A person or a line in a circle. */
 export function Avatar({ size, state = 'default', ...props }: AvatarProps) {
-  const { circle } = useStyles(styles);
-  const box = circleOf(AVATAR_SIZES[size]);
+  const { frame } = useStyles(styles);
+  const box = circle(AVATAR_SIZES[size]);
   return (
     <View style={box}>
-      <View style={[circle, box]}>
+      <View style={[frame, box]}>
         <AvatarContent size={size} {...props} />
       </View>
       {state !== 'default' && <AvatarBadge size={size} state={state} {...props} />}
@@ -84,7 +84,7 @@ function AvatarBadge({ size, state, badgeValue = '', badgeIcon = UserIcon }: Ava
   const { badge, badgePicture, badgeLetter } = useStyles(styles);
   const backgroundColor = state === 'not-active' ? notActiveColor : activeColor;
   return (
-    <View style={[badge, circleOf(BADGE_SIZES[size]), { backgroundColor }]}>
+    <View style={[badge, circle(BADGE_SIZES[size]), { backgroundColor }]}>
       {state === 'icon' && <Image source={badgeIcon} resizeMode="contain" style={badgePicture} />}
       {state === 'badge' && (
         <Letters size={BADGE_TEXT_FONT_SIZES[size]} style={badgeLetter}>
@@ -117,12 +117,6 @@ function sizes(one: number, two: number, three: number, four: number) {
   return { 1: one, 2: two, 3: three, 4: four } satisfies Record<AvatarSizesEnum, number>;
 }
 
-const circleOf = (diameter: number) => ({
-  width: scale(diameter),
-  height: scale(diameter),
-  borderRadius: scale(diameter) / 2,
-});
-
 const fixed = StyleSheet.create({
   photo: { width: '100%', height: '100%' },
   picture: { width: 24, height: 24 },
@@ -130,7 +124,7 @@ const fixed = StyleSheet.create({
 });
 
 const styles = createStyles(({ V2: { avatar } }) => ({
-  circle: {
+  frame: {
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

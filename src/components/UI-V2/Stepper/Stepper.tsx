@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
 import { CheckV2 } from '../../../assets';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { circle, createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/Typography';
 
 export interface StepperStep {
@@ -22,13 +22,13 @@ export const StepperV2 = ({ steps }: { steps: readonly StepperStep[] }) => (
 
 function Step({ step, title, status = 'active' }: StepperStep) {
   const { completed, disabled, active } = useTheme().theme.V2.stepper;
-  const { column, circle, check, titleText } = useStyles(styles);
+  const { column, disc, check, titleText } = useStyles(styles);
   const { textColorCircle } = status === 'disabled' ? disabled : active;
   const { textColorTitle } = status === 'active' ? active : disabled;
   const { backgroundColor } = { completed, disabled, active }[status];
   return (
     <View style={column}>
-      <View style={[circle, { backgroundColor }]}>
+      <View style={[disc, { backgroundColor }]}>
         {status === 'completed' ? (
           <Image source={CheckV2} style={check} />
         ) : (
@@ -51,12 +51,10 @@ function Step({ step, title, status = 'active' }: StepperStep) {
 const styles = createStyles(({ V2: { stepper } }) => ({
   steps: { flexDirection: 'row', justifyContent: 'space-evenly', width: '100%' },
   column: { alignItems: 'center', gap: scale(12) },
-  circle: {
+  disc: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: scale(24),
-    height: scale(24),
-    borderRadius: scale(12),
+    ...circle(24),
   },
   check: { width: scale(16), height: scale(16), tintColor: stepper.completed.iconColor },
   titleText: { textTransform: 'uppercase' },

@@ -1,6 +1,6 @@
 import { Image, View, type ViewStyle } from 'react-native';
 import { LightLogo } from '../../../assets';
-import { createStyles, scale, useStyles, useTheme, type Theme } from '../../../theme';
+import { circle, createStyles, scale, useStyles, useTheme, type Theme } from '../../../theme';
 import { Typography } from '../Typography/Typography';
 import { type PhoneContact } from './phoneContacts';
 
@@ -124,9 +124,7 @@ const styles = createStyles((theme) => ({
   disc: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: scale(28),
-    height: scale(28),
-    borderRadius: scale(14),
+    ...circle(28),
   },
   badge: {
     position: 'absolute',
@@ -134,13 +132,11 @@ const styles = createStyles((theme) => ({
     justifyContent: 'center',
     backgroundColor: theme.recharge.contactList.contactLogo.borderOutlined,
   },
-  smallBadge: { width: scale(20), height: scale(20), borderRadius: scale(10) },
+  smallBadge: circle(20),
   largeBadge: {
     top: scale(-1.5),
     end: scale(-27),
-    width: scale(32),
-    height: scale(32),
-    borderRadius: scale(16),
+    ...circle(32),
   },
   smallLogo: { width: scale(9), height: scale(13) },
   largeLogo: { width: scale(14), height: scale(20) },

@@ -1,6 +1,6 @@
 import { type Key, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { circle, createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { HtmlContent, type HtmlRenderers, type HtmlSettings } from './HtmlContent';
 
@@ -41,9 +41,7 @@ const styles = createStyles((theme) => ({
   row: { flexDirection: 'row' },
   text: { flexShrink: 1 },
   dot: {
-    width: scale(4),
-    height: scale(4),
-    borderRadius: scale(2),
+    ...circle(4),
     marginTop: scale(7),
     marginEnd: scale(5),
     backgroundColor: theme.text.black,

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { circle, createStyles, scale, useStyles } from '../../../theme';
 import { readAs } from '../readAs';
 import { Typography, TypographyType } from '../Typography/Typography';
 
@@ -84,12 +84,6 @@ function getLook(status: string): Look {
   if (status === OrderTrackingStatus.DONE) return 'done';
   return status === OrderTrackingStatus.ACTIVE ? 'active' : 'waiting';
 }
-
-const circle = (diameter: number) => ({
-  width: scale(diameter),
-  height: scale(diameter),
-  borderRadius: scale(diameter) / 2,
-});
 
 const styles = createStyles(({ primary, rewards, text }) => ({
   tracking: { alignItems: 'center', width: '100%' },

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { circle, createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { Typography, TypographyType } from '../../Typography/Typography';
 import { Touchable } from '../Touchable/Touchable';
 
@@ -88,10 +88,8 @@ const styles = createStyles(({ text }) => ({
   },
   trackOn: { alignItems: 'flex-end' },
   thumb: {
-    width: scale(12),
-    height: scale(12),
+    ...circle(12),
     marginHorizontal: scale(3),
-    borderRadius: scale(6),
   },
   description: { marginStart: scale(15), color: text.black },
 }));

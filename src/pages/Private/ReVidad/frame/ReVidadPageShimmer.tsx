@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { capsuleShape } from '../../../../components/UI/Capsule/Capsule';
 import { PlaceholderRow } from '../../../../components/UI/Shimmer/PlaceholderRow';
-import { scale } from '../../../../theme';
+import { circle, scale } from '../../../../theme';
 import { SkeletonMessage } from './SkeletonMessage';
 
 interface ReVidadPageShimmerProps {
@@ -44,7 +44,7 @@ export function ReVidadPageShimmer({
 const styles = StyleSheet.create({
   statusBar: { flexDirection: 'row', justifyContent: 'center', paddingTop: scale(14) },
   status: { alignItems: 'center', gap: scale(8), marginHorizontal: scale(15) },
-  badge: { width: scale(24), height: scale(24), borderRadius: scale(12) },
+  badge: circle(24),
   label: { width: scale(74), height: scale(16), borderRadius: scale(4) },
   balances: {
     justifyContent: 'space-between',

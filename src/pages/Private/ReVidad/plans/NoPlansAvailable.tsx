@@ -5,7 +5,7 @@ import { PlanCalendarIcon, VoiceIcon, WalletLessIcon, WifiIcon } from '../../../
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { AppStackScreensEnum, navigate, ShopStackScreensEnum } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { circle, createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { NotificationsBanner } from './NotificationsBanner';
 import { Pill } from './Pill';
 
@@ -121,9 +121,7 @@ const styles = createStyles(({ pill, reVidad: { noPlans } }) => ({
   badge: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: scale(26),
-    height: scale(26),
-    borderRadius: scale(13),
+    ...circle(26),
     backgroundColor: pill.emptyPillDarkerBackground,
   },
   icon: { width: scale(16), height: scale(16), tintColor: pill.emptyPillTextColor },
