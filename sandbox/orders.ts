@@ -53,6 +53,10 @@ export const placeOrder = (
   return id;
 };
 
+/** Whether an order that is still to be carried out makes such a change. */
+export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolean) =>
+  orders.some(({ completesAt, changes }) => completesAt !== undefined && changes.some(isSuch));
+
 /** Lets everything happen that was due by now. */
 export const catchUp = (model: Model, now: Date) => {
   const moment = now.toISOString();

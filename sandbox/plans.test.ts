@@ -212,6 +212,7 @@ test('the parts of an allowance change as ordered, unless they are more than the
   expect((await share({ 'SUB-0010': 5 })).status).toBe(404);
   expect((await share({ 'SUB-0001': 65, 'SUB-0002': 30, 'SUB-0003': 5 })).status).toBe(200);
   expect(await isPending()).toBe(true);
+  expect((await share({ 'SUB-0003': 20 })).body).toMatchObject({ errorCode: 'SUM-E012' });
   expect(await partOfTablet()).toBe(20);
   await client.call('POST', '/_sandbox/clock', { forward: 5 });
   expect(await isPending()).toBe(false);

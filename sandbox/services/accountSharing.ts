@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { balanceProductId, isBalance } from '../balances';
-import { placeOrder } from '../orders';
+import { isUnderWay, placeOrder } from '../orders';
 import { bucketsOf } from '../plans';
 import type { Account, Person } from '../records/people';
+import type { Change } from '../records/orders';
 import type { AccountProduct } from '../records/plans';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callersAccount, type World } from '../world';
@@ -25,6 +26,10 @@ const refuseSharing = (errorMessage: string) =>
   refuse(400, { errorCode: 'SUM-E012', errorMessage });
 
 export const accountSharingServices = (world: World) => {
+  const refuseSecond = (isSame: (change: Change) => boolean) => {
+    if (isUnderWay(world.model, isSame)) refuseSharing('The last change is still under way');
+  };
+
   const shareBalance = (caller: Person, account: Account, { bucket }: SharingRequest) => {
     const { '@type': balance, isShared = false, sharingDetails } = bucket?.[0] ?? {};
     const lineId = sharingDetails?.[0]?.product?.[0]?.id;
@@ -32,6 +37,10 @@ export const accountSharingServices = (world: World) => {
       world.model.lines.find((each) => each.id === lineId && each.accountId === account.id) ??
       refuseUnknown('Line');
     if (!isBalance(balance)) return refuseMissing(['bucket.@type']);
+    refuseSecond(
+      (change) =>
+        change.kind === 'balance' && change.lineId === line.id && change.balance === balance,
+    );
     const productId = balanceProductId(balance);
     const cartId = randomUUID();
     world.model.carts.push({
@@ -85,6 +94,7 @@ export const accountSharingServices = (world: World) => {
     const product =
       world.model.products.find((each) => each.id === id && each.accountId === account.id) ??
       refuseUnknown('Product');
+    refuseSecond((change) => change.kind === 'reserved' && change.productId === product.id);
     return placeOrder(world.model, world.clock.now(), {
       accountId: account.id,
       msisdn: caller.msisdn,
