@@ -1,8 +1,6 @@
 import { SharePlanUnitTypeEnum } from '../values/allowances';
 import { isVoiceUnit } from './allowanceUnits';
-import { formatDecimals } from './numbers';
-
-type Amount = number | string | null | undefined;
+import { type Amount, formatDecimals } from './numbers';
 
 /** An empty text counts as 0, a missing amount as none. */
 const readAmount = (amount: Amount) => Number(amount ?? NaN);

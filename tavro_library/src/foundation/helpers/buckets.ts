@@ -1,4 +1,4 @@
-type Amount = number | string | null;
+import type { Amount } from './numbers';
 
 interface Bucket {
   /** The share of one line in an allowance of the account. */

@@ -1,7 +1,5 @@
 import type { Translate } from '../configuration/libraryConfig';
-import { formatDecimals, readLeadingNumber } from './numbers';
-
-type Amount = number | string | null | undefined;
+import { type Amount, formatDecimals, readLeadingNumber } from './numbers';
 
 function formatPriceValue(value: Amount) {
   const amount = readLeadingNumber(value);
