@@ -147,6 +147,24 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
   });
 });
 
+test('a login screen that was left takes nothing from the one after it', async () => {
+  const left = await openScreen();
+  const late = { body: { temporaryToken: 'late' }, delay: 100, times: 1 };
+  await backEnd.tell('faults', { path: 'authenticate', ...late });
+  const onCodeSent = jest.fn();
+  const request = left.result().second.createUserOtp(USER, onCodeSent);
+  await backEnd.waitForCall('authenticate');
+  await left.unmount();
+
+  const { result } = await openScreen();
+  await act(() => result().second.createUserOtp(ADMIN));
+  await act(() => request);
+  expect(onCodeSent).not.toHaveBeenCalled();
+  const credentials = { otp: await backEnd.getCode(ADMIN), msisdn: ADMIN };
+  await act(() => result().second.authenticateUserByOtp(credentials));
+  expect(getSession()).toMatchObject({ isUserAuthenticated: true, msisdn: ADMIN });
+});
+
 test('the first generation sends nothing that can not be right', async () => {
   const screen = await openScreen();
   await act(() => screen.result().first.generateTemporaryToken('9665x'));

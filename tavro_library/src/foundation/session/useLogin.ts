@@ -5,7 +5,7 @@ import type { FeatureFlags } from '../flags/featureFlags';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
-import { createNewest } from '../newest';
+import { useNewest } from '../newest';
 import { type ApiError, type ApiResponse, ResponseStatusEnum } from '../requests/apiResponse';
 import {
   FAILED,
@@ -100,7 +100,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [codeRequest, setCodeRequest] = useState<CodeRequestState>(WAITING);
   const [codeSubmission, setCodeSubmission] = useState(WAITING);
-  const [startCodeRequest] = useState(createNewest);
+  const startCodeRequest = useNewest();
 
   const isLoading = [codeRequest, codeSubmission].some(
     ({ status }) => status === RequestStatusEnum.InProgress,
