@@ -97,6 +97,23 @@ test.each([
   expect(screen.session().wasLogoutForced).toBe(false);
 });
 
+test('stays signed in when a token is out of date before its session is made', async () => {
+  const screen = await openScreen();
+  await screen.signIn(ADMIN);
+  const { requestsToken } = screen.session();
+
+  await backEnd.tell('faults', { path: 'type=device', status: 403, delay: 300, times: 1 });
+  await act(async () => {
+    await requestTokenRefresh();
+    await requestTokenRefresh();
+  });
+  await screen.until(({ session }) => session.requestsToken.token !== requestsToken.token);
+  expect(screen.session()).toMatchObject({
+    isUserAuthenticated: true,
+    requestsToken: getRequestTokens(),
+  });
+});
+
 test('a new token is taken while the one of an earlier user is still at work', async () => {
   const screen = await openScreen();
   await screen.signIn(ADMIN);

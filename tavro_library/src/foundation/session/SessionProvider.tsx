@@ -27,6 +27,7 @@ import {
   updateUserAccountRole,
 } from './sessionStore';
 import { isSessionToken } from './tokenClaims';
+import type { UserSession } from './userSession';
 import { watchTokens } from './watchTokens';
 
 const operations: Omit<SessionContextValue, 'session'> = {
@@ -48,17 +49,28 @@ function useSessionRenewal() {
   const flags = useFeatureTogglesContext();
   const renewingFor = useRef<() => boolean>(undefined);
 
+  const createFromNewestTokens = async (isSameUser: () => boolean): Promise<UserSession> => {
+    const tokens = getRequestTokens();
+    try {
+      return await createSessionByFlags(
+        flags,
+        tokens,
+        // The second generation takes the number from the token: it may have changed.
+        flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
+      );
+    } catch (error) {
+      // The account may have changed while its lines were asked for: the newer token knows.
+      if (!isSameUser() || getRequestTokens().token === tokens.token) throw error;
+      return createFromNewestTokens(isSameUser);
+    }
+  };
+
   const renewSession = useEffectEvent(async () => {
     const isSameUser = followRequestUser();
     if (renewingFor.current === isSameUser) return;
     renewingFor.current = isSameUser;
     try {
-      const renewed = await createSessionByFlags(
-        flags,
-        getRequestTokens(),
-        // The second generation takes the number from the token: it may have changed.
-        flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
-      );
+      const renewed = await createFromNewestTokens(isSameUser);
       if (isSameUser())
         setSession(keepSelection(renewed, getSession().selectedAccountOrSubscription));
     } catch {
