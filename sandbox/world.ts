@@ -3,9 +3,9 @@ import type { Context } from 'hono';
 import { FEATURE_FLAG_KEYS } from 'tavro_library';
 import { createClock, type Clock } from './clock';
 import { createCodeDesk, type CodeDesk } from './codes';
-import { createModel, lineByNumber, type Model } from './model';
+import { createModel, lineByNumber, mayReadLine, type Model } from './model';
 import type { Person } from './records/people';
-import { refuse, refuseUnknown } from './refusal';
+import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { OFF_AT_FIRST } from './seed/flags';
 import { createTokenDesk, type TokenDesk } from './tokens';
 
@@ -108,6 +108,20 @@ export const callersAccount = (world: World, c: Context) => {
     refuse(403, { errorCode: '403', errorMessage: "This account is not the caller's" });
   return account;
 };
+
+/** The number that the query asks about, once the caller may read what belongs to it. */
+export const numberAskedFor = (world: World, c: Context) => {
+  const caller = callerOf(world, c);
+  const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
+  if (!mayReadLine(world.model, caller, msisdn))
+    refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
+  return msisdn;
+};
+
+/** A product that the account has or had. */
+export const findProduct = (world: World, accountId: string, id: string | undefined) =>
+  world.model.products.find((each) => each.id === id && each.accountId === accountId) ??
+  refuseUnknown('Product');
 
 /** A cart of the caller's own, or a guest's. */
 export const findCart = (world: World, c: Context, id: string) => {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { balanceProductsOf } from '../balances';
-import { linesOfAccount, mayReadLine } from '../model';
+import { linesOfAccount } from '../model';
 import {
   allowancesOf,
   bucketsOf,
@@ -14,9 +14,9 @@ import {
 import type { Line } from '../records/people';
 import type { AccountProduct } from '../records/plans';
 import type { Allowance } from '../records/shop';
-import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { refuse, refuseMissing } from '../refusal';
 import { specialOffers } from '../seed/specialOffers';
-import { callerOf, callersAccount, type World } from '../world';
+import { callersAccount, findProduct, numberAskedFor, type World } from '../world';
 
 const lineAsProduct = (line: Line) => ({
   id: line.deviceId,
@@ -129,10 +129,7 @@ const bucketRecord = (bucket: Bucket) => {
 export const accountProductServices = (world: World) =>
   new Hono()
     .get('/accounts/products', (c) => {
-      const caller = callerOf(world, c);
-      const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
-      if (!mayReadLine(world.model, caller, msisdn))
-        return refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
+      const msisdn = numberAskedFor(world, c);
       return c.json(
         specialOffers
           .filter((special) => special.msisdn === msisdn)
@@ -181,9 +178,7 @@ export const accountProductServices = (world: World) =>
     .post('/accounts/:accountId/activate', async (c) => {
       const account = callersAccount(world, c);
       const { id } = await c.req.json<{ id?: string }>();
-      const product =
-        world.model.products.find((each) => each.id === id && each.accountId === account.id) ??
-        refuseUnknown('Product');
+      const product = findProduct(world, account.id, id);
       if (!product.waitsForStart)
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The plan has started already' });
       startProduct(product, world.clock.now());

@@ -7,7 +7,7 @@ import type { Account, Person } from '../records/people';
 import type { Change } from '../records/orders';
 import type { AccountProduct } from '../records/plans';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, callersAccount, type World } from '../world';
+import { callerOf, callersAccount, findProduct, type World } from '../world';
 
 type SharedProduct = { id?: string; publicIdentifier?: string };
 
@@ -90,10 +90,7 @@ export const accountSharingServices = (world: World) => {
   };
 
   const shareOffer = (caller: Person, account: Account, request: SharingRequest) => {
-    const id = request.relatedEntities?.[0]?.id;
-    const product =
-      world.model.products.find((each) => each.id === id && each.accountId === account.id) ??
-      refuseUnknown('Product');
+    const product = findProduct(world, account.id, request.relatedEntities?.[0]?.id);
     refuseSecond((change) => change.kind === 'reserved' && change.productId === product.id);
     return placeOrder(world.model, world.clock.now(), {
       accountId: account.id,

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { mayReadLine } from '../model';
-import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, type World } from '../world';
+import { refuseMissing, refuseUnknown } from '../refusal';
+import { callerOf, numberAskedFor, type World } from '../world';
 
 export const communicationServices = (world: World) => {
   const findPush = (id: string) =>
@@ -20,10 +20,7 @@ export const communicationServices = (world: World) => {
     })
 
     .get('/messages', (c) => {
-      const caller = callerOf(world, c);
-      const msisdn = c.req.query('phoneNumber') ?? refuseMissing(['phoneNumber']);
-      if (!mayReadLine(world.model, caller, msisdn))
-        return refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
+      const msisdn = numberAskedFor(world, c);
       const category = c.req.query('category');
       return c.json(
         world.model.messages
