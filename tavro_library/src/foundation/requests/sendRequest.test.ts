@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { LanguageEnum, SystemEnum } from '../configuration/clientValues';
 import { getConfigs, updateConfigs } from '../configuration/configs';
+import { isListOf, isRecord, isValue, orNoContent } from './answers';
 import { ResponseStatusEnum, unwrapResponse } from './apiResponse';
 import { setDefaultHeaders, type WatchedRequest, watchRequests } from './httpClient';
 import { ErrorCodeEnum } from './requestValues';
@@ -89,6 +90,26 @@ test('no answer in time is a failure like any other', async () => {
   });
   updateConfigs({ timeoutRequestsInMilliseconds });
   server.closeAllConnections();
+});
+
+test.each([
+  ['a refusal under a good status', 200, { errorCode: 'ACM-1' }, 'ACM-1'],
+  ['a list in place of a record', 200, [], ErrorCodeEnum.UNEXPECTED_ERROR],
+  ['no body', 200, undefined, ErrorCodeEnum.UNEXPECTED_ERROR],
+  ['a page', 200, '<html>', ErrorCodeEnum.UNEXPECTED_ERROR],
+  ['a member that is none', 200, { lines: [null] }, ErrorCodeEnum.UNEXPECTED_ERROR],
+  ['a value left empty', 200, { lines: [{ id: '' }] }, ErrorCodeEnum.UNEXPECTED_ERROR],
+  ['more than was asked for', 200, { lines: [{ id: 7, a: null }], b: 1 }, undefined],
+  ['a status that says there is nothing', 204, undefined, undefined],
+])('%s is judged by what the service gives', async (_what, status, body, errorCode) => {
+  service = json(status, body);
+  const answer = orNoContent(isRecord({ lines: isListOf(isRecord({ id: isValue })) }));
+  const response = await httpGet(address, { answer });
+  expect(response).toMatchObject(
+    errorCode
+      ? { status: ResponseStatusEnum.ERROR, statusCode: status, error: { errorCode } }
+      : { status: ResponseStatusEnum.SUCCESS, data: body },
+  );
 });
 
 describe('a watcher', () => {

@@ -1,5 +1,6 @@
 import { ChannelEnum, LanguageEnum, SystemEnum } from '../configuration/clientValues';
 import { getConfigs } from '../configuration/configs';
+import type { AnswerRule } from './answers';
 import {
   type ApiError,
   type ApiResponse,
@@ -23,6 +24,8 @@ export interface RequestOptions {
   language?: string;
   /** For addresses outside the back end: sends neither tokens nor client keys. */
   external?: boolean;
+  /** What the answer must be. One that isn't so is a failed call, whatever its status says. */
+  answer?: AnswerRule;
 }
 
 const systemChannels: Record<SystemEnum, ChannelEnum> = {
@@ -44,13 +47,20 @@ function getAcceptedLanguages(language?: string) {
   return withFallback(userLanguage === LanguageEnum.AR ? LanguageEnum.AR : LanguageEnum.EN);
 }
 
+const NO_ANSWER: ApiError = { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR };
+
 const readError = (body: unknown): ApiError =>
   typeof body === 'object' && body !== null && !Array.isArray(body) ? { ...body } : {};
 
-function toApiResponse({ isSuccess, status, headers, data }: HttpAnswer): ApiResponse {
-  return isSuccess
-    ? { status: ResponseStatusEnum.SUCCESS, statusCode: status, data, headers }
-    : { status: ResponseStatusEnum.ERROR, statusCode: status, headers, error: readError(data) };
+function toApiResponse(
+  { isSuccess, status, headers, data }: HttpAnswer,
+  isExpected: AnswerRule = () => true,
+): ApiResponse {
+  if (isSuccess && isExpected(data, status))
+    return { status: ResponseStatusEnum.SUCCESS, statusCode: status, data, headers };
+  // What a refusal under a good status says of itself is kept.
+  const error = isSuccess ? { ...NO_ANSWER, ...readError(data) } : readError(data);
+  return { status: ResponseStatusEnum.ERROR, statusCode: status, headers, error };
 }
 
 function keepByRule(url: string, answer: ApiSuccess<unknown>) {
@@ -69,7 +79,7 @@ async function exchange(
   method: HttpMethod,
   url: string,
   body: unknown,
-  { headers, language, external }: RequestOptions,
+  { headers, language, external, answer }: RequestOptions,
 ): Promise<ApiResponse> {
   const isGet = method === 'get';
   const cached = isGet && findCachedResponse(url);
@@ -82,15 +92,15 @@ async function exchange(
     headers: { ...headers, 'Accept-Language': getAcceptedLanguages(language) },
     timeout: getConfigs().timeoutRequestsInMilliseconds,
   };
-  const response = toApiResponse(await send(request, external));
+  const response = toApiResponse(await send(request, external), answer);
   if (isGet && response.status === ResponseStatusEnum.SUCCESS) keepByRule(url, response);
   return response;
 }
 
 /**
  * Never rejects: whatever goes wrong is in the result. The request leaves before the call returns,
- * so a sign-out can be sent and the tokens removed right after. `Data` is what the caller expects
- * the service to answer; nothing checks it.
+ * so a sign-out can be sent and the tokens removed right after. `Data` is what the service answers;
+ * the rule among the options holds it to the part that callers can't do without.
  */
 export async function sendRequest<Data>(
   method: HttpMethod,
@@ -101,10 +111,7 @@ export async function sendRequest<Data>(
   try {
     return (await exchange(method, url, body, options)) as ApiResponse<Data>;
   } catch {
-    return {
-      status: ResponseStatusEnum.ERROR,
-      error: { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR },
-    };
+    return { status: ResponseStatusEnum.ERROR, error: NO_ANSWER };
   }
 }
 

@@ -1,0 +1,37 @@
+import { HttpStatusCodeEnum } from './apiResponse';
+
+/**
+ * Says whether an answer is what its service gives. Rules name the least that callers can't do
+ * without: more fields, missing ones and numbers as text are all fine.
+ */
+export type AnswerRule = (data: unknown, statusCode?: number) => boolean;
+
+/** A text with something in it, or a number: the back end sends some values as either. */
+export const isValue: AnswerRule = (data) =>
+  (typeof data === 'string' && data !== '') || typeof data === 'number';
+
+export const isRecord =
+  (fields: Record<string, AnswerRule> = {}): AnswerRule =>
+  (data) =>
+    typeof data === 'object' &&
+    data !== null &&
+    !Array.isArray(data) &&
+    Object.entries(fields).every(([name, rule]) => rule((data as Record<string, unknown>)[name]));
+
+/** The members are records, unless another rule is given. */
+export const isListOf =
+  (member: AnswerRule = isRecord()): AnswerRule =>
+  (data) =>
+    Array.isArray(data) && data.every((entry) => member(entry));
+
+/** For a field that may be missing, and is as it should be where it isn't. */
+export const isOptional =
+  (rule: AnswerRule): AnswerRule =>
+  (data) =>
+    data === undefined || data === null || rule(data);
+
+/** For services that say "there is nothing" by a status and no body. */
+export const orNoContent =
+  (rule: AnswerRule): AnswerRule =>
+  (data, statusCode) =>
+    statusCode === HttpStatusCodeEnum.NO_CONTENT || rule(data, statusCode);
