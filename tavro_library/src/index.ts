@@ -1,4 +1,7 @@
+export * from './catalogue/basketAddProduct';
 export * from './catalogue/productData';
+export * from './catalogue/shopBasketOperations';
+export * from './checkout/cartUpdateRecords';
 export * from './checkout/useWalletLogic';
 export * from './foundation/analytics/ecommerce';
 export * from './foundation/analytics/eventNames';

@@ -8,9 +8,9 @@ import {
   type BasketValidationMessageTypeEnum,
 } from '../values/basket';
 import type { CartActionEnum, CartItemRelationshipType } from '../values/cart';
-import type { AssetRenditionEnum } from '../values/catalogue';
 import { CurrencyEnum } from '../values/currency';
 import type { PaymentMethodEnum } from '../values/payments';
+import type { PictureRendition } from '../helpers/contentPictures';
 import type { ServerMediumCharacteristic } from './serverCart';
 
 /** The server's number as text, empty when it gave none. */
@@ -60,7 +60,7 @@ export interface BasketItem {
   product: BasketProduct;
   /** The price of one. */
   pricing: ItemPricing;
-  image: { renditions: { path: string; rendition: AssetRenditionEnum }[]; textAlt: string };
+  image: { renditions: PictureRendition[]; textAlt: string };
   name: string;
   description: string;
   /** On a number: the cart items that it depends on. */
@@ -142,6 +142,13 @@ export interface ClientBasket {
   validationResult?: BasketValidationResult;
   discount?: BasketDiscount[];
   refund?: BasketRefund;
+}
+
+/** A product of a cart with its parts. */
+export interface CartProductRef {
+  id: string;
+  relationshipType?: CartItemRelationshipType;
+  cartItems?: CartProductRef[];
 }
 
 /** A basket that no cart stands behind yet. A new one each time, since mapping changes baskets. */

@@ -19,7 +19,7 @@ export interface ServerCartProduct {
   '@type'?: 'product' | 'charge';
   isBundle?: boolean;
   productCharacteristic?: { name: string; value?: string; configValue?: boolean }[];
-  relatedEntity?: { id: string; type: string }[];
+  relatedEntity?: { id: string; type: string; relationshipType?: string }[];
 }
 
 export interface ServerCartItem {
@@ -99,6 +99,8 @@ export interface ServerShoppingCart {
   contactMedium?: ServerContactMedium[];
   relatedParty?: { id: string; type: string; role: string }[];
   owner?: { id: string; type: 'sso' | 'session' };
+  /** The line that a recharge or a gift goes to. */
+  target?: { id: string; type: string }[];
   payment?: { id?: string; paymentMethod?: { '@type': string } };
   coupon?: { code: string; type: `${BasketCouponTypeEnum}` }[];
   characteristics?: { name: string; value: string }[];

@@ -1,0 +1,25 @@
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpPost } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery } from '../requests/urlEncoding';
+
+/** Where an item is to be delivered from. */
+export interface StockReservation {
+  zoneCode: string;
+  itemCode: string;
+  latitude: string;
+  longitude: string;
+}
+
+export const reserveStockOrder = (
+  language: string,
+  body: { createOrderRq: { body: StockReservation } },
+) =>
+  httpPost(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.StockOrder,
+      path: 'stockOrder/reserve',
+      query: buildQuery({ language }),
+    }),
+    body,
+  );
