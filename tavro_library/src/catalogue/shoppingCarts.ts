@@ -1,4 +1,5 @@
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { isListOf, isOptional, isRecord, orNoContent } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -27,4 +28,5 @@ export const searchShoppingCarts = ({
         status: statuses,
       }),
     }),
+    { answer: orNoContent(isListOf(isRecord({ cartItem: isOptional(isListOf()) }))) },
   );

@@ -3,6 +3,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { isListOf, isRecord, isValue, orNoContent } from '../foundation/requests/answers';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { encodeSegment } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
@@ -25,8 +26,9 @@ export interface WalletInfo {
 
 async function loadWallet(accountId: string): Promise<WalletInfo | undefined> {
   const answer = await requireAnswer(
-    fetchAccount<{ buckets?: WalletBucket[] } | undefined>(
+    fetchAccount<{ buckets: WalletBucket[] } | undefined>(
       `${encodeSegment(accountId)}/buckets?type=wallet`,
+      orNoContent(isRecord({ buckets: isListOf(isRecord({ availableAmount: isValue })) })),
     ),
   );
   const [wallet] = answer?.buckets ?? [];

@@ -1,5 +1,6 @@
 import type { NamedValue } from '../foundation/helpers/entries';
 import type { OrderRelatedEntity } from '../foundation/helpers/orders';
+import { isListOf, isOptional, isRecord, orNoContent } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -46,4 +47,5 @@ export const fetchOrdersByRelatedEntity = ({
         action,
       }),
     }),
+    { answer: orNoContent(isListOf(isRecord({ relatedEntities: isOptional(isListOf()) }))) },
   );

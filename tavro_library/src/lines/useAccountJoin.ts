@@ -57,19 +57,18 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
       const response = await validateJoinSubscription(
         buildJoinValidationRequest(msisdn, targetMsisdn),
       );
-      const { otp, target } =
-        (response.status === ResponseStatusEnum.SUCCESS && response.data) || {};
-      if (!otp?.transactionId) {
+      if (response.status === ResponseStatusEnum.ERROR || !response.data.otp) {
         setValidation(toFailure(response));
         return;
       }
+      const { otp, target } = response.data;
       const activeLines = target?.subscriptionStats?.find(
         ({ lifeCycleStatus }) => lifeCycleStatus === ACTIVE,
       );
       setJoinData({
         otpTransactionId: otp.transactionId,
         targetMsisdn,
-        subscriptionsCount: activeLines?.count ?? 0,
+        subscriptionsCount: Number(activeLines?.count ?? 0),
       });
       setValidation(SUCCESS);
       startOtpCallback?.(toOtpExpirySeconds(otp.otpExpiresIn));
@@ -81,13 +80,12 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
       const response = await submitJoinSubscription(
         buildJoinSubmitRequest({ ...joinData, sourceMsisdn: msisdn }, code),
       );
-      if (response.status === ResponseStatusEnum.SUCCESS && response.data?.target) {
+      if (response.status === ResponseStatusEnum.SUCCESS) {
         setConfirmation(SUCCESS);
         return response.data.target;
       }
       setConfirmation(toFailure(response));
-      if (isTvr5493Enabled && response.status === ResponseStatusEnum.ERROR)
-        showOtpErrorToast(response.error, showToastErrorCallback);
+      if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
       return undefined;
     },
 

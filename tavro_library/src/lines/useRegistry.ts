@@ -7,6 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { hasId } from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import {
@@ -41,9 +42,10 @@ const MAX_REGISTERED_LINES = 3;
 /** Gives the id of a new account, which is named after the selected line. */
 async function openAccount(session: UserSession) {
   const { data } = await unwrapResponse(
-    httpPost<{ id?: string } | undefined>(
+    httpPost<{ id: string }>(
       buildServiceUrl({ journey: ApiJourneyEnum.Account, path: 'accounts' }),
       { name: findSelectedLine(session)?.alias ?? '' },
+      { answer: hasId },
     ),
   );
   return data?.id;

@@ -1,5 +1,6 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { hasId, isListOf, isRecord, orNoContent } from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
@@ -51,6 +52,7 @@ const fetchSdfSubscriptions = (phoneNumber: string) =>
       path: 'accounts/products',
       query: buildQuery({ type: 'sdfSubscription', phoneNumber }),
     }),
+    { answer: orNoContent(isListOf(isRecord({ productOffering: hasId }))) },
   );
 
 /** The special offers of the selected line. The account itself has none: there the load fails. */

@@ -2,6 +2,7 @@ import { fetchAccount } from '../foundation/calls/account';
 import { isUnlimitedValue } from '../foundation/helpers/allowanceUnits';
 import { DataSizeConverter, isDataUnit } from '../foundation/helpers/dataSizes';
 import { roundToDecimals } from '../foundation/helpers/numbers';
+import { isListOf, isRecord, orNoContent } from '../foundation/requests/answers';
 import { buildQuery, encodeSegment } from '../foundation/requests/urlEncoding';
 import { PillEnum } from '../foundation/values/allowances';
 import { type AccountBucketsFilterEnum, ProductTypeServerEnum } from '../foundation/values/plans';
@@ -58,7 +59,10 @@ export const fetchAccountBuckets = ({
     isVisible: isVisible || undefined,
     relatedEntitiesId: subscriptionId,
   });
-  return fetchAccount<AccountUsage | undefined>(`${encodeSegment(accountId)}/buckets?${query}`);
+  return fetchAccount<AccountUsage | undefined>(
+    `${encodeSegment(accountId)}/buckets?${query}`,
+    orNoContent(isRecord({ buckets: isListOf(isRecord({ relatedEntities: isListOf() })) })),
+  );
 };
 
 export const findLineOfBucket = ({ relatedEntities }: AccountBucket) =>

@@ -1,3 +1,4 @@
+import { isDone } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpPost } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -30,4 +31,5 @@ export const activateAccountProduct = ({
       query: buildQuery({ type: activationTarget }),
     }),
     payload,
+    { answer: isDone },
   );

@@ -3,9 +3,10 @@ import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccountProducts } from '../foundation/calls/account';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import type { FeatureFlags } from '../foundation/flags/featureFlags';
+import { isListOf, isOptional, isRecord, isValue } from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
-import { requireBody } from '../foundation/requests/requireAnswer';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { TypePillEnum } from '../foundation/values/allowances';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
@@ -55,10 +56,13 @@ export interface LoadContext {
 
 const { GROUP_OFFER, SUBSCRIPTION_OFFER } = ProductOfferTypeEnum;
 
-/** Without a body for an account that never bought anything. */
 async function fetchProducts(accountId: string) {
-  const answer = await requireBody(
-    fetchAccountProducts<AccountProduct>({ accountId, type: [GROUP_OFFER, SUBSCRIPTION_OFFER] }),
+  const answer = await requireAnswer(
+    fetchAccountProducts<AccountProduct>({
+      accountId,
+      type: [GROUP_OFFER, SUBSCRIPTION_OFFER],
+      product: isRecord({ id: isValue, relatedEntities: isOptional(isListOf()) }),
+    }),
   );
   return answer?.products ?? [];
 }
@@ -76,7 +80,7 @@ async function fetchUsage(
   const { data, error } = await unwrapResponse(
     fetchAccountBuckets({ accountId, bucketsIds, ...(!isAccount && ofLine) }),
   );
-  // A line without usage may be answered without a body; an account never is.
+  // There may be nothing to tell of a line; of an account with plans there always is.
   return error || (isAccount && !data) ? undefined : data || {};
 }
 

@@ -3,6 +3,7 @@ import {
   getCharacteristicValue,
   type NamedValue,
 } from '../foundation/helpers/entries';
+import { isListOf, isOptional, isRecord, orNoContent } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -43,6 +44,7 @@ export const fetchRecurrenceOrders = (accountId: string) =>
         state: STATES_UNDER_WAY,
       }),
     }),
+    { answer: orNoContent(isRecord({ orderItems: isOptional(isListOf()) })) },
   );
 
 export const hasPendingAutoRenewOrder = (

@@ -3,10 +3,17 @@ import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccount } from '../foundation/calls/account';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
+import {
+  type AnswerRule,
+  isListOf,
+  isRecord,
+  isValue,
+  orNoContent,
+} from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
-import { requireBody } from '../foundation/requests/requireAnswer';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { buildQuery, encodeSegment } from '../foundation/requests/urlEncoding';
 import { findSelectedNumber } from '../foundation/session/selectedLine';
 import type { UserSession } from '../foundation/session/userSession';
@@ -75,10 +82,16 @@ export const buildHistoryFiltersPath = (
 };
 
 /** Nothing when there is no history; rejects when it can't be had. */
-async function fetchHistory<Answer>({ requestsToken }: UserSession, path: string) {
+async function fetchHistory<Answer>(
+  { requestsToken }: UserSession,
+  path: string,
+  answer: AnswerRule,
+) {
   if (!requestsToken.token) raise(ErrorCodeEnum.MANDATORY_DATA);
-  return requireBody(fetchAccount<Answer | undefined>(path));
+  return requireAnswer(fetchAccount<Answer | undefined>(path, orNoContent(answer)));
 }
+
+const isListOfUsage = isListOf(isRecord({ '@subType': isValue }));
 
 /** Histories are still worth showing without it. */
 async function findContents(ids: readonly string[]): Promise<CatalogueContentProduct[]> {
@@ -88,7 +101,8 @@ async function findContents(ids: readonly string[]): Promise<CatalogueContentPro
 }
 
 export const loadUsageTotals = async (query: UsageQuery) =>
-  (await fetchHistory<ServerUsageTotal[]>(query.session, buildUsagePath(query))) ?? [];
+  (await fetchHistory<ServerUsageTotal[]>(query.session, buildUsagePath(query), isListOfUsage)) ??
+  [];
 
 const PAGE_SIZE = 10;
 
@@ -110,7 +124,7 @@ export async function loadUsageRecords(
     start: previous.length,
     limit: PAGE_SIZE,
   });
-  const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path)) ?? [];
+  const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path, isListOfUsage)) ?? [];
   const records = [...previous, ...page];
   const contents = await findContents(collectRelatedOfferIds(records));
   return { records, contents, isComplete: page.length < PAGE_SIZE };
@@ -121,7 +135,11 @@ export async function loadUsageFilters(
   translator: Translate,
 ) {
   const path = buildHistoryFiltersPath(session, HistoryCategoryEnum.USAGE, dates);
-  const answer = await fetchHistory<{ relatedEntity?: ServerFilterGroup[] }>(session, path);
+  const answer = await fetchHistory<{ relatedEntity: ServerFilterGroup[] }>(
+    session,
+    path,
+    isRecord({ relatedEntity: isListOf(isRecord({ name: isValue })) }),
+  );
   const groups = answer?.relatedEntity ?? [];
   const planIds = groups
     .filter(({ name }) => name === HistoryFilterTypeEnum.PLANS)

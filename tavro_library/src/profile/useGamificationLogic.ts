@@ -5,6 +5,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { isListOf, isOptional, isRecord } from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { raise } from '../foundation/requests/raise';
@@ -39,7 +40,7 @@ export interface GameShortcut extends ServerGameShortcut {
 }
 
 const requestGamesList = (language: string, msisdn: string) =>
-  httpPost<GamesAnswer | undefined>(
+  httpPost<GamesAnswer>(
     buildServiceUrl({ journey: ApiJourneyEnum.Campaign, path: 'games' }),
     {
       requestId: createUuid(),
@@ -50,13 +51,18 @@ const requestGamesList = (language: string, msisdn: string) =>
         { key: language.toUpperCase(), keyType: 'LANG' },
       ],
     },
-    { headers: { entityId: '201', version: 'v1' } },
+    {
+      headers: { entityId: '201', version: 'v1' },
+      answer: isRecord({
+        responseDetail: isOptional(isRecord({ games: isOptional(isListOf()) })),
+      }),
+    },
   );
 
 const fetchGameShortcuts = (language: string) =>
-  httpGet<ServerGameShortcut[] | undefined>(
-    contentUrl('cms/game-shortcuts', buildQuery({ lang: language })),
-  );
+  httpGet<ServerGameShortcut[]>(contentUrl('cms/game-shortcuts', buildQuery({ lang: language })), {
+    answer: isListOf(),
+  });
 
 const selectActiveGames = (
   shortcuts: readonly ServerGameShortcut[],
@@ -74,7 +80,7 @@ async function loadActiveGames(language: string, msisdn: string) {
   if (games.length === 0) raise();
   const { data: shortcuts } = await unwrapResponse(fetchGameShortcuts(language));
   return {
-    activeGameList: selectActiveGames(shortcuts || [], games),
+    activeGameList: selectActiveGames(shortcuts ?? [], games),
     hasShortcutsError: !shortcuts,
   };
 }

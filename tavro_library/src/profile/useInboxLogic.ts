@@ -1,6 +1,7 @@
 import { useContext, useRef, useState } from 'react';
 import { InboxNotificationContext } from '../foundation/holders/inboxBadge';
 import { useNewest } from '../foundation/newest';
+import { isListOf, orNoContent } from '../foundation/requests/answers';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
@@ -31,7 +32,7 @@ const fetchInboxMessages = (phoneNumber: string, categoryId: string, language: s
       path: 'messages',
       query: buildQuery({ phoneNumber, category: categoryNames[categoryId] }),
     }),
-    { language },
+    { language, answer: orNoContent(isListOf()) },
   );
 
 /** Counts the messages that the selected line has yet to read, for the badge of the inbox. */

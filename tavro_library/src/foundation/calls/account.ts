@@ -1,4 +1,14 @@
 import { appendDateRangeQuery } from '../helpers/serverDates';
+import {
+  type AnswerRule,
+  hasId,
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+  isValue,
+  orNoContent,
+} from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -14,30 +24,41 @@ const ownedUrl = (accountId: string, what: string, query?: string) =>
 export type DateRange = Parameters<typeof appendDateRangeQuery>[1];
 
 /** `idWithQuery` is joined as it is: the account's id, followed by a path or query that is ready to send. */
-export const fetchAccount = <Data>(idWithQuery: string) =>
-  httpGet<Data>(accountUrl(`accounts/${idWithQuery}`));
+export const fetchAccount = <Data>(idWithQuery: string, answer: AnswerRule) =>
+  httpGet<Data>(accountUrl(`accounts/${idWithQuery}`), { answer });
 
 export const fetchAccountsByMsisdn = (msisdn: string) =>
   httpGet<{ id?: string; product?: { id?: string }[] }>(
     accountUrl('accounts', buildQuery({ msisdn })),
+    { answer: isRecord({ product: isOptional(isListOf()) }) },
   );
 
 export const updateAccount = (accountId: string, body: object) =>
-  httpPatch(accountUrl(`accounts/${encodeSegment(accountId)}`), body);
+  httpPatch(accountUrl(`accounts/${encodeSegment(accountId)}`), body, { answer: isDone });
 
 export const terminateAccount = (accountId: string) =>
-  httpPost(ownedUrl(accountId, 'terminate'), { id: accountId });
+  httpPost(ownedUrl(accountId, 'terminate'), { id: accountId }, { answer: isDone });
 
-/** Lines and plans are products alike, of different form: `Product` says which were asked for. */
+const isListOfProducts = (product: AnswerRule) =>
+  orNoContent(isRecord({ products: isListOf(product) }));
+
+/**
+ * Lines and plans are products alike, of different form: `Product` says which were asked for. Without
+ * a body when there are none.
+ */
 export const fetchAccountProducts = <Product>({
   accountId,
   type,
+  product = hasId,
 }: {
   accountId: string;
   type: string | readonly string[];
+  /** What each of them must be. */
+  product?: AnswerRule;
 }) =>
-  httpGet<{ products?: Product[] } | undefined>(
+  httpGet<{ products: Product[] } | undefined>(
     ownedUrl(accountId, 'products', buildQuery({ type: typeof type === 'string' ? [type] : type })),
+    { answer: isListOfProducts(product) },
   );
 
 export interface SimHistoryProduct {
@@ -51,7 +72,7 @@ export const fetchSimHistoryProducts = (
   accountId: string,
   filters: readonly { type: string; value: string }[] = [],
 ) =>
-  httpGet<{ products?: SimHistoryProduct[] } | undefined>(
+  httpGet<{ products: SimHistoryProduct[] } | undefined>(
     ownedUrl(
       accountId,
       'products',
@@ -59,6 +80,7 @@ export const fetchSimHistoryProducts = (
         .map(({ type, value }) => buildQuery({ [type]: value }))
         .join('&'),
     ),
+    { answer: isListOfProducts(hasId) },
   );
 
 /** Something that happened to a plan or an add-on. */
@@ -79,33 +101,46 @@ export const fetchAccountOffers = (
   language: string,
   phoneNumber?: string,
 ) =>
-  httpGet<{ relatedEntity?: PlanEvent[] } | undefined>(
+  httpGet<{ relatedEntity: PlanEvent[] } | undefined>(
     ownedUrl(
       accountId,
       'offers',
       appendDateRangeQuery(buildQuery({ language, phoneNumber: phoneNumber || undefined }), dates),
     ),
+    { answer: orNoContent(isRecord({ relatedEntity: isListOf(hasId) })) },
   );
 
 export const updateAccountBuckets = (accountId: string, body: object) =>
-  httpPatch(ownedUrl(accountId, 'buckets'), body);
+  httpPatch(ownedUrl(accountId, 'buckets'), body, { answer: isDone });
 
 interface JoinRequest {
   source: { phoneNumber: string };
   target: { phoneNumber: string };
 }
 
-/** Has a code sent, with which the line can then join the account. */
+interface JoinValidation {
+  /** Only for the account of another line. */
+  otp?: { transactionId: string; otpExpiresIn?: number | string };
+  target?: { subscriptionStats?: { lifeCycleStatus: string; count: number | string }[] };
+}
+
+/** Has a code sent to another line, with which this one can then join its account. */
 export const validateJoinSubscription = (body: JoinRequest) =>
-  httpPost<{
-    otp?: { transactionId?: string; otpExpiresIn?: number | string };
-    target?: { subscriptionStats?: { lifeCycleStatus: string; count: number }[] };
-  }>(accountUrl('accounts/subscriptions/validate-join'), body);
+  httpPost<JoinValidation>(accountUrl('accounts/subscriptions/validate-join'), body, {
+    answer: isRecord({
+      otp:
+        body.source.phoneNumber === body.target.phoneNumber
+          ? isOptional(isRecord())
+          : isRecord({ transactionId: isValue }),
+      target: isOptional(isRecord({ subscriptionStats: isOptional(isListOf()) })),
+    }),
+  });
 
 export const submitJoinSubscription = (
   body: JoinRequest & { otp: { transactionId: string; code: string } },
 ) =>
-  httpPost<{ target?: { accountId?: string; customerId?: string } }>(
+  httpPost<{ target: { accountId: string; customerId: string } }>(
     accountUrl('accounts/subscriptions/submit-join'),
     body,
+    { answer: isRecord({ target: isRecord({ accountId: isValue, customerId: isValue }) }) },
   );

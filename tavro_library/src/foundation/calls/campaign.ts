@@ -1,3 +1,4 @@
+import { hasId, isListOf, isRecord, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -8,7 +9,7 @@ const campaignUrl = (path: string, query: string) =>
 
 export interface MirelAccountDetails {
   /** Points and status, each an entry whose type says what its id stands for. */
-  relatedEntity?: { '@type': string; id?: string }[];
+  relatedEntity: { '@type': string; id?: string }[];
 }
 
 /** Answers 404 for a number that hasn't joined the loyalty programme. */
@@ -18,6 +19,7 @@ export const fetchMirelAccountDetails = ({ msisdn }: { msisdn: string }) =>
       `loyaltyAccount/${encodeSegment(msisdn)}`,
       buildQuery({ type: 'mirelAccountDetails' }),
     ),
+    { answer: isRecord({ relatedEntity: isListOf() }) },
   );
 
 /** Points that were earned or spent, as the server tells it. */
@@ -34,6 +36,7 @@ export interface ServerMirelTransaction {
 }
 
 export const fetchMirelTransactions = (phoneNumber: string) =>
-  httpGet<ServerMirelTransaction[]>(
+  httpGet<ServerMirelTransaction[] | undefined>(
     campaignUrl('loyaltyAccount', buildQuery({ phoneNumber, type: 'mirelTransactions' })),
+    { answer: orNoContent(isListOf(hasId)) },
   );

@@ -1,3 +1,4 @@
+import { isDone, isListOf, isOptional, isRecord } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -23,7 +24,7 @@ export const designateTargetSubscription = ({
   httpPost(
     checkoutUrl('subscription/target'),
     { shoppingCartId, target: [{ id: msisdn, type: 'msisdn' }] },
-    { language },
+    { language, answer: isDone },
   );
 
 /** One service for every way to end a checkout: what happens depends on the details. */
@@ -31,7 +32,10 @@ export const submitCheckout = (
   body: { shoppingCartId: string; details: CheckoutDetail[] },
   language?: string,
 ) =>
-  httpPost<{ details?: CheckoutDetail[] } | undefined>(checkoutUrl('submit'), body, { language });
+  httpPost<{ details?: CheckoutDetail[] } | undefined>(checkoutUrl('submit'), body, {
+    language,
+    answer: isOptional(isRecord({ details: isOptional(isListOf()) })),
+  });
 
 /** For a checkout that needs nothing more. */
 export const submitCheckoutLanguage = ({
@@ -47,11 +51,10 @@ export const createCheckoutPayment = (
   body: { shoppingCartId: string; details?: CheckoutDetail[] },
   options?: RequestOptions,
 ) =>
-  httpPost<{ paymentId?: string; details?: CheckoutDetail[] }>(
-    checkoutUrl('payment'),
-    body,
-    options,
-  );
+  httpPost<{ paymentId?: string; details?: CheckoutDetail[] }>(checkoutUrl('payment'), body, {
+    ...options,
+    answer: isRecord({ details: isOptional(isListOf()) }),
+  });
 
 export const validateCheckoutOtp = ({
   otp,
@@ -64,10 +67,10 @@ export const validateCheckoutOtp = ({
   shoppingCartId: string;
   options?: RequestOptions;
 }) =>
-  httpPost<object | undefined>(
+  httpPost<object>(
     checkoutUrl('otp/validate'),
     { shoppingCartId, otpTransactionId, otp },
-    options,
+    { ...options, answer: isRecord() },
   );
 
 /** Whom the checkout is for, as an identity document and its holder's number say. */
@@ -87,7 +90,7 @@ export interface CheckoutUserValidationRequest {
 }
 
 export const validateCheckoutUser = (request: CheckoutUserValidationRequest) =>
-  httpPost(checkoutUrl('user/validate'), request);
+  httpPost(checkoutUrl('user/validate'), request, { answer: isDone });
 
 export const validateCheckoutUserPhoneNumber = (request: CheckoutUserValidationRequest) =>
-  httpPost(checkoutUrl('user/phoneNumber/validate'), request);
+  httpPost(checkoutUrl('user/phoneNumber/validate'), request, { answer: isDone });

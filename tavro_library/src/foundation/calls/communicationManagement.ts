@@ -1,4 +1,5 @@
 import { appendDateRangeQuery } from '../helpers/serverDates';
+import { hasId, isDone, isListOf, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -11,15 +12,16 @@ const communicationUrl = (path: string, query?: string) =>
 const tagUrl = (tagId: string) => communicationUrl(`tags/${encodeSegment(tagId)}`);
 
 // The fields of tags and links are between the care portal and the server.
+const answer = isDone;
 
 export const postTag = ({ createTagPayload }: { createTagPayload: object }) =>
-  httpPost(communicationUrl('tags'), createTagPayload);
+  httpPost(communicationUrl('tags'), createTagPayload, { answer });
 
 /** `query` is ready to send. */
 export const fetchTags = ({ query }: { query?: string } = {}) =>
-  httpGet(communicationUrl('tags', query));
+  httpGet(communicationUrl('tags', query), { answer });
 
-export const fetchTag = ({ tagId }: { tagId: string }) => httpGet(tagUrl(tagId));
+export const fetchTag = ({ tagId }: { tagId: string }) => httpGet(tagUrl(tagId), { answer });
 
 export const patchTag = ({
   tagId,
@@ -27,27 +29,28 @@ export const patchTag = ({
 }: {
   tagId: string;
   updatedTagPayload: object;
-}) => httpPatch(tagUrl(tagId), updatedTagPayload);
+}) => httpPatch(tagUrl(tagId), updatedTagPayload, { answer });
 
-export const deleteTag = ({ tagId }: { tagId: string }) => httpDelete(tagUrl(tagId));
+export const deleteTag = ({ tagId }: { tagId: string }) => httpDelete(tagUrl(tagId), { answer });
 
 export const postTagAssociation = ({ payload }: { payload: object }) =>
-  httpPost(communicationUrl('tags', 'type=association'), payload);
+  httpPost(communicationUrl('tags', 'type=association'), payload, { answer });
 
 export const postTagDissociation = ({ payload }: { payload: object }) =>
-  httpPost(communicationUrl('tags', 'type=dissociation'), payload);
+  httpPost(communicationUrl('tags', 'type=dissociation'), payload, { answer });
 
 export const uploadBulkTagLinksFile = ({ formData }: { formData: FormData }) =>
   httpPost(communicationUrl('bulk-tag-links/upload-file'), formData, {
     headers: { 'Content-Type': 'multipart/form-data' },
+    answer,
   });
 
 export const postBulkTagLinks = ({ payload }: { payload: object }) =>
-  httpPost(communicationUrl('tags-link/bulk'), payload);
+  httpPost(communicationUrl('tags-link/bulk'), payload, { answer });
 
 /** `queryParams` is ready to send. */
 export const fetchBulkTagLinks = ({ queryParams }: { queryParams?: string } = {}) =>
-  httpGet(communicationUrl('tags-link/bulk', queryParams));
+  httpGet(communicationUrl('tags-link/bulk', queryParams), { answer });
 
 interface CommunicationMessagesInput {
   phoneNumber: string;
@@ -75,6 +78,7 @@ export interface CommunicationMessage {
 
 /** The header "x-total-pages" says how many pages there are. */
 export const fetchCommunicationMessages = (input: CommunicationMessagesInput) =>
-  httpGet<CommunicationMessage[]>(
+  httpGet<CommunicationMessage[] | undefined>(
     communicationUrl('communicationMessage', buildCommunicationMessagesQuery(input)),
+    { answer: orNoContent(isListOf(hasId)) },
   );

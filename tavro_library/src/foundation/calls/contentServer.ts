@@ -1,4 +1,5 @@
 import type { ContentPicture } from '../helpers/contentPictures';
+import { isListOf, isOptional, isRecord } from '../requests/answers';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
 import { encodeSegment } from '../requests/urlEncoding';
@@ -15,4 +16,10 @@ export const fetchMirelContent = ({ language }: { language: string }) =>
       externalService: ExternalServiceEnum.Aem,
       path: `content/tavro/${encodeSegment(language)}/loyalty/jcr:content/root/responsivegrid/loyalty.model.json`,
     }),
+    {
+      answer: isRecord({
+        loyaltyItems: isOptional(isListOf()),
+        bannerCarouselItems: isOptional(isListOf()),
+      }),
+    },
   );

@@ -1,3 +1,4 @@
+import { isDone, isListOf, isOptional, isRecord } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -14,19 +15,22 @@ export enum ContactTypeEnum {
 
 /** Someone with the contact type "Registered Contact" is registered. */
 export const fetchContact = (ssoId: string) =>
-  httpGet<{ contactType?: string }>(customerUrl(`contact/${encodeSegment(ssoId)}`));
+  httpGet<{ contactType?: string }>(customerUrl(`contact/${encodeSegment(ssoId)}`), {
+    answer: isRecord(),
+  });
 
-export const updateContact = (payload: object) => httpPatch(customerUrl('contact'), payload);
+export const updateContact = (payload: object) =>
+  httpPatch(customerUrl('contact'), payload, { answer: isDone });
 
-/** Succeeded only when the answer says "Success" as well. */
 export const unregisterContact = (type: `${MediumTypeEnum}`) =>
-  httpPatch<{ status?: string } | undefined>(
+  httpPatch<{ status: 'Success' }>(
     customerUrl('contact/unregister', buildQuery({ type })),
     { contactType: ContactTypeEnum.SUBSCRIBER_CONTACT },
+    { answer: isRecord({ status: (status) => status === 'Success' }) },
   );
 
 export const updateCustomerAddress = (payload: { id: string; contactMedium: object }) =>
-  httpPatch(customerUrl('address'), payload);
+  httpPatch(customerUrl('address'), payload, { answer: isDone });
 
 export const validateTelcoCustomer = ({
   phoneNumber,
@@ -37,16 +41,22 @@ export const validateTelcoCustomer = ({
 }) =>
   httpGet(
     customerUrl('customer/validation', buildQuery({ phoneNumber, nationalId, type: 'telcoOrder' })),
+    { answer: isDone },
   );
 
 export const fetchCustomerContactDetails = (ssoId: string) =>
   httpGet<{ contact?: { characteristic?: { name: string; value?: string }[] }[] }>(
     customerUrl('customer/contacts', buildQuery({ ssoId, type: 'contactDetails' })),
+    { answer: isRecord({ contact: isOptional(isListOf()) }) },
   );
 
 /** Answers 404 when the number is no customer's. */
 export const fetchCustomerByPhoneNumber = (phoneNumber: string) =>
-  httpGet(customerUrl('customer', buildQuery({ phoneNumber1: phoneNumber })));
+  httpGet(customerUrl('customer', buildQuery({ phoneNumber1: phoneNumber })), {
+    answer: isRecord(),
+  });
 
 export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
-  httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`));
+  httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
+    answer: isRecord(),
+  });

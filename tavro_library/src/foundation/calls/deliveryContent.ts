@@ -1,4 +1,5 @@
 import type { ContentPicture } from '../helpers/contentPictures';
+import { hasId, isListOf, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
@@ -20,8 +21,9 @@ export interface DeliveryLocation {
 }
 
 export const fetchDeliveryLocations = (language: string) =>
-  httpGet<{ deliveryLocation?: DeliveryLocation[] }>(
+  httpGet<{ deliveryLocation: DeliveryLocation[] }>(
     contentUrl('content/delivery-content', buildQuery({ lang: language })),
+    { answer: isRecord({ deliveryLocation: isListOf(isRecord({ locationId: isValue })) }) },
   );
 
 /** What the shop shows of a category. */
@@ -43,4 +45,5 @@ export const fetchCategoryCatalog = ({
 }) =>
   httpGet<CategoryContent[]>(
     contentUrl('category-catalog/category', buildQuery({ lang: language, channel, sort: 'desc' })),
+    { answer: isListOf(hasId) },
   );

@@ -1,3 +1,4 @@
+import { isRecord } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -17,4 +18,5 @@ export const fetchPaymentRefund = (id: string) =>
       journey: ApiJourneyEnum.PaymentManagement,
       path: `payments/refunds/${encodeSegment(id)}`,
     }),
+    { answer: isRecord() },
   );

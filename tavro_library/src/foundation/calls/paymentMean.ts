@@ -1,3 +1,4 @@
+import { isListOf, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -7,7 +8,7 @@ import { buildQuery } from '../requests/urlEncoding';
 export interface VoucherPaymentMean {
   id?: string;
   /** "0" while it is valid, "1" once it was used. */
-  status?: string;
+  status: string;
   voucherDetails?: { value?: { amount?: number | string; units?: string }[] };
 }
 
@@ -18,4 +19,5 @@ export const fetchVoucherPaymentMean = ({ voucherCode }: { voucherCode: string }
       path: 'paymentMean',
       query: buildQuery({ authorizationCode: voucherCode, type: 'voucher' }),
     }),
+    { answer: isListOf(isRecord({ status: isValue })) },
   );

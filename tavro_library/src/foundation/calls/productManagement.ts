@@ -1,3 +1,4 @@
+import { hasId, isListOf } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -72,6 +73,7 @@ export const fetchProductOfferInContext = ({
       `offers/${encodeSegment(productId)}`,
       buildQuery({ context: buildCatalogueContextQuery(context), expand }),
     ),
+    { answer: hasId },
   );
 
 export interface ServerCategory {
@@ -91,4 +93,5 @@ export const fetchProductCategories = ({ context }: { context: CatalogueContext 
         context: buildCatalogueContextQuery(context),
       }),
     ),
+    { answer: isListOf(hasId) },
   );

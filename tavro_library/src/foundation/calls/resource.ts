@@ -1,3 +1,4 @@
+import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -12,9 +13,8 @@ export const reserveResource = ({
   type: string;
   category: string;
 }) =>
-  httpPost(buildServiceUrl({ journey: ApiJourneyEnum.Resource, path: 'resource' }), {
-    id: phoneNumber,
-    type,
-    action: 'reserve',
-    category,
-  });
+  httpPost(
+    buildServiceUrl({ journey: ApiJourneyEnum.Resource, path: 'resource' }),
+    { id: phoneNumber, type, action: 'reserve', category },
+    { answer: isDone },
+  );

@@ -1,4 +1,5 @@
 import type { ServerCartItem } from '../holders/serverCart';
+import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPatch } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -8,4 +9,5 @@ export const patchShoppingCarts = (payload: { cartItem: ServerCartItem[] }) =>
   httpPatch(
     buildServiceUrl({ journey: ApiJourneyEnum.ShoppingCart, path: 'shopping-carts' }),
     payload,
+    { answer: isDone },
   );

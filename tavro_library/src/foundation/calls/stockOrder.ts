@@ -1,3 +1,4 @@
+import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -22,4 +23,5 @@ export const reserveStockOrder = (
       query: buildQuery({ language }),
     }),
     body,
+    { answer: isDone },
   );

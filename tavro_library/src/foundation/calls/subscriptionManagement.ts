@@ -1,3 +1,4 @@
+import { hasId, isListOf, isOptional, isRecord } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -15,24 +16,34 @@ export interface RequestWithCarts {
   shoppingCart?: { id: string; type?: string }[];
 }
 
+const answer = isRecord({ shoppingCart: isOptional(isListOf(hasId)) });
+
 export const updateReactivationState = ({ id, state }: { id: string; state: string }) =>
   httpPatch<RequestWithCarts>(
     subscriptionUrl(`reactivate/${encodeSegment(id)}`, buildQuery({ state })),
     {},
+    { answer },
   );
 
 export const createOwnerTransferRequest = (payload: { shoppingCart: object[] }) =>
-  httpPost<RequestWithCarts>(subscriptionUrl('owner-transfer'), payload);
+  httpPost<RequestWithCarts>(subscriptionUrl('owner-transfer'), payload, { answer });
 
 /** The new owner accepts or declines. */
 export const updateOwnerTransferRequest = (
   id: string,
   payload: { state: 'new_activation' | 'canceled' },
-) => httpPatch<RequestWithCarts>(subscriptionUrl(`owner-transfer/${encodeSegment(id)}`), payload);
+) =>
+  httpPatch<RequestWithCarts>(subscriptionUrl(`owner-transfer/${encodeSegment(id)}`), payload, {
+    answer,
+  });
 
 /** The new owner accepts, and gets a cart for it. */
 export const createOwnerTransferShoppingCart = (id: string) =>
-  httpPost<RequestWithCarts>(subscriptionUrl('owner-transfer/create-too-shopping-cart'), { id });
+  httpPost<RequestWithCarts>(
+    subscriptionUrl('owner-transfer/create-too-shopping-cart'),
+    { id },
+    { answer },
+  );
 
 /** An empty list when the line can be transferred. */
 export const validateOwnerTransferSubscription = ({ msisdn }: { msisdn: string }) =>
@@ -41,4 +52,5 @@ export const validateOwnerTransferSubscription = ({ msisdn }: { msisdn: string }
       'owner-transfer',
       buildQuery({ type: 'validateSubscription', 'relatedParty.id': msisdn }),
     ),
+    { answer: isListOf() },
   );

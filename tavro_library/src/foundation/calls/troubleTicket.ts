@@ -1,3 +1,4 @@
+import { hasId, isListOf, isRecord, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -28,11 +29,12 @@ export interface ServerTicket {
 
 /** Fields without a value don't filter. */
 export const fetchTroubleTickets = (filters: Record<string, string | number | undefined>) =>
-  httpGet<ServerTicket[]>(
+  httpGet<ServerTicket[] | undefined>(
     ticketUrl(
       'troubleTicket',
       buildQuery(Object.fromEntries(Object.entries(filters).filter(([, value]) => value))),
     ),
+    { answer: orNoContent(isListOf(hasId)) },
   );
 
 export const fetchTroubleTicket = ({
@@ -49,11 +51,12 @@ export const fetchTroubleTicket = ({
       `troubleTicket/${encodeSegment(id)}`,
       buildQuery({ phoneNumber: msisdn || undefined, language: language || undefined }),
     ),
+    { answer: hasId },
   );
 
 /** Refused with the status 409 when it can't be taken, which is told in words of its own. */
 export const createTroubleTicket = (payload: object, options?: RequestOptions) =>
-  httpPost<{ id?: string }>(ticketUrl('troubleTicket'), payload, options);
+  httpPost<{ id: string }>(ticketUrl('troubleTicket'), payload, { ...options, answer: hasId });
 
 /** A complaint that the regulator handles. */
 export const fetchCitcComplaint = ({ id, language }: { id: string; language?: string }) =>
@@ -62,7 +65,9 @@ export const fetchCitcComplaint = ({ id, language }: { id: string; language?: st
       `troubleTicket/citc/${encodeSegment(id)}`,
       buildQuery({ type: 'citcCase', language: language || undefined }),
     ),
+    { answer: hasId },
   );
 
 /** Reopens or closes a complaint, and saves an edited ticket. The server wants the second slash. */
-export const updateCitcComplaint = (payload: object) => httpPatch(ticketUrl('/citc'), payload);
+export const updateCitcComplaint = (payload: object) =>
+  httpPatch(ticketUrl('/citc'), payload, { answer: isRecord() });

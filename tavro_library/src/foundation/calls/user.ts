@@ -1,3 +1,4 @@
+import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -10,4 +11,5 @@ export const validateAgentReferralCode = ({ agentReferralCode }: { agentReferral
       path: 'referral/validation',
       query: buildQuery({ value: agentReferralCode, userTypeValue: 'agent' }),
     }),
+    { answer: isDone },
   );

@@ -1,3 +1,4 @@
+import { isRecord } from '../requests/answers';
 import { ResponseStatusEnum } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
@@ -9,8 +10,9 @@ export interface DynamicConfiguration {
 }
 
 const fetchConfigurations = () =>
-  httpGet<{ defaultBirthDayFor2Fa?: string } | undefined>(
+  httpGet<{ defaultBirthDayFor2Fa?: string }>(
     buildServiceUrl({ journey: ApiJourneyEnum.DeliveryContent, path: 'configurations' }),
+    { answer: isRecord() },
   );
 
 /** Nothing when the back end tells nothing that can be read; what was known before stays good then. */
@@ -20,7 +22,7 @@ export async function getDynamicConfiguration(): Promise<DynamicConfiguration | 
   try {
     // The ciphers are large, and nothing waits for this answer.
     const { decrypt } = await import('./decrypt');
-    const defaultBirthDayFor2Fa = decrypt(response.data?.defaultBirthDayFor2Fa);
+    const defaultBirthDayFor2Fa = decrypt(response.data.defaultBirthDayFor2Fa);
     return defaultBirthDayFor2Fa ? { defaultBirthDayFor2Fa } : undefined;
   } catch {
     return undefined;

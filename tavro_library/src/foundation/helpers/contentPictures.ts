@@ -1,4 +1,5 @@
 import { getConfigs } from '../configuration/configs';
+import { isListOf, isRecord } from '../requests/answers';
 import { ResponseStatusEnum } from '../requests/apiResponse';
 import { httpGet } from '../requests/sendRequest';
 import type { AssetRenditionEnum } from '../values/catalogue';
@@ -43,7 +44,10 @@ export const ImageParser = {
   async fetchImageJSON(renditions: PictureRendition[]) {
     const address = renditions[0]?.path;
     if (!address) return undefined;
-    const response = await httpGet<object>(address, { external: !isOnContentServer(address) });
+    const response = await httpGet<object>(address, {
+      external: !isOnContentServer(address),
+      answer: isRecord({ layers: isListOf() }),
+    });
     return response.status === ResponseStatusEnum.SUCCESS ? response.data : undefined;
   },
 };

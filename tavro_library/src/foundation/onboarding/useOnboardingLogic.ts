@@ -1,8 +1,8 @@
 import type { LanguageEnum } from '../configuration/clientValues';
 import { type ContentPicture, ImageParser } from '../helpers/contentPictures';
-import { unwrapResponse } from '../requests/apiResponse';
+import { isListOf } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { raise } from '../requests/raise';
+import { requireAnswer } from '../requests/requireAnswer';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
@@ -15,12 +15,13 @@ export interface OnboardingSlide {
 }
 
 const fetchOnboarding = (language: LanguageEnum) =>
-  httpGet<OnboardingSlide[] | undefined>(
+  httpGet<OnboardingSlide[]>(
     buildServiceUrl({
       journey: ApiJourneyEnum.DeliveryContent,
       path: 'content/onboarding',
       query: buildQuery({ lang: language }),
     }),
+    { answer: isListOf() },
   );
 
 const mapSlide = ({ fileAsset, ...texts }: OnboardingSlide): OnboardingSlide => ({
@@ -29,9 +30,8 @@ const mapSlide = ({ fileAsset, ...texts }: OnboardingSlide): OnboardingSlide => 
 });
 
 async function loadSlides(language: LanguageEnum) {
-  const { data } = await unwrapResponse(fetchOnboarding(language));
-  if (!data) raise();
-  return data.map(mapSlide);
+  const slides = await requireAnswer(fetchOnboarding(language));
+  return slides.map(mapSlide);
 }
 
 const NO_SLIDES: OnboardingSlide[] = [];

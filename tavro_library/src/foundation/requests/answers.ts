@@ -10,6 +10,10 @@ export type AnswerRule = (data: unknown, statusCode?: number) => boolean;
 export const isValue: AnswerRule = (data) =>
   (typeof data === 'string' && data !== '') || typeof data === 'number';
 
+/** For services of which only the status counts: anything but a page that came in place of the answer. */
+export const isDone: AnswerRule = (data) =>
+  typeof data !== 'string' || !data.trim().startsWith('<');
+
 export const isRecord =
   (fields: Record<string, AnswerRule> = {}): AnswerRule =>
   (data) =>
@@ -17,6 +21,8 @@ export const isRecord =
     data !== null &&
     !Array.isArray(data) &&
     Object.entries(fields).every(([name, rule]) => rule((data as Record<string, unknown>)[name]));
+
+export const hasId = isRecord({ id: isValue });
 
 /** The members are records, unless another rule is given. */
 export const isListOf =

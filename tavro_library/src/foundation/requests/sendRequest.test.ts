@@ -2,11 +2,13 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { LanguageEnum, SystemEnum } from '../configuration/clientValues';
 import { getConfigs, updateConfigs } from '../configuration/configs';
-import { isListOf, isRecord, isValue, orNoContent } from './answers';
+import { isDone, isListOf, isRecord, isValue, orNoContent } from './answers';
 import { ResponseStatusEnum, unwrapResponse } from './apiResponse';
 import { setDefaultHeaders, type WatchedRequest, watchRequests } from './httpClient';
 import { ErrorCodeEnum } from './requestValues';
 import { httpDelete, httpGet, httpPost } from './sendRequest';
+
+const anything = { answer: isDone };
 
 type Service = (request: IncomingMessage, response: ServerResponse) => void;
 
@@ -52,7 +54,7 @@ const identity = {
 };
 
 test('tells the back end who asks, from where and in which language', async () => {
-  await httpPost(address, { a: 1 }, { headers: { 'device-key': 'd' } });
+  await httpPost(address, { a: 1 }, { ...anything, headers: { 'device-key': 'd' } });
   expect(received[0]?.headers).toMatchObject({
     ...identity,
     'accept-language': 'ar-SA,ar;q=0.5',
@@ -62,7 +64,7 @@ test('tells the back end who asks, from where and in which language', async () =
 });
 
 test('tells an address outside nothing but the language', async () => {
-  await httpGet(address, { external: true, language: 'AR' });
+  await httpGet(address, { ...anything, external: true, language: 'AR' });
   const headers = received[0]?.headers ?? {};
   expect(headers['accept-language']).toBe('AR-SA');
   expect(Object.keys(identity).filter((name) => name in headers)).toEqual([]);
@@ -74,17 +76,17 @@ test.each([
   [502, 'Bad gateway', {}],
 ])('a status of %i with the body %j is a failure with its details', async (status, body, error) => {
   service = json(status, body, { 'Retry-After': '5' });
-  const answer = await httpGet(address);
+  const answer = await httpGet(address, anything);
   expect(answer).toMatchObject({ status: ResponseStatusEnum.ERROR, statusCode: status, error });
   expect(answer.headers?.['retry-after']).toBe('5');
-  expect(await unwrapResponse(httpGet(address))).toEqual({ data: null, error });
+  expect(await unwrapResponse(httpGet(address, anything))).toEqual({ data: null, error });
 });
 
 test('no answer in time is a failure like any other', async () => {
   service = () => {};
   const { timeoutRequestsInMilliseconds } = getConfigs();
   updateConfigs({ timeoutRequestsInMilliseconds: 20 });
-  expect(await httpGet(address)).toEqual({
+  expect(await httpGet(address, anything)).toEqual({
     status: ResponseStatusEnum.ERROR,
     error: { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR },
   });
@@ -93,7 +95,7 @@ test('no answer in time is a failure like any other', async () => {
 });
 
 test.each([
-  ['a refusal under a good status', 200, { errorCode: 'ACM-1' }, 'ACM-1'],
+  ['a refusal under a good status', 200, { errorCode: 'ACM-1', lines: [] }, 'ACM-1'],
   ['a list in place of a record', 200, [], ErrorCodeEnum.UNEXPECTED_ERROR],
   ['no body', 200, undefined, ErrorCodeEnum.UNEXPECTED_ERROR],
   ['a page', 200, '<html>', ErrorCodeEnum.UNEXPECTED_ERROR],
@@ -112,6 +114,11 @@ test.each([
   );
 });
 
+test('a page that came in place of the answer has done nothing', async () => {
+  service = (_request, response) => response.end('<!doctype html><title>Sign in</title>');
+  expect(await httpPost(address, {}, anything)).toMatchObject({ status: ResponseStatusEnum.ERROR });
+});
+
 describe('a watcher', () => {
   test('sees what left and what came back, good or failed', async () => {
     const seen: unknown[] = [];
@@ -119,10 +126,10 @@ describe('a watcher', () => {
       seen.push({ ...request, status, isSuccess, token: headers.newlightweighttoken });
     });
     service = json(200, {}, { NewLightweightToken: 'new token' });
-    await httpGet(address);
+    await httpGet(address, anything);
     service = json(401);
-    await httpGet(address, { headers: { authorization: 'token of another number' } });
-    await httpGet(address, { external: true });
+    await httpGet(address, { ...anything, headers: { authorization: 'token of another number' } });
+    await httpGet(address, { ...anything, external: true });
 
     const request = { url: address, authorization: 'session token', hasOwnAuthorization: false };
     expect(seen).toEqual([
@@ -145,7 +152,7 @@ describe('a watcher', () => {
       left.push(request);
       return onAnswer;
     });
-    const signOut = httpDelete(address);
+    const signOut = httpDelete(address, anything);
     setDefaultHeaders({ Authorization: undefined });
     expect(left).toMatchObject([{ authorization: 'session token' }]);
     stop();
@@ -171,17 +178,17 @@ describe('the cache', () => {
   ])('answers %s for %i minutes', async (path, kept) => {
     const url = `${address}/${path}`;
     service = json(500);
-    await httpGet(url);
+    await httpGet(url, anything);
     service = json(200, [{ id: 'first' }]);
-    const first = await httpGet<{ id: string }[]>(url);
+    const first = await httpGet<{ id: string }[]>(url, anything);
     if (first.status === ResponseStatusEnum.SUCCESS) first.data.pop();
     service = json(200, [{ id: 'second' }]);
-    await httpPost(url);
+    await httpPost(url, undefined, anything);
 
     jest.advanceTimersByTime(minutes(kept) - 1);
-    expect(await httpGet(url)).toMatchObject({ data: [{ id: 'first' }] });
+    expect(await httpGet(url, anything)).toMatchObject({ data: [{ id: 'first' }] });
     jest.advanceTimersByTime(1);
-    expect(await httpGet(url)).toMatchObject({ data: [{ id: 'second' }] });
+    expect(await httpGet(url, anything)).toMatchObject({ data: [{ id: 'second' }] });
   });
 
   test.each([
@@ -189,8 +196,8 @@ describe('the cache', () => {
     ['content that is not there yet', content.replace('A1', 'C3'), []],
   ])('never answers for %s', async (_what, path, body) => {
     service = json(200, body);
-    await httpGet(`${address}/${path}`);
-    await httpGet(`${address}/${path}`);
+    await httpGet(`${address}/${path}`, anything);
+    await httpGet(`${address}/${path}`, anything);
     expect(received).toHaveLength(2);
   });
 });

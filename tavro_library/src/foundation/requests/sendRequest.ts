@@ -24,8 +24,12 @@ export interface RequestOptions {
   language?: string;
   /** For addresses outside the back end: sends neither tokens nor client keys. */
   external?: boolean;
+}
+
+/** What every call says. */
+export interface CallOptions extends RequestOptions {
   /** What the answer must be. One that isn't so is a failed call, whatever its status says. */
-  answer?: AnswerRule;
+  answer: AnswerRule;
 }
 
 const systemChannels: Record<SystemEnum, ChannelEnum> = {
@@ -54,13 +58,18 @@ const readError = (body: unknown): ApiError =>
 
 function toApiResponse(
   { isSuccess, status, headers, data }: HttpAnswer,
-  isExpected: AnswerRule = () => true,
+  isExpected: AnswerRule,
 ): ApiResponse {
-  if (isSuccess && isExpected(data, status))
+  const error = readError(data);
+  // Some refusals come under a good status.
+  if (isSuccess && !error.errorCode && isExpected(data, status))
     return { status: ResponseStatusEnum.SUCCESS, statusCode: status, data, headers };
-  // What a refusal under a good status says of itself is kept.
-  const error = isSuccess ? { ...NO_ANSWER, ...readError(data) } : readError(data);
-  return { status: ResponseStatusEnum.ERROR, statusCode: status, headers, error };
+  return {
+    status: ResponseStatusEnum.ERROR,
+    statusCode: status,
+    headers,
+    error: isSuccess ? { ...NO_ANSWER, ...error } : error,
+  };
 }
 
 function keepByRule(url: string, answer: ApiSuccess<unknown>) {
@@ -79,7 +88,7 @@ async function exchange(
   method: HttpMethod,
   url: string,
   body: unknown,
-  { headers, language, external, answer }: RequestOptions,
+  { headers, language, external, answer }: CallOptions,
 ): Promise<ApiResponse> {
   const isGet = method === 'get';
   const cached = isGet && findCachedResponse(url);
@@ -105,8 +114,8 @@ async function exchange(
 export async function sendRequest<Data>(
   method: HttpMethod,
   url: string,
-  body?: unknown,
-  options: RequestOptions = {},
+  body: unknown,
+  options: CallOptions,
 ): Promise<ApiResponse<Data>> {
   try {
     return (await exchange(method, url, body, options)) as ApiResponse<Data>;
@@ -115,14 +124,14 @@ export async function sendRequest<Data>(
   }
 }
 
-export const httpGet = <Data>(url: string, options?: RequestOptions) =>
+export const httpGet = <Data>(url: string, options: CallOptions) =>
   sendRequest<Data>('get', url, undefined, options);
 
-export const httpPost = <Data>(url: string, body?: unknown, options?: RequestOptions) =>
+export const httpPost = <Data>(url: string, body: unknown, options: CallOptions) =>
   sendRequest<Data>('post', url, body, options);
 
-export const httpPatch = <Data>(url: string, body?: unknown, options?: RequestOptions) =>
+export const httpPatch = <Data>(url: string, body: unknown, options: CallOptions) =>
   sendRequest<Data>('patch', url, body, options);
 
-export const httpDelete = <Data>(url: string, options?: RequestOptions) =>
+export const httpDelete = <Data>(url: string, options: CallOptions) =>
   sendRequest<Data>('delete', url, undefined, options);

@@ -1,5 +1,6 @@
 import { act, useContext } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
+import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
@@ -48,13 +49,15 @@ const getLines = (headers?: Record<string, string>) =>
       path: 'accounts/ACC-1001/products',
       query: 'type=device',
     }),
-    { headers },
+    { headers, answer: isDone },
   );
 
 const getLinesOf = (token: string) => getLines({ Authorization: `another${token}` });
 
 const getContent = () =>
-  httpGet(buildServiceUrl({ externalService: ExternalServiceEnum.Aem, path: 'picture.svg' }));
+  httpGet(buildServiceUrl({ externalService: ExternalServiceEnum.Aem, path: 'picture.svg' }), {
+    answer: isDone,
+  });
 
 test('takes a new token, with what the back end and the user have changed since', async () => {
   const screen = await openScreen();

@@ -1,7 +1,7 @@
 import { fetchAccountProducts } from '../calls/account';
 import { getConfigs } from '../configuration/configs';
-import { raise } from '../requests/raise';
-import { requireBody } from '../requests/requireAnswer';
+import { hasId, isRecord, isValue } from '../requests/answers';
+import { requireAnswer } from '../requests/requireAnswer';
 import { ProductStatus } from '../values/plans';
 import { type AccountContextUser, type TokenClaims, toRole } from './tokenClaims';
 import { type AccountLine, type AccountSubscription, SessionProviderRoleEnum } from './userSession';
@@ -41,10 +41,14 @@ const toAccountLine = ({
 
 /** The lines of an account, without what their users may do. */
 export async function fetchAccountSubscriptions(accountId: string): Promise<AccountLine[]> {
-  const answer = await requireBody(
-    fetchAccountProducts<DeviceProduct>({ accountId, type: 'device' }),
+  const answer = await requireAnswer(
+    fetchAccountProducts<DeviceProduct>({
+      accountId,
+      type: 'device',
+      product: isRecord({ msisdn: isValue, relatedEntity: hasId }),
+    }),
   );
-  return answer ? (answer.products?.map(toAccountLine) ?? raise()) : [];
+  return answer?.products.map(toAccountLine) ?? [];
 }
 
 /** Someone who uses a line of the account, as the token names them. */

@@ -1,20 +1,19 @@
+import { isDone, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { raise } from '../requests/raise';
-import { httpDelete, httpGet, httpPost, type RequestOptions } from '../requests/sendRequest';
+import {
+  type CallOptions,
+  httpDelete,
+  httpGet,
+  httpPost,
+  type RequestOptions,
+} from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import type { SessionDevice } from './userSession';
 
-/** Answers a code request with the first two, an accepted code with the others. */
-export interface AuthenticationAnswer {
-  temporaryToken?: string;
-  otpExpiresIn?: number | string;
-  authorization?: { token?: string };
-  authenticationToken?: string;
-}
-
 /** One address for every step of a sign-in: what happens depends on the body. */
-export const authenticateUser = (body: Record<string, string>, options?: RequestOptions) =>
-  httpPost<AuthenticationAnswer | undefined>(
+const authenticate = <Answer>(body: Record<string, string>, options: CallOptions) =>
+  httpPost<Answer>(
     buildServiceUrl({
       journey: ApiJourneyEnum.User,
       path: 'users/authenticate',
@@ -23,6 +22,27 @@ export const authenticateUser = (body: Record<string, string>, options?: Request
     body,
     options,
   );
+
+/** Has a code sent to the number. */
+export const requestLoginOtp = (msisdn: string) =>
+  authenticate<{ temporaryToken: string; otpExpiresIn?: number | string }>(
+    { msisdn },
+    { answer: isRecord({ temporaryToken: isValue }) },
+  );
+
+interface SignInAnswer {
+  authorization: { token: string };
+  authenticationToken: string;
+}
+
+const signIn = (body: Record<string, string>, device?: SessionDevice) =>
+  authenticate<SignInAnswer>(body, {
+    ...describeDevice(device),
+    answer: isRecord({
+      authorization: isRecord({ token: isValue }),
+      authenticationToken: isValue,
+    }),
+  });
 
 const describeDevice = (device?: SessionDevice): RequestOptions => ({
   headers: {
@@ -39,7 +59,7 @@ export async function submitLoginOtp(
   device?: SessionDevice,
 ) {
   if (!otp || !temporaryToken) raise();
-  return authenticateUser({ otp, temporaryToken }, describeDevice(device));
+  return signIn({ otp, temporaryToken }, device);
 }
 
 /** Signs in with a code that a checkout has had checked already. */
@@ -49,14 +69,17 @@ export async function submitImplicitLoginOtp(
   device?: SessionDevice,
 ) {
   if (!msisdn || !otpTransactionId) raise();
-  return authenticateUser({ msisdn, otpTransactionId }, describeDevice(device));
+  return signIn({ msisdn, otpTransactionId }, device);
 }
 
 export const deleteUserSession = (deviceKey = '') =>
   httpDelete(buildServiceUrl({ journey: ApiJourneyEnum.User, path: 'users/session' }), {
     headers: { 'device-key': deviceKey },
+    answer: isDone,
   });
 
 /** The new token comes in the headers of the answer, where the session provider finds it. */
 export const requestTokenRefresh = () =>
-  httpGet(buildServiceUrl({ journey: ApiJourneyEnum.Technical, path: 'refreshToken' }));
+  httpGet(buildServiceUrl({ journey: ApiJourneyEnum.Technical, path: 'refreshToken' }), {
+    answer: isDone,
+  });

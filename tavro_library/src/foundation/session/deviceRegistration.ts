@@ -1,3 +1,4 @@
+import { hasId } from '../requests/answers';
 import { ResponseStatusEnum } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost } from '../requests/sendRequest';
@@ -19,9 +20,10 @@ export interface DeviceRegistration {
 
 /** Makes the device known to the back end, which then can send it push messages. */
 export const registerToken = (device: DeviceInfo) =>
-  httpPost<{ id?: string } | undefined>(
+  httpPost<{ id: string }>(
     buildServiceUrl({ journey: ApiJourneyEnum.CommunicationManagement, path: 'devices' }),
     device,
+    { answer: hasId },
   );
 
 async function findDeviceKey(
@@ -32,8 +34,8 @@ async function findDeviceKey(
   if (storedNotificationData?.id && storedNotificationData.token === device.token)
     return storedNotificationData.id;
   const response = await registerToken(device);
-  const id = response.status === ResponseStatusEnum.SUCCESS ? response.data?.id : undefined;
-  if (!id) return '';
+  if (response.status === ResponseStatusEnum.ERROR) return '';
+  const { id } = response.data;
   await setStoredNotificationData({ id, token: device.token });
   return id;
 }

@@ -1,3 +1,4 @@
+import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPatch } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -11,4 +12,5 @@ export const updatePushMessage = (id: string) =>
       path: `messages/push/${encodeSegment(id)}`,
     }),
     {},
+    { answer: isDone },
   );

@@ -6,7 +6,7 @@ import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
 import { useNewest } from '../newest';
-import { type ApiError, type ApiResponse, ResponseStatusEnum } from '../requests/apiResponse';
+import { type ApiError, ResponseStatusEnum } from '../requests/apiResponse';
 import {
   FAILED,
   IN_PROGRESS,
@@ -16,12 +16,7 @@ import {
   WAITING,
 } from '../requests/requestState';
 import { ErrorCodeEnum, RequestStatusEnum } from '../requests/requestValues';
-import {
-  type AuthenticationAnswer,
-  authenticateUser,
-  submitImplicitLoginOtp,
-  submitLoginOtp,
-} from './authentication';
+import { requestLoginOtp, submitImplicitLoginOtp, submitLoginOtp } from './authentication';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { type ShowToast, showOtpErrorToast, toOtpExpirySeconds } from './otpErrors';
 import type { RequestTokens } from './requestTokens';
@@ -59,13 +54,6 @@ interface CodeRequestState extends RequestState {
   otpExpiresIn?: number;
 }
 
-function findTokens(response: ApiResponse<AuthenticationAnswer | undefined>) {
-  if (response.status !== ResponseStatusEnum.SUCCESS) return undefined;
-  const token = response.data?.authorization?.token;
-  const auth = response.data?.authenticationToken;
-  return token && auth ? { token, auth } : undefined;
-}
-
 /** A session, or else what the server said against the code, if it said anything. */
 interface SignInResult {
   session?: UserSession;
@@ -82,8 +70,10 @@ async function signIn(
     const response = await (otpTransactionId
       ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
       : submitLoginOtp(otp, temporaryToken, device));
-    const tokens = findTokens(response);
-    if (!tokens) return { isRefused: true, error: toFailure(response).error };
+    if (response.status === ResponseStatusEnum.ERROR)
+      return { isRefused: true, error: response.error };
+    const { authorization, authenticationToken } = response.data;
+    const tokens = { token: authorization.token, auth: authenticationToken };
     const session = await createSessionWithTokens(tokens, () => createSession(tokens), {
       keepsTokens: Boolean(otpTransactionId),
     });
@@ -121,17 +111,16 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
         return;
       }
       setCodeRequest(IN_PROGRESS);
-      const response = await authenticateUser({ msisdn });
+      const response = await requestLoginOtp(msisdn);
       if (!isNewest()) return;
 
-      if (response.status !== ResponseStatusEnum.SUCCESS || !response.data) {
-        const failure = toFailure(response);
-        setCodeRequest(failure);
-        if (generation.getRequestFailure) logFailure(generation.getRequestFailure(failure.error));
+      if (response.status === ResponseStatusEnum.ERROR) {
+        setCodeRequest(toFailure(response));
+        if (generation.getRequestFailure) logFailure(generation.getRequestFailure(response.error));
         return;
       }
       const otpExpiresIn = toOtpExpirySeconds(response.data.otpExpiresIn);
-      setTemporaryToken(response.data.temporaryToken ?? '');
+      setTemporaryToken(response.data.temporaryToken);
       setCodeRequest({ ...SUCCESS, otpExpiresIn });
       try {
         onCodeSent?.(otpExpiresIn);

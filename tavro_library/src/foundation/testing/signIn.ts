@@ -1,5 +1,5 @@
-import { ResponseStatusEnum } from '../requests/apiResponse';
-import { authenticateUser } from '../session/authentication';
+import { requireAnswer } from '../requests/requireAnswer';
+import { requestLoginOtp, submitLoginOtp } from '../session/authentication';
 import { createSessionFromTokenV2 } from '../session/createSession';
 import { createSessionWithTokens } from '../session/createSessionWithTokens';
 import { removeRequestTokens, type RequestTokens } from '../session/requestTokens';
@@ -9,19 +9,14 @@ interface BackEnd {
   getCode: (msisdn: string) => Promise<string>;
 }
 
-async function authenticate(body: Record<string, string>) {
-  const response = await authenticateUser(body);
-  if (response.status === ResponseStatusEnum.ERROR || !response.data)
-    throw new Error('The back end refuses to sign anyone in with this');
-  return response.data;
-}
-
 /** The tokens that the back end gives to who types the right code. */
 export async function fetchTokens(backEnd: BackEnd, msisdn: string): Promise<RequestTokens> {
-  const { temporaryToken = '' } = await authenticate({ msisdn });
+  const { temporaryToken } = await requireAnswer(requestLoginOtp(msisdn));
   const otp = await backEnd.getCode(msisdn);
-  const { authorization, authenticationToken } = await authenticate({ otp, temporaryToken });
-  return { token: authorization?.token ?? '', auth: authenticationToken ?? '' };
+  const { authorization, authenticationToken } = await requireAnswer(
+    submitLoginOtp(otp, temporaryToken),
+  );
+  return { token: authorization.token, auth: authenticationToken };
 }
 
 /** Signs in without a login screen; inside `act` when a screen is open. */

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useNewest } from '../newest';
+import { isListOf, isOptional, isRecord } from '../requests/answers';
 import { unwrapResponse } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
@@ -16,21 +17,22 @@ interface VersionsDocument {
 }
 
 export const getAppVersionsBlacklist = () =>
-  httpGet<VersionsDocument | undefined>(
+  httpGet<VersionsDocument>(
     buildServiceUrl({
       journey: ApiJourneyEnum.DeliveryContent,
       path: 'content/app-versions-blacklist',
     }),
+    { answer: isRecord({ blackList: isOptional(isListOf()) }) },
   );
 
 export async function getStoreVersion(appId: string) {
   const { data } = await unwrapResponse(
-    httpGet<{ results?: { version?: string }[] } | undefined>(
+    httpGet<{ results: { version?: string }[] }>(
       `${getConfigs().appStore.lookupAddress}?${buildQuery({ id: appId })}`,
-      { external: true },
+      { external: true, answer: isRecord({ results: isListOf() }) },
     ),
   );
-  return data?.results?.[0]?.version;
+  return data?.results[0]?.version;
 }
 
 async function mustUpdate(localVersion: string, os: string) {
