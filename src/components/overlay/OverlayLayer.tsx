@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { isRightToLeft } from '../../platform/direction';
 import { type Layer, type OverlayPlacement } from './layers';
 import { useLayerFocus } from './layerFocus';
 import { nativeDriver } from './nativeDriver';
@@ -32,7 +33,7 @@ export const OverlayLayer = memo(function OverlayLayer({
 }: OverlayLayerProps) {
   const { id, isOpen, kind, look, shown, events } = layer;
   const isModal = kind === 'modal';
-  const { height: windowHeight } = useWindowDimensions();
+  const { width: windowWidth, height: windowHeight } = useWindowDimensions();
   const [contentHeight, setContentHeight] = useState(windowHeight);
   const distance = look.placement === 'center' ? windowHeight : contentHeight;
   const container = useRef<View>(null);
@@ -66,12 +67,18 @@ export const OverlayLayer = memo(function OverlayLayer({
   });
 
   const awayBy = look.placement === 'top' ? -distance : distance;
+  const asideBy = isRightToLeft() ? -windowWidth : windowWidth;
   const movements = {
     none: undefined,
     fade: { opacity: shown },
     slide: {
       transform: [
         { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [awayBy, 0] }) },
+      ],
+    },
+    push: {
+      transform: [
+        { translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [asideBy, 0] }) },
       ],
     },
   };

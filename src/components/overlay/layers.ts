@@ -4,7 +4,8 @@ import { createStore, type Store } from './createStore';
 import { type Surrounding } from './surroundings';
 
 export type OverlayPlacement = 'top' | 'center' | 'bottom' | 'fill';
-export type OverlayMotion = 'slide' | 'fade' | 'none';
+/** "push" comes from the end of the line, as the next screen of a stack does. */
+export type OverlayMotion = 'slide' | 'push' | 'fade' | 'none';
 
 /** How a layer is drawn. */
 export interface LayerLook {
