@@ -1,4 +1,4 @@
-import { searchShoppingCarts } from '../catalogue/shoppingCarts';
+import { searchShoppingCarts } from '../foundation/calls/shoppingCart';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ManageBalanceOptionsId } from '../foundation/values/accounts';

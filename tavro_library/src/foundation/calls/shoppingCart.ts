@@ -1,13 +1,100 @@
-import type { ServerCartItem } from '../holders/serverCart';
-import { isDone } from '../requests/answers';
+import type { ServerCartItem, ServerShoppingCart } from '../holders/serverCart';
+import { hasId, isDone, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpPatch } from '../requests/sendRequest';
+import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+import { buildCartContextQuery, type CartContext } from './contexts';
+
+const cartsUrl = (query: Parameters<typeof buildQuery>[0] = {}, basketId?: string) =>
+  buildServiceUrl({
+    journey: ApiJourneyEnum.ShoppingCart,
+    path: ['shopping-carts', ...(basketId ? [encodeSegment(basketId)] : [])].join('/'),
+    query: buildQuery(query),
+  });
+
+interface CartRequest {
+  basketId: string;
+  context: CartContext;
+  language?: string;
+}
+
+export const createShoppingCart = ({
+  postData,
+  context,
+  language,
+}: {
+  postData: ServerShoppingCart;
+  context: CartContext;
+  language?: string;
+}) =>
+  httpPost<ServerShoppingCart>(cartsUrl({ context: buildCartContextQuery(context) }), postData, {
+    language,
+    answer: hasId,
+  });
+
+/** Each field that is sent takes the place of what the cart had there, lists as a whole. */
+export const patchShoppingCart = ({
+  basketId,
+  payload,
+  context,
+  language,
+}: CartRequest & { payload: ServerShoppingCart }) =>
+  httpPatch<ServerShoppingCart>(
+    cartsUrl({ context: buildCartContextQuery(context) }, basketId),
+    payload,
+    {
+      language,
+      headers: { 'Content-Type': 'application/merge-patch+json' },
+      answer: hasId,
+    },
+  );
+
+export const fetchShoppingCart = ({
+  basketId,
+  language,
+  context,
+  runValidations,
+}: Omit<CartRequest, 'context'> & { context?: CartContext; runValidations?: boolean }) =>
+  httpGet<ServerShoppingCart>(
+    cartsUrl(
+      {
+        context: context && buildCartContextQuery(context),
+        runValidations: runValidations || undefined,
+      },
+      basketId,
+    ),
+    { language, answer: hasId },
+  );
+
+export const deleteShoppingCart = ({ basketId, language, context }: CartRequest) =>
+  httpDelete(cartsUrl({ context: buildCartContextQuery(context) }, basketId), {
+    language,
+    answer: isDone,
+  });
+
+/** The carts of one type that hold any of the products for a number. */
+export const searchShoppingCarts = ({
+  type,
+  productIds,
+  msisdn,
+  statuses,
+}: {
+  type: string;
+  productIds: readonly string[];
+  msisdn: string;
+  statuses: readonly string[];
+}) =>
+  httpGet<ServerShoppingCart[] | undefined>(
+    cartsUrl({
+      type,
+      'cartItem.product.id': productIds,
+      'cartItem.product.relatedEntity.id': msisdn,
+      status: statuses,
+    }),
+    { answer: orNoContent(isListOf(isRecord({ cartItem: isOptional(isListOf()) }))) },
+  );
 
 /** Without the id of a cart: makes the chosen line the account's new admin. */
 export const patchShoppingCarts = (payload: { cartItem: ServerCartItem[] }) =>
-  httpPatch(
-    buildServiceUrl({ journey: ApiJourneyEnum.ShoppingCart, path: 'shopping-carts' }),
-    payload,
-    { answer: isDone },
-  );
+  httpPatch(cartsUrl(), payload, { answer: isDone });

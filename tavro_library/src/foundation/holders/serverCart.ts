@@ -30,8 +30,11 @@ export interface ServerCartItem {
   product?: ServerCartProduct;
   /** The parts of a bundle. */
   cartItem?: ServerCartItem[];
-  /** The type comes in any letter case; coupon charges say "dependsOn". */
-  cartItemRelationship?: { id: string; relationshipType: string }[];
+  /**
+   * Without an id on the parts of a bundle, which belong to what holds them. The type comes in any
+   * letter case; coupon charges say "dependsOn".
+   */
+  cartItemRelationship?: { id?: string; relationshipType: string }[];
   itemPrice?: {
     id?: string;
     priceType?: string;

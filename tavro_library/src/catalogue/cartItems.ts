@@ -1,0 +1,49 @@
+import { getCharacteristicValue } from '../foundation/helpers/entries';
+import type { CartProductRef } from '../foundation/holders/clientBasket';
+import type { ServerCartItem } from '../foundation/holders/serverCart';
+import { raise } from '../foundation/requests/raise';
+import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
+
+const { CHARGE_TYPE, PRODUCT_CATEGORY } = ProductCharacteristicEnum;
+
+const CATEGORY_CHARACTERISTICS = { charge: CHARGE_TYPE, product: PRODUCT_CATEGORY };
+
+export const getCartItemCharacteristic = ({ product }: ServerCartItem, name: string) =>
+  getCharacteristicValue(name, product?.productCharacteristic);
+
+export const hasCartItemFlag = (item: ServerCartItem, name: string) =>
+  getCartItemCharacteristic(item, name) === 'true';
+
+export const matchesCartItemKind = (
+  item: ServerCartItem,
+  type: 'charge' | 'product',
+  category?: string,
+) =>
+  item.product?.['@type'] === type &&
+  (category === undefined ||
+    getCartItemCharacteristic(item, CATEGORY_CHARACTERISTICS[type]) === category);
+
+export const isRechargeCartItem = (item: ServerCartItem) =>
+  getCartItemCharacteristic(item, PRODUCT_CATEGORY) === 'RECHARGE';
+
+export const isTaxChargeItem = (item: ServerCartItem) => matchesCartItemKind(item, 'charge', 'tax');
+
+export const isNumberCartItem = (item: ServerCartItem) =>
+  matchesCartItemKind(item, 'product', 'MSISDN_NUMBER');
+
+export const isDiscountChargeItem = (item: ServerCartItem) =>
+  matchesCartItemKind(item, 'charge', 'DISCOUNT');
+
+export const findCartItemByCategory = (items: readonly ServerCartItem[], category: string) =>
+  items.find((item) => getCartItemCharacteristic(item, PRODUCT_CATEGORY) === category);
+
+export const mapCartItemToProductRef = (item: ServerCartItem): CartProductRef => {
+  const type = item.cartItemRelationship?.[0]?.relationshipType;
+  return {
+    id: item.product?.id ?? raise(),
+    ...(type && {
+      relationshipType: CartItemRelationshipType.parseCartItemRelationshipType(type),
+    }),
+    ...(item.cartItem && { cartItems: item.cartItem.map(mapCartItemToProductRef) }),
+  };
+};

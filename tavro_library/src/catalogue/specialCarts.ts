@@ -1,0 +1,229 @@
+import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
+import type { UserSession } from '../foundation/session/userSession';
+import { BasketTypeEnum } from '../foundation/values/basket';
+import {
+  CartActionEnum,
+  CartItemRelationshipType,
+  ProductCharacteristicEnum,
+  RelatedEntityType,
+} from '../foundation/values/cart';
+import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
+import { ProductCharacteristicActionEnum } from '../foundation/values/internal/carts';
+import { ActionButtonIdEnum } from '../foundation/values/plans';
+import type { ProductInfoActionsData } from '../plans/productInfo';
+import { buildCartParties } from './cartParties';
+import type { CartDiscount } from './shopBasketOperations';
+
+interface CartCharacteristic {
+  name: string;
+  value: string;
+  configValue?: boolean;
+}
+
+/** A value that the customer chose. */
+const toChoice = (name: string, value: string): CartCharacteristic => ({
+  name,
+  value,
+  configValue: true,
+});
+
+const toLine = (id: string) => [{ id, type: RelatedEntityType.MSISDN }];
+
+/** Whom a recharge or a gift goes to. */
+export interface CartRecipient {
+  msisdn?: string;
+  /** Of the line, where it is known. */
+  id?: string;
+  accountId?: string;
+}
+
+export interface RechargeRequest {
+  productLabel: string;
+  productId: string;
+  productCharacteristic?: CartCharacteristic[];
+}
+
+const isOwnLine = (
+  { msisdn, accountId, accountSubscriptions }: UserSession,
+  recipient: CartRecipient,
+  isMatchedByNumber: boolean,
+) =>
+  isMatchedByNumber
+    ? recipient.msisdn === msisdn
+    : recipient.id === accountId || accountSubscriptions.some(({ id }) => id === recipient.id);
+
+export function buildRechargeCart(
+  { productLabel, productId, productCharacteristic = [] }: RechargeRequest,
+  session: UserSession,
+  recipient?: CartRecipient,
+  /** Where the accounts of others are kept from the phone. */
+  isMatchedByNumber = false,
+): ServerShoppingCart {
+  const isForOther = recipient && !isOwnLine(session, recipient, isMatchedByNumber);
+  const msisdn = recipient?.msisdn || session.msisdn || session.accountSubscriptions[0]?.msisdn;
+  return {
+    type: BasketTypeEnum.RECHARGE,
+    cartItem: [
+      {
+        action: CartActionEnum.ADD,
+        description: productLabel,
+        quantity: 1,
+        product: {
+          id: productId,
+          '@type': 'product',
+          isBundle: false,
+          relatedEntity: toLine(msisdn ?? ''),
+          productCharacteristic: [
+            { name: ProductCharacteristicEnum.PRODUCT_CATEGORY, value: 'RECHARGE' },
+            ...productCharacteristic,
+          ],
+        },
+      },
+    ],
+    ...buildCartParties(
+      BasketTypeEnum.RECHARGE,
+      session,
+      isForOther
+        ? {
+            msisdn: recipient.msisdn,
+            accountId: isMatchedByNumber ? undefined : recipient.accountId,
+          }
+        : undefined,
+    ),
+  };
+}
+
+export interface GiftRequest {
+  productId: string;
+  productPriceType: string;
+  productProvisioningType: `${ProvisioningTypeEnum}`;
+}
+
+export interface GiftPackage {
+  message?: string;
+  packageId: string;
+  ribbonId: string;
+}
+
+export function buildGiftCart(
+  { productId, productPriceType, productProvisioningType }: GiftRequest,
+  session: UserSession,
+  { message = '', packageId, ribbonId }: GiftPackage,
+  recipient: CartRecipient | undefined,
+  isSameAccountUser: boolean,
+  hidesRecipientAccount: boolean,
+): ServerShoppingCart {
+  const isForLine = productProvisioningType === ProvisioningTypeEnum.SUBSCRIPTION;
+  return {
+    type: BasketTypeEnum.GIFT,
+    cartItem: [
+      {
+        action: CartActionEnum.ADD,
+        product: {
+          id: productId,
+          '@type': 'product',
+          productCharacteristic: [
+            toChoice(ProductCharacteristicEnum.SET_GIFT_SHOP, 'true'),
+            toChoice(ProductCharacteristicEnum.GIFT_SHOP_MESSAGE, message),
+            toChoice(ProductCharacteristicEnum.GIFT_SHOP_PACKAGE_COLOR, packageId),
+            toChoice(ProductCharacteristicEnum.GIFT_SHOP_RIBBON, ribbonId),
+            toChoice(ProductCharacteristicEnum.GIFT_SHOP_SENDER_MSISDN, session.msisdn),
+          ],
+          ...(isForLine && recipient?.msisdn && { relatedEntity: toLine(recipient.msisdn) }),
+        },
+        cartItem: [],
+        itemPrice: [{ priceType: productPriceType }],
+      },
+    ],
+    ...buildCartParties(
+      BasketTypeEnum.GIFT,
+      session,
+      isSameAccountUser
+        ? undefined
+        : {
+            msisdn: recipient?.msisdn,
+            accountId: hidesRecipientAccount ? undefined : recipient?.accountId,
+          },
+    ),
+  };
+}
+
+/** Turns the renewal of a plan on or off; nothing when the plan can't be renewed. */
+export function buildAutoRenewCart(
+  {
+    id,
+    instanceId,
+    recurringPeriodType,
+    actions,
+  }: Pick<ProductInfoActionsData, 'id' | 'instanceId' | 'recurringPeriodType' | 'actions'>,
+  session: UserSession,
+): ServerShoppingCart | undefined {
+  const autoRenew = actions.find((action) => action.id === ActionButtonIdEnum.AutoRenew);
+  if (!recurringPeriodType || !autoRenew || !instanceId) return undefined;
+  const { ENABLE, DISABLE } = ProductCharacteristicActionEnum;
+  return {
+    type: BasketTypeEnum.MANAGE,
+    cartItem: [
+      {
+        action: CartActionEnum.MODIFY,
+        product: {
+          id,
+          '@type': 'product',
+          productCharacteristic: [
+            toChoice(
+              ProductCharacteristicEnum.SET_RECURRENCE,
+              autoRenew.isActive ? DISABLE : ENABLE,
+            ),
+            toChoice(ProductCharacteristicEnum.OFFER_ID, instanceId),
+          ],
+        },
+        itemPrice: [{ priceType: recurringPeriodType }],
+        cartItem: [],
+      },
+    ],
+    ...buildCartParties(BasketTypeEnum.MANAGE, session),
+  };
+}
+
+/** Added to the cart beside what it holds. */
+export const buildDiscountCartPayload = ({
+  productId,
+  discountPercentage,
+  cartItemRelationshipId,
+}: CartDiscount): ServerShoppingCart => ({
+  cartItem: [
+    {
+      cartItem: [],
+      action: CartActionEnum.ADD,
+      product: {
+        id: productId,
+        '@type': 'product',
+        productCharacteristic: [toChoice('discountPercentage', discountPercentage)],
+      },
+      cartItemRelationship: [
+        { id: cartItemRelationshipId, relationshipType: CartItemRelationshipType.DEPENDS_ON },
+      ],
+    },
+  ],
+});
+
+/** Writes on every product whether its refund is held back, and why. */
+export function buildRefundCartPayload(
+  items: readonly ServerCartItem[],
+  isRefunded: boolean,
+  wasSuppressed: boolean,
+  reason: string,
+): ServerShoppingCart {
+  const decision = [
+    toChoice('suppressRefund', String(isRefunded && !wasSuppressed)),
+    toChoice(ProductCharacteristicEnum.ACTIONS_REASON, reason),
+  ];
+  return {
+    cartItem: items.map((item) => {
+      const { id, product } = item;
+      if (!id || !product?.id || product['@type'] !== 'product') return item;
+      const productCharacteristic = [...(product.productCharacteristic ?? []), ...decision];
+      return { ...item, product: { ...product, productCharacteristic } };
+    }),
+  };
+}
