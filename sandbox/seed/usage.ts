@@ -102,7 +102,7 @@ export const contacts: Contact[] = [
   { lineId: 'SUB-0001', daysAgo: 4.5, with: '966500000003', direction: 'out', ...texts },
   {
     lineId: 'SUB-0001',
-    daysAgo: 6.2,
+    daysAgo: 5.2,
     with: '966138765432',
     direction: 'out',
     seconds: 2410,
