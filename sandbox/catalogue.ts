@@ -1,5 +1,33 @@
-import { offers, steps } from './seed/catalogue';
+import type { Offer, VariantGroup } from './records/shop';
+import { addOns } from './seed/shop/addOns';
+import { cards, pointsOffers } from './seed/shop/cards';
+import { devices } from './seed/shop/devices';
+import { plans, steps as planSteps } from './seed/shop/plans';
+import { services } from './seed/shop/services';
+import { sims, simSteps } from './seed/shop/sims';
+
+export const offers: Offer[] = [
+  ...plans,
+  ...sims,
+  ...devices,
+  ...addOns,
+  ...cards,
+  ...pointsOffers,
+  ...services,
+];
+
+export const steps = [...planSteps, ...simSteps];
 
 export const findOffer = (id: string) => offers.find((offer) => offer.id === id);
 
 export const findStep = (id: string) => steps.find((step) => step.id === id);
+
+/** What can be bought of a product with variants, whatever has to be chosen on the way. */
+export const listVariantIds = (group?: VariantGroup): string[] =>
+  group?.options.flatMap((option) =>
+    'next' in option ? listVariantIds(option.next) : option.offerId,
+  ) ?? [];
+
+const VAT = 0.15;
+
+export const withVat = (price: number) => Math.round(price * (1 + VAT) * 100) / 100;

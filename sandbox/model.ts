@@ -20,6 +20,7 @@ import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
 import { products } from './seed/plans';
+import { createStocks } from './stock';
 import { createUsage } from './usage';
 
 /** Everything that the back end knows. What can be told from it is derived, never kept beside it. */
@@ -88,7 +89,7 @@ export const createModel = (now: Date): Model => ({
   products: datedFrom<AccountProduct, 'startsAt' | 'endsAt'>(now, products, 'startsAt', 'endsAt'),
   usage: createUsage(now),
 
-  stocks: [],
+  stocks: createStocks(),
   freeNumbers: [],
   rechargeCards: [],
 

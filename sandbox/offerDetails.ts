@@ -1,6 +1,6 @@
+import { steps } from './catalogue';
 import { picture } from './pictures';
 import type { Allowance, Offer, Translated } from './records/shop';
-import { steps } from './seed/catalogue';
 
 const UNITS: Record<Allowance['kind'], Translated> = {
   Data: { en: 'GB', ar: 'جيجابايت' },
@@ -25,19 +25,23 @@ function describeAmount({ id, kind, amount }: Allowance, language: keyof Transla
   return choices.length > 0 ? `${UP_TO[language]} ${most}` : most;
 }
 
-/** What the content server says of a plan beside its summary. */
-export function detailsOf(
-  { allowances, validityInDays, period }: Offer,
-  language: keyof Translated,
-) {
-  if (allowances.length === 0) return { tabs: [], carrousel: { carrouselItems: [] } };
+const listLines = (lines: string[]) =>
+  `<ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>`;
+
+/** What the content server says of an offer beside its summary. */
+export function detailsOf(offer: Offer, language: keyof Translated) {
+  const { allowances, validityInDays, period, details = [] } = offer;
+  const ownTabs = details.map(({ title, lines }) => ({
+    title: title[language],
+    body: listLines(lines.map((line) => line[language])),
+  }));
+  if (allowances.length === 0) return { tabs: ownTabs, carrousel: { carrouselItems: [] } };
   const isArabic = language === 'ar';
-  const included = allowances
-    .map(
-      (allowance) =>
-        `<li>${allowance.title[language]}: ${describeAmount(allowance, language)}</li>`,
-    )
-    .join('');
+  const included = listLines(
+    allowances.map(
+      (allowance) => `${allowance.title[language]}: ${describeAmount(allowance, language)}`,
+    ),
+  );
   const days = isArabic ? `صالحة لمدة ${validityInDays} يومًا.` : `Good for ${validityInDays} days.`;
   const renewal = isArabic
     ? 'تتجدد تلقائيًا حتى توقف التجديد.'
@@ -45,11 +49,12 @@ export function detailsOf(
   const end = isArabic ? 'تنتهي من تلقاء نفسها.' : 'Ends by itself.';
   return {
     tabs: [
-      { title: isArabic ? 'المزايا' : 'Included', body: `<ul>${included}</ul>` },
+      { title: isArabic ? 'المزايا' : 'Included', body: included },
       {
         title: isArabic ? 'المدة' : 'Validity',
         body: `<p>${days} ${period === 'ONETIME' ? end : renewal}</p>`,
       },
+      ...ownTabs,
     ],
     carrousel: {
       title: isArabic ? 'في هذه الباقة' : 'In this plan',

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { extname, join, resolve, sep } from 'node:path';
 import { Hono } from 'hono';
 import { refuseUnknown } from './refusal';
+import { draw } from './seed/shop/drawings';
 
 const FOLDER = join(__dirname, 'pictures');
 const CONTENT_PATH = '/content/dam/tavro';
@@ -11,15 +12,16 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
+const respond = (picture: string | Uint8Array<ArrayBuffer>, type: string) =>
+  new Response(picture, { headers: { 'content-type': type, 'cache-control': 'max-age=3600' } });
+
 /** Reads a picture below the folder; a name that leads out of it finds nothing. */
 export const readPicture = async (folder: string, name: string) => {
   const path = resolve(folder, name);
   const type = TYPES[extname(path)];
   if (!type || !path.startsWith(folder + sep)) return refuseUnknown('Picture');
   const bytes = await readFile(path).catch(() => refuseUnknown('Picture'));
-  return new Response(new Uint8Array(bytes), {
-    headers: { 'content-type': type, 'cache-control': 'max-age=3600' },
-  });
+  return respond(new Uint8Array(bytes), type);
 };
 
 /** A content picture in one size, as the content services describe it. */
@@ -29,6 +31,8 @@ export const picture = (name: string) => ({
 
 /** The content server keeps a picture's sizes below its own name; here all are the one we have. */
 export const pictureService = () =>
-  new Hono().get(`${CONTENT_PATH}/:name{.+}`, (c) =>
-    readPicture(FOLDER, c.req.param('name').replace(/\/jcr:content\/renditions\/.*$/, '')),
-  );
+  new Hono().get(`${CONTENT_PATH}/:name{.+}`, (c) => {
+    const name = c.req.param('name').replace(/\/jcr:content\/renditions\/.*$/, '');
+    const drawing = draw(name);
+    return drawing ? respond(drawing, 'image/svg+xml') : readPicture(FOLDER, name);
+  });

@@ -19,6 +19,7 @@ import { flagServices } from './services/flags';
 import { orderServices } from './services/order';
 import { productServices } from './services/product';
 import { shoppingCartServices } from './services/shoppingCart';
+import { stockOrderServices } from './services/stockOrder';
 import { technicalServices } from './services/technical';
 import { userServices } from './services/user';
 import { textService } from './texts';
@@ -61,6 +62,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-order-management-v1': orderServices,
   '/tvr-exp-product-management-v1': productServices,
   '/tvr-exp-shopping-cart-v1': shoppingCartServices,
+  '/tvr-exp-stock-order-v1': stockOrderServices,
   '/tvr-exp-technical-v1': technicalServices,
   '/tvr-exp-user-v1': userServices,
 };

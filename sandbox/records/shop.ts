@@ -1,5 +1,18 @@
 export type Translated = { en: string; ar: string };
 
+/** A category of the shop. */
+export type Category = {
+  id: string;
+  /** The app knows some categories by it. */
+  name: string;
+  parentId?: string;
+  /** What it sells is paid for with loyalty points. */
+  takesPoints?: boolean;
+  title: Translated;
+  picture: string;
+  backgroundColor: string;
+};
+
 /** What an offer gives: so much data, so many minutes or messages. */
 export type Allowance = {
   id: string;
@@ -11,26 +24,87 @@ export type Allowance = {
   title: Translated;
 };
 
+/** A choice between variants, such as colours. */
+export type VariantGroup = {
+  differIn: 'COLOR' | 'CAPACITY' | 'SIM_TYPE' | 'VALIDITY' | 'VALUE';
+  title: Translated;
+  options: VariantOption[];
+};
+
+export type VariantOption = {
+  label: Translated;
+  picture?: string;
+} & (
+  | {
+      /** What is bought with this choice. */
+      offerId: string;
+    }
+  | { next: VariantGroup }
+);
+
+export type Badge = { name: string; title: Translated; backgroundColor: string; textColor: string };
+
 export type Offer = {
   id: string;
-  categoryId: string;
-  kind: 'PLAN' | 'BYOP' | 'ALLOWANCE_ADDON' | 'CARDSNCODES';
+  /** Where the shop lists it. Parts and variants of other offers are listed nowhere. */
+  categoryId?: string;
+  kind:
+    | 'PLAN'
+    | 'BYOP'
+    | 'ALLOWANCE_ADDON'
+    | 'CARDSNCODES'
+    | 'SUBSCRIPTION'
+    | 'REWARD'
+    | 'SIMPLAN'
+    | 'SIMCARD'
+    | 'MOBILEDEVICE'
+    | 'RECHARGE'
+    | 'MSISDN_NUMBER'
+    | 'SERVICE';
   /** Whether it belongs to the whole account or to one line. */
   level: 'ACCOUNT' | 'SUBSCRIPTION';
   /** How the lines of an account share it: first come, or each its own part. */
   sharing?: 'SHARED_POOL' | 'RESERVED_POOL';
+  /** Before tax. */
   price: number;
+  /** What it costs without the promotion that runs. */
+  regularPrice?: number;
+  /** What it costs who pays with loyalty points. */
+  points?: number;
   period: 'MONTHLY' | 'WEEKLY' | 'ONETIME';
+  /** Nothing for what doesn't end. */
   validityInDays: number;
   isFeatured?: boolean;
   title: Translated;
   summary: Translated;
   picture: string;
   allowances: Allowance[];
+
+  /** Everybody's, unless it is for one kind of visitor alone. */
+  audience?: 'GUEST' | 'EXISTING';
+  tags?: string[];
+  badge?: Badge;
+  isGift?: boolean;
+  /** Delivered from a stock that can run out. */
+  isStocked?: boolean;
+  /** What a bundle is made of. */
+  parts?: string[];
+  variants?: VariantGroup;
+  /** What this is a variant of: they share one content. */
+  varietyOf?: string;
+  /** A page of ours, for what is ordered there. */
+  opensPage?: string;
+  /** Further things that only some services look for. */
+  characteristics?: Record<string, string | { value: string; description: string }[]>;
+  /** Further tabs of its page. */
+  details?: { title: Translated; lines: Translated[] }[];
 };
 
 /** One size of an allowance in a plan that the customer puts together. */
 export type Step = { id: string; allowanceId: string; amount: number; price: number };
+
+/** A city that is delivered to, with the place that its stock lies in. */
+export type City = { placeId: string; code: string; name: Translated };
 
 /** How many of an item are left at a place that delivers it. */
 export type Stock = { itemId: string; placeId: string; amount: number };

@@ -1,13 +1,14 @@
 import { Hono, type Context } from 'hono';
-import { findOffer } from '../catalogue';
+import { findOffer, offers, steps } from '../catalogue';
 import { encipher } from '../configurations';
 import { ALLOWANCE_PICTURES, detailsOf } from '../offerDetails';
 import { picture } from '../pictures';
-import type { Allowance, Offer, Translated } from '../records/shop';
+import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
-import { categories, offers } from '../seed/catalogue';
 import { games } from '../seed/games';
 import { onboarding } from '../seed/onboarding';
+import { categories } from '../seed/shop/categories';
+import { cities } from '../seed/shop/cities';
 
 /** The day of the month in birth dates that are only given as month and year. */
 const DEFAULT_BIRTHDAY = '15';
@@ -17,6 +18,14 @@ const CONTENT_TYPES: Record<Offer['kind'], string> = {
   BYOP: 'plans',
   ALLOWANCE_ADDON: 'addons',
   CARDSNCODES: 'card-codes',
+  SUBSCRIPTION: 'subscriptions',
+  REWARD: 'rewards',
+  SIMPLAN: 'sim-plans',
+  SIMCARD: 'sim-plans',
+  MOBILEDEVICE: 'devices',
+  RECHARGE: 'recharge',
+  MSISDN_NUMBER: 'numbers',
+  SERVICE: 'services',
 };
 
 const languageOf = (c: Context) => (c.req.query('lang') === 'ar' ? 'ar' : 'en');
@@ -35,11 +44,50 @@ const inBothLanguages = (title: Translated, summary: Translated, pictureName: st
   ar: page(title.ar, summary.ar, pictureName),
 });
 
+type ContentVariants = {
+  nameType: string;
+  representationType: string;
+  content: object;
+  variants: { productId?: string; content: object; variantsData?: ContentVariants }[];
+};
+
+const variantsContent = ({ differIn, title, options }: VariantGroup): ContentVariants => ({
+  nameType: differIn,
+  representationType: differIn === 'COLOR' ? 'COLOR_PICKER' : 'NORMAL',
+  content: { en: { title: title.en }, ar: { title: title.ar } },
+  variants: options.map((option) => {
+    const assets = option.picture && [picture(option.picture)];
+    return {
+      // A choice that leads to another one has no product; its name tells it from its neighbours.
+      ...('next' in option
+        ? { value: option.label.en, variantsData: variantsContent(option.next) }
+        : { productId: option.offerId }),
+      content: {
+        en: { label: option.label.en, assets },
+        ar: { label: option.label.ar, assets },
+      },
+    };
+  }),
+});
+
+/** The most and the least that can be had of a kind of allowance in the plan itself. */
+const limitsOf = ({ allowances }: Offer, kind: Allowance['kind']) => {
+  const amounts = allowances
+    .filter((allowance) => allowance.kind === kind && allowance.inPlan)
+    .flatMap(({ id, amount }) => {
+      const sizes = steps.filter(({ allowanceId }) => allowanceId === id);
+      return sizes.length > 0 ? sizes.map((step) => step.amount) : amount;
+    })
+    .filter((amount) => amount !== 'unlimited');
+  if (amounts.length === 0) return undefined;
+  return { minValue: Math.min(...amounts), maxValue: Math.max(...amounts) };
+};
+
 const offerContent = (offer: Offer) => {
-  const { id, kind, title, summary, isFeatured = false } = offer;
+  const { id, kind, title, summary, isFeatured = false, badge, variants, varietyOf } = offer;
   const { en, ar } = inBothLanguages(title, summary, offer.picture);
   return {
-    productId: id,
+    productId: varietyOf ?? id,
     name: title.en,
     type: CONTENT_TYPES[kind],
     content: { en: { ...en, ...detailsOf(offer, 'en') }, ar: { ...ar, ...detailsOf(offer, 'ar') } },
@@ -47,8 +95,21 @@ const offerContent = (offer: Offer) => {
       language,
       path: `/content/tavro/${language}/shop/plans/${id}.html`,
     })),
+    variantsData: variants && variantsContent(variants),
+    allowanceData: limitsOf(offer, 'Data'),
+    allowanceVoice: limitsOf(offer, 'Voice'),
     tags: [],
-    badges: [],
+    badges: badge
+      ? [
+          {
+            name: badge.name,
+            titleEn: badge.title.en,
+            titleAr: badge.title.ar,
+            backgroundColor: badge.backgroundColor,
+            textColor: badge.textColor,
+          },
+        ]
+      : [],
     isFeatureProduct: isFeatured,
     hasAvailableStock: true,
   };
@@ -61,10 +122,17 @@ const allowanceContent = ({ id, kind, title }: Allowance) => ({
   content: inBothLanguages(title, title, ALLOWANCE_PICTURES[kind]),
 });
 
-/** Allowances have content of their own beside the offers'. */
+/**
+ * Variants share the content of what they are variants of, which may be an offer too or only a name
+ * for them all. Allowances have content of their own.
+ */
 const contentOf = (id: string): object[] => {
   const offer = findOffer(id);
-  if (offer) return [offerContent(offer)];
+  const described =
+    (offer?.varietyOf && findOffer(offer.varietyOf)) ||
+    offer ||
+    offers.find(({ varietyOf }) => varietyOf === id);
+  if (described) return [offerContent(described)];
   const allowance = offers.flatMap(({ allowances }) => allowances).find((each) => each.id === id);
   return allowance ? [allowanceContent(allowance)] : [];
 };
@@ -91,13 +159,24 @@ export const contentServices = () =>
       );
     })
 
+    .get('/content/delivery-content', (c) => {
+      const language = languageOf(c);
+      return c.json({
+        deliveryLocation: cities.map(({ placeId, code, name }) => ({
+          locationId: placeId,
+          city: name[language],
+          cityCode: code,
+        })),
+      });
+    })
+
     .get('/category-catalog/category', (c) => {
       const language = languageOf(c);
       return c.json(
-        categories.map(({ id, title, banner, backgroundColor }, index) => ({
+        categories.map(({ id, title, picture: banner, backgroundColor }, index) => ({
           id,
           title: title[language],
-          banner,
+          banner: picture(banner),
           backgroundColor,
           sortWeight: categories.length - index,
         })),

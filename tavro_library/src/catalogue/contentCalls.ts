@@ -12,6 +12,9 @@ const fetchContent = (path: string, fields: Parameters<typeof buildQuery>[0]) =>
 export const fetchCatalogueProducts = (ids: readonly string[]) =>
   fetchContent('product', { ids, sort: 'desc' });
 
+export const fetchCatalogueProductsOfOffers = (offers: readonly { id: string }[]) =>
+  fetchCatalogueProducts(offers.map(({ id }) => id));
+
 /** Also finds ids that are variants; the answer then holds the products that they belong to. */
 export const fetchCatalogueVariants = (ids: readonly string[]) =>
   fetchContent('product/variant', { ids });

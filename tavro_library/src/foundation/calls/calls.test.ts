@@ -8,7 +8,13 @@ import { designateTargetSubscription, submitCheckoutLanguage } from './checkoutM
 import { fetchCommunicationMessages, uploadBulkTagLinksFile } from './communicationManagement';
 import { fetchMirelContent } from './contentServer';
 import { buildCartContextQuery } from './contexts';
-import { fetchProductOfferInContext } from './productManagement';
+import {
+  browseGuestCategoryOffers,
+  browseProductOffers,
+  fetchProductOffer,
+  fetchProductOfferInContext,
+  fetchRecommendedOffers,
+} from './productManagement';
 import { reserveResource } from './resource';
 import { validateOwnerTransferSubscription } from './subscriptionManagement';
 import {
@@ -36,6 +42,7 @@ afterAll(() => new Promise((resolve) => server.close(resolve)));
 
 const day = new Date(2026, 2, 5);
 const account = '/tvr-exp-account-v1/accounts';
+const offers = '/tvr-exp-product-management-v1/products/offers';
 const tickets = '/tvr-exp-trouble-ticket-v1';
 
 test.each<[string, () => Promise<unknown>, string]>([
@@ -76,6 +83,41 @@ test.each<[string, () => Promise<unknown>, string]>([
     'an offer whose id comes from a link',
     () => fetchProductOfferInContext({ productId: '../../users?x=', context: {} }),
     'GET /tvr-exp-product-management-v1/products/offers/..%2F..%2Fusers%3Fx%3D?context=',
+  ],
+  [
+    'an offer as guests see it',
+    () => fetchProductOffer('BND1'),
+    `GET ${offers}/BND1?context=CUSTOMER_TYPE=GUEST&expand=allowance`,
+  ],
+  [
+    'the offers of a category, by the first filter that is set',
+    () =>
+      browseProductOffers({
+        categoryId: 'C1',
+        context: { customerType: 'GUEST' },
+        filter: { productTag: 'SIM', productCode: ['A', 'B'] },
+      }),
+    `GET ${offers}/browse?path=C1&context=CUSTOMER_TYPE%3DGUEST&filter=productTag%3DSIM`,
+  ],
+  [
+    'offers of the whole shop by their ids',
+    () => browseProductOffers({ context: {}, filter: { productCode: ['A', 'B'] } }),
+    `GET ${offers}/browse?context=&filter=productCode%3DA%2CB`,
+  ],
+  [
+    'the steps of a plan that hold for a month',
+    () => browseGuestCategoryOffers('C1', '30'),
+    `GET ${offers}/browse?path=C1&context=CUSTOMER_TYPE=GUEST&expand=allowance&filter=validity=30`,
+  ],
+  [
+    'what goes with an offer and a cart',
+    () =>
+      fetchRecommendedOffers({
+        session: { isUserAuthenticated: true },
+        productOfferId: 'A',
+        shoppingCartId: 'B&offers=C',
+      }),
+    `GET ${offers}/recommendations?offers=A&shoppingCartId=B%26offers%3DC&addOns=true&context=CUSTOMER_TYPE=EXISTING`,
   ],
   [
     'the messages to a number, by pages',

@@ -1,4 +1,5 @@
-import type { CustomerTypeEnum } from '../values/customers';
+import { UserAccountType } from '../session/userSession';
+import { CustomerTypeEnum } from '../values/customers';
 import { CartContextKeyEnum } from '../values/internal/carts';
 import { OfferContextKeyEnum, type PricingModelEnum } from '../values/internal/offers';
 
@@ -46,3 +47,12 @@ export const buildCatalogueContextQuery = (context: CatalogueContext) =>
 
 export const buildCartContextQuery = (context: CartContext) =>
   joinContext(context, CART_CONTEXT_KEYS);
+
+export const getCustomerType = (isUserAuthenticated: boolean) =>
+  isUserAuthenticated ? CustomerTypeEnum.EXISTING : CustomerTypeEnum.GUEST;
+
+/** Here a guest who signed in stays a guest. */
+export const getCustomerTypeByUserType = (
+  isUserAuthenticated: boolean,
+  userType?: UserAccountType,
+) => getCustomerType(isUserAuthenticated && userType !== UserAccountType.GUEST);

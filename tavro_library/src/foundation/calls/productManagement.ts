@@ -1,10 +1,12 @@
-import { hasId, isListOf } from '../requests/answers';
+import { hasId, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
+import { raise } from '../requests/raise';
+import { ErrorCodeEnum } from '../requests/requestValues';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 import type { OfferExpandEnum } from '../values/internal/offers';
-import { buildCatalogueContextQuery, type CatalogueContext } from './contexts';
+import { buildCatalogueContextQuery, type CatalogueContext, getCustomerType } from './contexts';
 
 const productUrl = (path: string, query: string) =>
   buildServiceUrl({ journey: ApiJourneyEnum.ProductManagement, path: `products/${path}`, query });
@@ -57,7 +59,18 @@ export interface ProductOffer {
   /** Only when asked for. */
   allowance?: OfferAllowance[];
   relatedCategories?: { id: string; required?: boolean }[];
+  /** Told by the stock check, not by the server. Without it there is enough. */
+  hasAvailableStock?: boolean;
 }
+
+const isOffer = isRecord({
+  id: isValue,
+  prodSpecCharValueUse: isOptional(isListOf()),
+  productOfferingPrice: isOptional(isListOf()),
+  bundledProductOffering: isOptional(isListOf(hasId)),
+  varietyProductOffering: isOptional(isListOf(hasId)),
+  allowance: isOptional(isListOf(hasId)),
+});
 
 export const fetchProductOfferInContext = ({
   productId,
@@ -73,8 +86,85 @@ export const fetchProductOfferInContext = ({
       `offers/${encodeSegment(productId)}`,
       buildQuery({ context: buildCatalogueContextQuery(context), expand }),
     ),
-    { answer: hasId },
+    { answer: isOffer },
   );
+
+const guestQuery = 'context=CUSTOMER_TYPE=GUEST&expand=allowance';
+
+/** With its allowances, as guests see it. */
+export const fetchProductOffer = (productId: string) =>
+  httpGet<ProductOffer>(productUrl(`offers/${encodeSegment(productId)}`, guestQuery), {
+    answer: isOffer,
+  });
+
+const fetchOffers = (path: string, query: string) =>
+  httpGet<ProductOffer[]>(productUrl(`offers/${path}`, query), { answer: isListOf(isOffer) });
+
+/** Only the first of them that has a value counts. */
+export interface OfferFilter {
+  productTag?: string;
+  validity?: string;
+  productCategory?: string;
+  productCode?: readonly string[];
+}
+
+const describeFilter = ({ productTag, validity, productCategory, productCode }: OfferFilter) => {
+  const [first] = Object.entries({
+    productTag,
+    validity,
+    productCategory,
+    productCode: productCode?.join(','),
+  }).filter(([, value]) => value);
+  return first?.join('=');
+};
+
+/** What a category sells; without one, what the whole shop sells. */
+export const browseProductOffers = ({
+  categoryId,
+  context,
+  filter = {},
+}: {
+  categoryId?: string;
+  context: CatalogueContext;
+  filter?: OfferFilter;
+}) =>
+  fetchOffers(
+    'browse',
+    buildQuery({
+      path: categoryId || undefined,
+      context: buildCatalogueContextQuery(context),
+      filter: describeFilter(filter),
+    }),
+  );
+
+/** With their allowances, as guests see them; on request only those that hold for so long. */
+export const browseGuestCategoryOffers = (categoryId: string, validity?: string) =>
+  fetchOffers(
+    'browse',
+    [
+      buildQuery({ path: categoryId }),
+      guestQuery,
+      validity && `filter=validity=${encodeURIComponent(validity)}`,
+    ]
+      .filter(Boolean)
+      .join('&'),
+  );
+
+/** Add-ons that go with an offer, or with what lies in a cart. */
+export function fetchRecommendedOffers({
+  session,
+  productOfferId,
+  shoppingCartId,
+}: {
+  session: { isUserAuthenticated: boolean };
+  productOfferId?: string;
+  shoppingCartId?: string;
+}) {
+  if (!productOfferId && !shoppingCartId) raise(ErrorCodeEnum.MANDATORY_DATA);
+  const ids = buildQuery({ offers: productOfferId, shoppingCartId, addOns: true });
+  const context = `context=CUSTOMER_TYPE=${getCustomerType(session.isUserAuthenticated)}`;
+  return fetchOffers('recommendations', `${ids}&${context}`);
+}
 
 export interface ServerCategory {
   id: string;

@@ -13,9 +13,15 @@ interface Offer {
 const findValues = (name: string, characteristics?: readonly OfferCharacteristic[]) =>
   findEntryByName(name, characteristics)?.productSpecCharacteristicValue?.map(({ value }) => value);
 
+/** The first value of a characteristic. */
+export const findCharacteristicValue = (
+  name: string,
+  characteristics?: readonly OfferCharacteristic[],
+) => findValues(name, characteristics)?.[0];
+
 /** Where the shop sends who opens the offer. */
 export const getRedirectUrl = (offer?: Offer) =>
-  findValues('redirectUrl', offer?.prodSpecCharValueUse)?.[0];
+  findCharacteristicValue('redirectUrl', offer?.prodSpecCharValueUse);
 
 /** Nothing when the offer doesn't say. */
 export function isGiftShopOffer(offer?: Offer) {
@@ -28,7 +34,7 @@ export const hasProductTag = (offer: Offer | undefined, tag: string) =>
 
 /** The offer's id in the content. */
 export const getVarietyId = (characteristics?: readonly OfferCharacteristic[]) =>
-  findValues('varietyId', characteristics)?.[0];
+  findCharacteristicValue('varietyId', characteristics);
 
 interface Identified {
   id?: string;

@@ -15,6 +15,9 @@ function dropExpiredAnswers() {
   for (const [url, { expiresAt }] of storedAnswers) if (expiresAt <= now) storedAnswers.delete(url);
 }
 
+/** For tests, each of which talks to a back end that knows nothing of the last one's. */
+export const forgetCachedResponses = () => storedAnswers.clear();
+
 /** Copies go in and out, so that callers may change what they get. */
 export function findCachedResponse(url: string) {
   dropExpiredAnswers();

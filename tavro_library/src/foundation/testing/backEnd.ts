@@ -3,6 +3,7 @@ import { SystemEnum } from '../configuration/clientValues';
 import { updateConfigs } from '../configuration/configs';
 import type { KeyValueStorage } from '../configuration/libraryConfig';
 import { watchRequests } from '../requests/httpClient';
+import { forgetCachedResponses } from '../requests/responseCache';
 
 export interface ReceivedCall {
   method: string;
@@ -50,6 +51,7 @@ export function startBackEnd(
   });
   beforeEach(async () => {
     await tell('reset');
+    forgetCachedResponses();
     updateConfigs({
       system: SystemEnum.AppAndroid,
       services: { apiGatewayEndpoint: `${address}/gateway`, hostname: `${address}/content-server` },

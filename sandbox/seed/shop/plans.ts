@@ -1,63 +1,50 @@
-import { picture } from '../pictures';
-import type { Allowance, Offer, Step } from '../records/shop';
+import type { Offer, Step, VariantGroup } from '../../records/shop';
+import { ABROAD, data, messages, SOCIAL_MEDIA, voice } from './allowances';
+import { LOVED, NEW, OFFER } from './badges';
+import { PLANS } from './categories';
 
-export const PLANS = 'e799c2d1-0b5b-4508-8fa8-6f874729e61b';
-export const ADD_ONS = '0f6c2c55-3a52-4f0e-9d0e-6c1f3d1b7a42';
-/** Not shown in the shop: holds the steps of plans that the customer puts together. */
-export const STEPS = 'b2a9d9c4-71f3-4f55-8a52-0a3c9f4e6d18';
+/** Plans that a new line can start with, on either kind of SIM. */
+const FOR_NEW_LINES = ['SIM', 'ESIM'];
 
-export const categories = [
-  {
-    id: PLANS,
-    name: 'Plans',
-    title: { en: 'Plans', ar: 'الباقات' },
-    banner: picture('categories/plans.svg'),
-    backgroundColor: '#FFE3D3',
-  },
-  {
-    id: ADD_ONS,
-    name: 'Add-Ons',
-    title: { en: 'Add-ons', ar: 'الإضافات' },
-    banner: picture('categories/add-ons.svg'),
-    backgroundColor: '#FFF4CC',
-  },
-];
+const TRAVEL = 'SRV1110002100';
 
-const data = (
+const TRAVEL_DAYS: VariantGroup = {
+  differIn: 'VALIDITY',
+  title: { en: 'How long', ar: 'المدة' },
+  options: [
+    { label: { en: '7 days', ar: '7 أيام' }, offerId: 'SRV1110002101' },
+    { label: { en: '15 days', ar: '15 يومًا' }, offerId: 'SRV1110002102' },
+    { label: { en: '30 days', ar: '30 يومًا' }, offerId: 'SRV1110002103' },
+  ],
+};
+
+/** The same plan for a shorter or longer journey: each length is an offer of its own. */
+const travelPlan = (
   id: string,
-  amount: Allowance['amount'],
-  more: Partial<Allowance> = {},
-): Allowance => ({
+  validityInDays: number,
+  price: number,
+  gigabytes: number,
+): Offer => ({
   id,
-  kind: 'Data',
-  amount,
-  inPlan: true,
-  title: { en: 'Data', ar: 'البيانات' },
-  ...more,
+  categoryId: PLANS,
+  kind: 'PLAN',
+  level: 'SUBSCRIPTION',
+  price,
+  period: 'ONETIME',
+  validityInDays,
+  audience: 'EXISTING',
+  title: { en: 'World travel', ar: 'السفر حول العالم' },
+  summary: {
+    en: 'Data in 80 countries, from the day you land.',
+    ar: 'بيانات في 80 دولة من يوم وصولك.',
+  },
+  picture: 'product_catalog/roaming.svg',
+  varietyOf: TRAVEL,
+  variants: TRAVEL_DAYS,
+  allowances: [data(`ALW${id.slice(-7)}`, gigabytes)],
 });
 
-const voice = (
-  id: string,
-  amount: Allowance['amount'],
-  more: Partial<Allowance> = {},
-): Allowance => ({
-  id,
-  kind: 'Voice',
-  amount,
-  inPlan: true,
-  title: { en: 'Local minutes', ar: 'دقائق محلية' },
-  ...more,
-});
-
-const messages = (id: string, amount: number): Allowance => ({
-  id,
-  kind: 'SMS',
-  amount,
-  inPlan: false,
-  title: { en: 'Text messages', ar: 'الرسائل النصية' },
-});
-
-export const offers: Offer[] = [
+export const plans: Offer[] = [
   {
     id: 'SRV1110002001',
     categoryId: PLANS,
@@ -68,6 +55,8 @@ export const offers: Offer[] = [
     period: 'MONTHLY',
     validityInDays: 30,
     isFeatured: true,
+    badge: LOVED,
+    tags: FOR_NEW_LINES,
     title: { en: 'Family', ar: 'العائلة' },
     summary: {
       en: 'Your own mix of data and minutes, shared by all your lines.',
@@ -77,14 +66,8 @@ export const offers: Offer[] = [
     allowances: [
       data('ALW2001001', 100),
       voice('ALW2001002', 500),
-      data('ALW2001003', 'unlimited', {
-        inPlan: false,
-        title: { en: 'Social media', ar: 'التواصل الاجتماعي' },
-      }),
-      voice('ALW2001004', 60, {
-        inPlan: false,
-        title: { en: 'International minutes', ar: 'دقائق دولية' },
-      }),
+      data('ALW2001003', 'unlimited', SOCIAL_MEDIA),
+      voice('ALW2001004', 60, ABROAD),
       messages('ALW2001005', 500),
     ],
   },
@@ -97,6 +80,8 @@ export const offers: Offer[] = [
     price: 15,
     period: 'ONETIME',
     validityInDays: 3,
+    audience: 'EXISTING',
+    isGift: true,
     title: { en: 'Weekend data', ar: 'بيانات نهاية الأسبوع' },
     summary: { en: '10 GB for three days.', ar: '10 جيجابايت لمدة ثلاثة أيام.' },
     picture: 'product_catalog/data.svg',
@@ -110,6 +95,7 @@ export const offers: Offer[] = [
     price: 49,
     period: 'ONETIME',
     validityInDays: 7,
+    audience: 'EXISTING',
     title: { en: 'Gulf travel', ar: 'السفر في الخليج' },
     summary: {
       en: 'Data and minutes for a week in the Gulf. Start it when you land.',
@@ -126,6 +112,7 @@ export const offers: Offer[] = [
     price: 35,
     period: 'MONTHLY',
     validityInDays: 30,
+    tags: FOR_NEW_LINES,
     title: { en: 'Unlimited calls', ar: 'مكالمات بلا حدود' },
     summary: {
       en: 'Call any Saudi number as long as you like.',
@@ -140,8 +127,12 @@ export const offers: Offer[] = [
     kind: 'PLAN',
     level: 'SUBSCRIPTION',
     price: 55.5,
+    regularPrice: 75,
+    badge: OFFER,
     period: 'MONTHLY',
     validityInDays: 30,
+    tags: FOR_NEW_LINES,
+    isGift: true,
     title: { en: 'Student 20', ar: 'الطالب 20' },
     summary: { en: '20 GB and 200 minutes for students.', ar: '20 جيجابايت و200 دقيقة للطلاب.' },
     picture: 'product_catalog/social.svg',
@@ -155,6 +146,7 @@ export const offers: Offer[] = [
     price: 80,
     period: 'MONTHLY',
     validityInDays: 30,
+    tags: FOR_NEW_LINES,
     title: { en: 'Tablet 50', ar: 'التابلت 50' },
     summary: { en: '50 GB for a tablet or a router.', ar: '50 جيجابايت للتابلت أو الراوتر.' },
     picture: 'product_catalog/data.svg',
@@ -169,50 +161,58 @@ export const offers: Offer[] = [
     price: 95,
     period: 'MONTHLY',
     validityInDays: 30,
+    tags: FOR_NEW_LINES,
     title: { en: 'Smart 30', ar: 'سمارت 30' },
     summary: { en: '30 GB and 300 minutes every month.', ar: '30 جيجابايت و300 دقيقة كل شهر.' },
     picture: 'product_catalog/voice.svg',
     allowances: [data('ALW2007001', 30), voice('ALW2007002', 300), messages('ALW2007003', 100)],
   },
   {
-    id: 'SRV1110003001',
-    categoryId: ADD_ONS,
-    kind: 'ALLOWANCE_ADDON',
+    id: 'SRV1110002008',
+    categoryId: PLANS,
+    kind: 'PLAN',
     level: 'ACCOUNT',
-    price: 30,
-    period: 'ONETIME',
-    validityInDays: 7,
-    title: { en: 'Gulf roaming data', ar: 'بيانات التجوال في الخليج' },
-    summary: { en: '2 GB for a week in the Gulf.', ar: '2 جيجابايت لأسبوع في الخليج.' },
-    picture: 'product_catalog/roaming.svg',
-    allowances: [data('ALW3001001', 2)],
+    sharing: 'SHARED_POOL',
+    price: 299,
+    period: 'MONTHLY',
+    validityInDays: 30,
+    badge: NEW,
+    tags: FOR_NEW_LINES,
+    title: { en: 'No limits', ar: 'بلا حدود' },
+    summary: {
+      en: 'Data and calls without counting, for up to five lines.',
+      ar: 'بيانات ومكالمات دون حساب، حتى خمسة خطوط.',
+    },
+    picture: 'product_catalog/unlimited.svg',
+    allowances: [
+      data('ALW2008001', 'unlimited'),
+      voice('ALW2008002', 'unlimited'),
+      voice('ALW2008003', 200, ABROAD),
+    ],
   },
   {
-    id: 'SRV1110003002',
-    categoryId: ADD_ONS,
-    kind: 'ALLOWANCE_ADDON',
+    id: 'SRV1110002009',
+    categoryId: PLANS,
+    kind: 'PLAN',
     level: 'SUBSCRIPTION',
-    price: 10,
-    period: 'ONETIME',
+    price: 45,
+    period: 'MONTHLY',
     validityInDays: 30,
-    title: { en: 'Extra minutes', ar: 'دقائق إضافية' },
-    summary: { en: '60 more minutes for one line.', ar: '60 دقيقة إضافية لخط واحد.' },
-    picture: 'product_catalog/voice.svg',
-    allowances: [voice('ALW3002001', 60)],
-  },
-  {
-    id: 'SRV1110003003',
-    categoryId: ADD_ONS,
-    kind: 'CARDSNCODES',
-    level: 'ACCOUNT',
-    price: 21.99,
-    period: 'ONETIME',
-    validityInDays: 30,
-    title: { en: 'Music for a month', ar: 'موسيقى لمدة شهر' },
-    summary: { en: 'A code for a month of music.', ar: 'رمز لشهر من الموسيقى.' },
+    audience: 'GUEST',
+    badge: OFFER,
+    regularPrice: 65,
+    tags: FOR_NEW_LINES,
+    title: { en: 'Welcome 15', ar: 'أهلاً 15' },
+    summary: {
+      en: '15 GB and 150 minutes. Only with your first Tavro line.',
+      ar: '15 جيجابايت و150 دقيقة. فقط مع أول خط لك في تافرو.',
+    },
     picture: 'product_catalog/social.svg',
-    allowances: [],
+    allowances: [data('ALW2009001', 15), voice('ALW2009002', 150)],
   },
+  travelPlan('SRV1110002101', 7, 69, 3),
+  travelPlan('SRV1110002102', 15, 109, 6),
+  travelPlan('SRV1110002103', 30, 179, 12),
 ];
 
 export const steps: Step[] = [

@@ -1,0 +1,119 @@
+import type { Translated } from '../../records/shop';
+
+/** What products are sold in. The drawings have no other colours for the products themselves. */
+export const COLOURS = {
+  midnight: { hex: '#2B3350', label: { en: 'Midnight', ar: 'كحلي' } },
+  coral: { hex: '#EE7038', label: { en: 'Coral', ar: 'مرجاني' } },
+  sand: { hex: '#E2C79C', label: { en: 'Sand', ar: 'رملي' } },
+  mint: { hex: '#6FC9A6', label: { en: 'Mint', ar: 'نعناعي' } },
+  sky: { hex: '#7DB4E6', label: { en: 'Sky', ar: 'سماوي' } },
+  plum: { hex: '#7A4B7C', label: { en: 'Plum', ar: 'برقوقي' } },
+  pearl: { hex: '#F1EFEA', label: { en: 'Pearl', ar: 'لؤلؤي' } },
+} satisfies Record<string, { hex: string; label: Translated }>;
+
+export type Colour = keyof typeof COLOURS;
+
+/** The screen of a device, or what shines on a card. */
+const SCREEN = '#FFF6EF';
+const INK = '#0B1818';
+const YELLOW = '#FFCD00';
+const TEAL = '#00B0B9';
+
+const box = (x: number, y: number, width: number, height: number, round: number, fill: string) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`;
+const dot = (x: number, y: number, radius: number, fill: string) =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`;
+const line = (path: string, stroke: string, width: number) =>
+  `<path d="${path}" stroke="${stroke}" stroke-width="${width}"/>`;
+
+/** Hills under a sun, as every screen shows them. */
+const view = (x: number, y: number, width: number, height: number) =>
+  box(x, y, width, height, 6, SCREEN) +
+  dot(x + width * 0.68, y + height * 0.34, Math.min(width, height) * 0.16, YELLOW) +
+  `<path d="M${x} ${y + height * 0.78}q${width * 0.3} -${height * 0.26} ${width * 0.55} -${height * 0.06}t${width * 0.45} -${height * 0.04}v${height * 0.32 - 6}a6 6 0 0 1 -6 6h-${width - 12}a6 6 0 0 1 -6 -6z" fill="${TEAL}"/>`;
+
+const simCard = (colour: string) =>
+  `<path d="M66 40h46l26 26v82a12 12 0 0 1-12 12H66a12 12 0 0 1-12-12V52a12 12 0 0 1 12-12z" fill="${colour}"/>` +
+  box(70, 88, 52, 48, 8, YELLOW) +
+  line('M96 88v48M70 112h52', colour, 4);
+
+/** Each is drawn in a square of 200, for one colour. */
+const SHAPES = {
+  phone: (colour: string, ground: string) =>
+    // From behind, where the colour is, with the screen of a second one in front.
+    box(46, 28, 72, 140, 14, colour) +
+    box(54, 36, 30, 30, 9, INK) +
+    dot(64, 46, 5, TEAL) +
+    dot(76, 46, 5, SCREEN) +
+    dot(64, 58, 5, SCREEN) +
+    box(84, 34, 76, 144, 18, ground) +
+    box(88, 38, 68, 136, 14, colour) +
+    view(94, 44, 56, 124),
+  foldable: (colour: string) =>
+    box(30, 40, 70, 124, 12, colour) +
+    box(100, 40, 70, 124, 12, colour) +
+    view(38, 48, 124, 108) +
+    line('M100 48v108', colour, 2),
+  tablet: (colour: string) =>
+    box(26, 44, 148, 110, 12, colour) + view(36, 54, 128, 90) + line('M44 172h112', colour, 7),
+  watch: (colour: string) =>
+    box(76, 18, 48, 164, 12, colour) +
+    box(60, 58, 80, 84, 24, INK) +
+    box(68, 66, 64, 68, 18, SCREEN) +
+    line('M100 82v20l12 8', TEAL, 6),
+  earbuds: (colour: string) =>
+    dot(70, 72, 22, colour) +
+    box(62, 72, 16, 52, 8, colour) +
+    dot(130, 72, 22, colour) +
+    box(122, 72, 16, 52, 8, colour) +
+    dot(66, 68, 8, INK) +
+    dot(134, 68, 8, INK) +
+    box(52, 132, 96, 40, 20, colour) +
+    line('M52 150h96', INK, 2) +
+    dot(100, 160, 3, TEAL),
+  router: (colour: string) =>
+    box(68, 66, 64, 106, 20, colour) +
+    dot(100, 148, 5, TEAL) +
+    line('M84 86h32M84 98h32M84 110h32', INK, 3) +
+    line('M76 46q24 -20 48 0M64 32q36 -30 72 0', TEAL, 6),
+  sim: simCard,
+  esim: (colour: string) =>
+    box(52, 28, 96, 148, 16, colour) +
+    box(60, 36, 80, 132, 10, SCREEN) +
+    box(78, 66, 18, 18, 4, colour) +
+    box(104, 66, 18, 18, 4, colour) +
+    box(78, 92, 18, 18, 4, colour) +
+    box(104, 92, 8, 8, 2, colour) +
+    box(114, 102, 8, 8, 2, colour) +
+    line('M84 134l10 10 22 -22', TEAL, 7),
+  card: (colour: string) =>
+    box(28, 58, 144, 92, 14, colour) +
+    box(28, 78, 144, 14, 0, INK) +
+    box(44, 114, 52, 12, 6, SCREEN) +
+    dot(146, 126, 12, YELLOW),
+  cup: (colour: string) =>
+    `<path d="M58 74h76v52a28 28 0 0 1-28 28H86a28 28 0 0 1-28-28z" fill="${colour}"/>` +
+    line('M134 84h10a14 14 0 0 1 0 32h-10', colour, 8) +
+    line('M80 58q-8 -10 0 -20M104 58q-8 -10 0 -20', TEAL, 6) +
+    line('M48 170h96', INK, 6),
+} satisfies Record<string, (colour: string, ground: string) => string>;
+
+/** What would be lost on the usual ground stands on another one. */
+const GROUNDS: Partial<Record<string, string>> = {
+  coral: '#D9F1F0',
+  sand: '#D9F1F0',
+  pearl: '#B5DEDD',
+};
+
+export type Shape = keyof typeof SHAPES;
+
+export const drawn = (shape: Shape, colour: Colour) => `drawn/${shape}-${colour}.svg`;
+
+/** The picture of such a name; nothing for a shape or a colour that isn't sold. */
+export const draw = (name: string) => {
+  const [, shape = '', colour = ''] = /^drawn\/([a-z]+)-([a-z]+)\.svg$/.exec(name) ?? [];
+  if (!Object.hasOwn(SHAPES, shape) || !Object.hasOwn(COLOURS, colour)) return undefined;
+  const { hex } = COLOURS[colour as Colour];
+  const ground = GROUNDS[colour] ?? '#FFE3D3';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" fill="none" stroke-linecap="round" stroke-linejoin="round">${dot(100, 100, 96, ground)}${SHAPES[shape as Shape](hex, ground)}</svg>`;
+};

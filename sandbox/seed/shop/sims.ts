@@ -1,0 +1,193 @@
+import type { Offer, Step, VariantGroup } from '../../records/shop';
+import { ESIM, PHYSICAL_SIM } from '../people';
+import { data, SOCIAL_MEDIA, voice } from './allowances';
+import { LOVED } from './badges';
+import { SIMS } from './categories';
+import { drawn } from './drawings';
+
+/** The part of each bundle that comes as a card or as a profile. */
+const EITHER_SIM = 'SRV1110010001';
+const OWN_MIX = 'SRV1110010002';
+
+const SIM_TYPES: VariantGroup = {
+  differIn: 'SIM_TYPE',
+  title: { en: 'Kind of SIM', ar: 'نوع الشريحة' },
+  options: [
+    {
+      label: { en: 'SIM card', ar: 'شريحة' },
+      picture: drawn('sim', 'coral'),
+      offerId: PHYSICAL_SIM,
+    },
+    {
+      label: { en: 'eSIM', ar: 'شريحة إلكترونية' },
+      picture: drawn('esim', 'coral'),
+      offerId: ESIM,
+    },
+  ],
+};
+
+const HOW_TO_START: Offer['details'] = [
+  {
+    title: { en: 'How to start', ar: 'كيف تبدأ' },
+    lines: [
+      { en: 'Choose a number, or keep the one you have.', ar: 'اختر رقمًا أو احتفظ برقمك.' },
+      {
+        en: 'A SIM card comes to your door; an eSIM is there at once.',
+        ar: 'تصلك الشريحة إلى بابك، والإلكترونية تعمل فورًا.',
+      },
+    ],
+  },
+];
+
+/** The card or profile itself, which is what a line stands on. */
+const SIM: Pick<Offer, 'kind' | 'level' | 'price' | 'period' | 'validityInDays' | 'allowances'> = {
+  kind: 'SIMCARD',
+  level: 'SUBSCRIPTION',
+  price: 0,
+  period: 'ONETIME',
+  validityInDays: 0,
+  allowances: [],
+};
+
+const newLine = (offer: Pick<Offer, 'id' | 'price' | 'title' | 'summary' | 'picture'>): Offer => ({
+  categoryId: SIMS,
+  kind: 'SIMPLAN',
+  level: 'SUBSCRIPTION',
+  period: 'MONTHLY',
+  validityInDays: 30,
+  allowances: [],
+  variants: SIM_TYPES,
+  details: HOW_TO_START,
+  ...offer,
+});
+
+/** Another SIM for a line that the customer has. */
+const swap = (
+  offer: Pick<Offer, 'id' | 'tags' | 'title' | 'summary' | 'picture' | 'parts'>,
+): Offer => ({
+  categoryId: SIMS,
+  kind: 'SIMPLAN',
+  level: 'SUBSCRIPTION',
+  price: 25,
+  period: 'ONETIME',
+  validityInDays: 0,
+  allowances: [],
+  ...offer,
+});
+
+export const sims: Offer[] = [
+  {
+    ...SIM,
+    id: PHYSICAL_SIM,
+    isStocked: true,
+    title: { en: 'SIM card', ar: 'شريحة' },
+    summary: { en: 'Comes to your door.', ar: 'تصلك إلى بابك.' },
+    picture: drawn('sim', 'coral'),
+  },
+  {
+    ...SIM,
+    id: ESIM,
+    title: { en: 'eSIM', ar: 'شريحة إلكترونية' },
+    summary: { en: 'Ready in minutes.', ar: 'جاهزة خلال دقائق.' },
+    picture: drawn('esim', 'coral'),
+  },
+  {
+    ...SIM,
+    id: EITHER_SIM,
+    variants: SIM_TYPES,
+    title: { en: 'SIM or eSIM', ar: 'شريحة أو شريحة إلكترونية' },
+    summary: { en: 'As you like.', ar: 'كما تحب.' },
+    picture: drawn('sim', 'coral'),
+  },
+
+  {
+    ...newLine({
+      id: 'SRV1110010010',
+      price: 95,
+      title: { en: 'New line with Smart 30', ar: 'خط جديد مع سمارت 30' },
+      summary: {
+        en: '30 GB and 300 minutes, with a SIM or an eSIM.',
+        ar: '30 جيجابايت و300 دقيقة مع شريحة أو شريحة إلكترونية.',
+      },
+      picture: drawn('sim', 'coral'),
+    }),
+    parts: [EITHER_SIM, 'SRV1110002007'],
+    isFeatured: true,
+    badge: LOVED,
+  },
+  {
+    ...newLine({
+      id: 'SRV1110010011',
+      price: 80,
+      title: { en: 'New line for a tablet', ar: 'خط جديد للتابلت' },
+      summary: {
+        en: '50 GB for everything that never rings.',
+        ar: '50 جيجابايت لكل جهاز لا يرن.',
+      },
+      picture: drawn('sim', 'midnight'),
+    }),
+    parts: [EITHER_SIM, 'SRV1110002006'],
+  },
+  {
+    ...newLine({
+      id: 'SRV1110010012',
+      price: 50,
+      title: { en: 'New line, your own mix', ar: 'خط جديد كما تريده' },
+      summary: {
+        en: 'You say how much data and how many minutes.',
+        ar: 'أنت تحدد البيانات والدقائق.',
+      },
+      picture: drawn('sim', 'mint'),
+    }),
+    parts: [EITHER_SIM, OWN_MIX],
+  },
+  {
+    id: OWN_MIX,
+    kind: 'BYOP',
+    level: 'SUBSCRIPTION',
+    price: 50,
+    period: 'MONTHLY',
+    validityInDays: 30,
+    title: { en: 'Your own mix', ar: 'باقتك كما تريد' },
+    summary: { en: 'Data and minutes as you like them.', ar: 'بيانات ودقائق كما تحب.' },
+    picture: 'product_catalog/data.svg',
+    allowances: [
+      data('ALW0002001', 10),
+      voice('ALW0002002', 100),
+      data('ALW0002003', 'unlimited', SOCIAL_MEDIA),
+    ],
+  },
+
+  swap({
+    id: 'SRV1110010020',
+    tags: ['SWAPSIMBNDL'],
+    title: { en: 'New SIM card for your line', ar: 'شريحة بديلة لخطك' },
+    summary: {
+      en: 'Lost or broken? Your number moves to the new one.',
+      ar: 'ضاعت أو تلفت؟ ينتقل رقمك إلى الشريحة الجديدة.',
+    },
+    picture: drawn('sim', 'sky'),
+    parts: [PHYSICAL_SIM],
+  }),
+  swap({
+    id: 'SRV1110010021',
+    tags: ['SWAPESIMBNDL'],
+    title: { en: 'From SIM card to eSIM', ar: 'من شريحة إلى شريحة إلكترونية' },
+    summary: {
+      en: 'The same number, without the card. Ready in minutes.',
+      ar: 'نفس الرقم دون بطاقة، وجاهزة خلال دقائق.',
+    },
+    picture: drawn('esim', 'sky'),
+    parts: [ESIM],
+  }),
+];
+
+/** The sizes of what the customer mixes for a new line. */
+export const simSteps: Step[] = [
+  { id: 'SRV1110010101', allowanceId: 'ALW0002001', amount: 10, price: 35 },
+  { id: 'SRV1110010102', allowanceId: 'ALW0002001', amount: 30, price: 60 },
+  { id: 'SRV1110010103', allowanceId: 'ALW0002001', amount: 60, price: 90 },
+  { id: 'SRV1110010111', allowanceId: 'ALW0002002', amount: 100, price: 15 },
+  { id: 'SRV1110010112', allowanceId: 'ALW0002002', amount: 300, price: 30 },
+  { id: 'SRV1110010113', allowanceId: 'ALW0002002', amount: 600, price: 45 },
+];

@@ -1,0 +1,103 @@
+import { type DeliveryLocation, fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
+import type { ProductOffer } from '../foundation/calls/productManagement';
+import { LanguageEnum } from '../foundation/configuration/clientValues';
+import { findCharacteristicValue } from '../foundation/helpers/offers';
+import { isListOf, isOptional, isRecord, isValue } from '../foundation/requests/answers';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { httpGet } from '../foundation/requests/sendRequest';
+import { buildServiceUrl } from '../foundation/requests/serviceUrl';
+import { buildQuery } from '../foundation/requests/urlEncoding';
+
+/** How many of an item are left at each place. */
+export interface StockRecord {
+  id: string;
+  stocks?: { place?: { id?: string }; productStockLevel?: { amount?: string | number } }[];
+}
+
+/** Of an item or at a place. */
+export interface StockAvailability {
+  itemId: string;
+  hasStock: boolean;
+}
+
+/** A city that purchases can be delivered to. */
+export interface DeliveryCity {
+  id: string;
+  name: string;
+  code: string;
+  hasAvailableStock: boolean;
+}
+
+export const fetchStock = (itemIds: readonly string[], placeIds: readonly string[]) =>
+  httpGet<StockRecord[]>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.StockOrder,
+      path: 'stockOrder',
+      query: buildQuery({ id: itemIds, 'stocks.place.id': placeIds }),
+    }),
+    { answer: isListOf(isRecord({ id: isValue, stocks: isOptional(isListOf()) })) },
+  );
+
+type StockEntry = NonNullable<StockRecord['stocks']>[number];
+
+const isSoldOut = ({ productStockLevel }: StockEntry) =>
+  parseInt(String(productStockLevel?.amount), 10) <= 0;
+
+const listEntries = (records: readonly StockRecord[]) =>
+  records.flatMap(({ id, stocks }) => (stocks ?? []).map((entry) => ({ ...entry, itemId: id })));
+
+/** An item that is sold out at any place counts as sold out; one that nothing is told of doesn't. */
+export const computeStockByItem = (
+  records: readonly StockRecord[],
+  itemIds: readonly string[],
+): StockAvailability[] =>
+  itemIds.map((itemId) => ({
+    itemId,
+    hasStock: !listEntries(records).some((entry) => entry.itemId === itemId && isSoldOut(entry)),
+  }));
+
+/** A place has stock when it has some of everything; one that nothing is told of has none. */
+export const computeStockByPlace = (
+  records: readonly StockRecord[],
+  placeIds: readonly string[],
+): StockAvailability[] =>
+  placeIds.map((placeId) => {
+    const entries = listEntries(records).filter(({ place }) => place?.id === placeId);
+    return { itemId: placeId, hasStock: entries.length > 0 && !entries.some(isSoldOut) };
+  });
+
+export const mapStockCities = (locations: readonly DeliveryLocation[] = []): DeliveryCity[] =>
+  locations.map(({ locationId, city, cityCode }) => ({
+    id: locationId,
+    name: city,
+    code: cityCode,
+    hasAvailableStock: true,
+  }));
+
+const requiresStockCheck = ({ prodSpecCharValueUse }: ProductOffer) =>
+  findCharacteristicValue('requiresStockCheck', prodSpecCharValueUse) === 'true';
+
+/**
+ * The offers to show, marked where they are sold out. When the stock can't be had, what depends on
+ * it isn't shown.
+ */
+export async function applyStockAvailability(
+  offers: readonly ProductOffer[],
+  isStockManaged: boolean,
+): Promise<ProductOffer[]> {
+  const itemIds = offers.filter(requiresStockCheck).map(({ id }) => id);
+  if (!isStockManaged || itemIds.length === 0) return [...offers];
+
+  const { data: delivery } = await unwrapResponse(fetchDeliveryLocations(LanguageEnum.EN));
+  const placeIds = delivery?.deliveryLocation.map(({ locationId }) => locationId) ?? [];
+  if (placeIds.length === 0) return [...offers];
+
+  const { data: stock } = await unwrapResponse(fetchStock(itemIds, placeIds));
+  if (!stock) return offers.filter((offer) => !requiresStockCheck(offer));
+  const availability = computeStockByItem(stock, itemIds);
+  return offers.map((offer) => {
+    const checked = availability.find(({ itemId }) => itemId === offer.id);
+    return checked ? { ...offer, hasAvailableStock: checked.hasStock } : offer;
+  });
+}
