@@ -10,13 +10,13 @@ import {
 } from 'tavro_library';
 import { BadgeContextProvider } from '../components/BadgeContext/BadgeContext';
 import { BasketManager } from '../components/Basket/BasketManager';
+import { ErrorBoundary } from '../components/ErrorBoundary/ErrorBoundary';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import { Spinner } from '../components/UI/Spinner/Spinner';
 import { ThemeManager } from '../theme';
 import { loadFirstPage } from './navigators/firstPages';
 import { Routes } from './Routes';
 import { ConfigHandler } from './startUp/ConfigHandler';
-import { ErrorBoundary } from './startUp/ErrorBoundary';
 import { ErrorFallback } from './startUp/ErrorFallback';
 import { setupRemoteConfig } from './startUp/remoteConfig';
 import { SessionHandler } from './startUp/SessionHandler';

@@ -10,6 +10,12 @@ const TIMEOUT = 30_000;
 
 type TextDocument = Record<string, string>;
 
+/** Texts go by names such as "login.title"; error bodies and other records don't. */
+const isTextDocument = (answer: unknown): answer is TextDocument =>
+  typeof answer === 'object' &&
+  answer !== null &&
+  Object.entries(answer).some(([key, text]) => key.includes('.') && typeof text === 'string');
+
 const cacheKey = (language: string) => `stored_${language}_translation`;
 
 async function requestDocument(language: string): Promise<TextDocument | undefined> {
@@ -21,7 +27,8 @@ async function requestDocument(language: string): Promise<TextDocument | undefin
       headers: { 'client-token': secureFor('GATEWAY_SERVICES_API_KEY') },
       signal: abandon.signal,
     });
-    return response.ok ? ((await response.json()) as TextDocument) : undefined;
+    const answer: unknown = response.ok && (await response.json());
+    return isTextDocument(answer) ? answer : undefined;
   } catch {
     return undefined;
   } finally {
@@ -31,9 +38,11 @@ async function requestDocument(language: string): Promise<TextDocument | undefin
 
 /** The texts of the server, else the ones it last gave, else the built-in ones. */
 async function loadDocument(language: string, namespace: string) {
-  const fallback = async () =>
-    (await getStorageData<TextDocument>(cacheKey(language))) ??
-    (isSupportedLanguage(language) ? builtInTexts : undefined);
+  const fallback = async () => {
+    const stored = await getStorageData(cacheKey(language));
+    if (isTextDocument(stored)) return stored;
+    return isSupportedLanguage(language) ? builtInTexts : undefined;
+  };
 
   if (namespace !== DEFAULT_NAMESPACE) return fallback();
   const texts = await requestDocument(language);

@@ -12,8 +12,8 @@ export const supportedLanguages: string[] = Object.values(LanguageEnum);
 export const isSupportedLanguage = (language: string) => supportedLanguages.includes(language);
 
 async function detectLanguage(): Promise<string> {
-  const stored = await getStoredText(LANGUAGE_KEY);
-  return stored ?? getPreferredLanguages().find(isSupportedLanguage) ?? LanguageEnum.AR;
+  const wanted = [await getStoredText(LANGUAGE_KEY), ...getPreferredLanguages()];
+  return wanted.find((language) => language && isSupportedLanguage(language)) ?? LanguageEnum.AR;
 }
 
 /** Whether the language was written; false when it stood there already. */

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { useSession } from 'tavro_library';
 import { AppStackScreensEnum, getTabNavigatorName, setVisitor } from '../../navigation';
 import { journeyPages } from './pages';
-import { stackOptions, withLoading } from './stackOptions';
+import { screenLayout, stackOptions } from './stackOptions';
 import { TabNavigator } from './TabNavigator';
 import { useForcedLogout } from './useForcedLogout';
 import { useVisitor } from './useVisitor';
@@ -20,7 +20,7 @@ export function AppNavigator() {
   useForcedLogout();
 
   return (
-    <Root.Navigator screenOptions={stackOptions} screenLayout={withLoading}>
+    <Root.Navigator screenOptions={stackOptions} screenLayout={screenLayout}>
       <Root.Screen name={AppStackScreensEnum.APP} component={RoleTabs} />
       {Object.entries(journeyPages).map(([name, component]) => (
         // Left by its own buttons, not by a swipe.

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useFeedbackOperations } from 'tavro_library';
 import { getHeldRoutes, getTabs } from '../../navigation';
 import { tabPages } from './pages';
-import { withLoading } from './stackOptions';
+import { screenLayout } from './stackOptions';
 import { TabBarWithBasket } from './tabBar/TabBarWithBasket';
 import { useVisitor } from './useVisitor';
 
@@ -24,7 +24,7 @@ export function TabNavigator() {
     <Tabs.Navigator
       tabBar={(props) => <TabBarWithBasket {...props} />}
       screenOptions={{ headerShown: false }}
-      screenLayout={withLoading}
+      screenLayout={screenLayout}
     >
       {getHeldRoutes(getTabs(visitor), visitor).map((name) => (
         <Tabs.Screen key={name} name={name} component={tabPages[name]} />

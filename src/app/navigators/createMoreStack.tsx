@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AppStackScreensEnum, getHeldRoutes, isSignedIn, stacks } from '../../navigation';
 import type { Page, PageProps } from './createRouteStack';
-import { stackOptions, withLoading } from './stackOptions';
+import { screenLayout, stackOptions } from './stackOptions';
 import { useVisitor } from './useVisitor';
 import { WithAccountHeader } from './WithAccountHeader';
 
@@ -47,7 +47,7 @@ export function createMoreStack(pages: Readonly<Record<MoreRoute, Page>>): Page 
     };
 
     return (
-      <Stack.Navigator screenOptions={stackOptions} screenLayout={withLoading}>
+      <Stack.Navigator screenOptions={stackOptions} screenLayout={screenLayout}>
         {getHeldRoutes(stacks.More, visitor).map((name) => {
           const Page = pages[name];
           const { hasAccountHeader, goesBackOneStep } = screens[name];

@@ -7,7 +7,7 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { getHeldRoutes, type RouteRule } from '../../navigation';
-import { stackOptions, withLoading } from './stackOptions';
+import { screenLayout, stackOptions } from './stackOptions';
 import { useVisitor } from './useVisitor';
 
 /** What every screen gets, whether it reads it or not. */
@@ -33,7 +33,7 @@ export function createRouteStack<Name extends string>(
       return state?.routes.at(state.index ?? -1)?.name;
     });
     return (
-      <Stack.Navigator screenOptions={stackOptions} screenLayout={withLoading}>
+      <Stack.Navigator screenOptions={stackOptions} screenLayout={screenLayout}>
         {getHeldRoutes(routes, visitor, openRoute).map((name) => (
           <Stack.Screen key={name} name={name} component={pages[name]} />
         ))}

@@ -1,6 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '../../components/ErrorBoundary/ErrorBoundary';
+import { FailurePage } from '../../components/ErrorBoundary/FailurePage';
 import { Loader } from '../../components/UI-V2/Loader/Loader';
 import { isRightToLeft } from '../../platform/direction';
 
@@ -10,17 +12,22 @@ export const stackOptions: NativeStackNavigationOptions = {
   animation: isRightToLeft() ? 'ios_from_left' : 'ios_from_right',
 };
 
-/** Stands around every screen, since its code may come with its first opening. */
-export const withLoading = ({ children }: { children: ReactNode }) => (
-  <Suspense
-    fallback={
-      <View style={styles.loading}>
-        <Loader />
-      </View>
-    }
-  >
-    {children}
-  </Suspense>
+/**
+ * Stands around every screen: its code may come with its first opening, and one that can't be drawn
+ * leaves the others as they are.
+ */
+export const screenLayout = ({ children }: { children: ReactNode }) => (
+  <ErrorBoundary fallback={(resetError) => <FailurePage onTryAgain={resetError} />}>
+    <Suspense
+      fallback={
+        <View style={styles.loading}>
+          <Loader />
+        </View>
+      }
+    >
+      {children}
+    </Suspense>
+  </ErrorBoundary>
 );
 
 const styles = StyleSheet.create({

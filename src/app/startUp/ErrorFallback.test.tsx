@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorBoundary } from '../../components/ErrorBoundary/ErrorBoundary';
 import { ErrorFallback } from './ErrorFallback';
 
 test('a failure leads to a page from which the app begins anew', () => {

@@ -1,5 +1,4 @@
 import { searchShoppingCarts } from '../foundation/calls/shoppingCart';
-import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { SharingTypeEnum } from '../foundation/values/internal/sharing';
@@ -8,10 +7,10 @@ const OPEN_STATUSES = ['submitted', 'orderOpen'];
 
 /** Looks up which balances of a line are about to change. Each line is asked for only once. */
 export function createOpenBalanceOrders() {
-  const known = new Map<string, ServerShoppingCart[]>();
+  const known = new Map<string, string[]>();
   return async (msisdn: string) => {
-    const carts = known.get(msisdn);
-    if (carts) return carts;
+    const balances = known.get(msisdn);
+    if (balances) return balances;
     const answer = await requireAnswer(
       searchShoppingCarts({
         type: SharingTypeEnum.WALLET_SHARE,
@@ -20,7 +19,9 @@ export function createOpenBalanceOrders() {
         statuses: OPEN_STATUSES,
       }),
     );
-    const found = answer ?? [];
+    const found = (answer ?? []).flatMap(({ cartItem = [] }) =>
+      cartItem.flatMap(({ product }) => product?.id ?? []),
+    );
     known.set(msisdn, found);
     return found;
   };

@@ -15,7 +15,7 @@ import {
   getDefaultSubscriptionMsisdn,
 } from '../foundation/session/accountPicker';
 import { useSession } from '../foundation/session/sessionContext';
-import { isUserRegistered } from '../foundation/session/userSession';
+import { isUserRegistered, type UserSession } from '../foundation/session/userSession';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ActionFeedbackTypeEnum, type ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
@@ -42,14 +42,15 @@ interface BalanceChange {
   status: RequestStatusEnum;
 }
 
-async function loadBalanceProducts(accountId: string) {
+async function loadOptionsByLine(session: UserSession) {
   const answer = await requireAnswer(
     fetchAccountProducts<BalanceProduct>({
-      accountId,
+      accountId: session.accountId,
       type: [ProductOfferTypeEnum.GROUP_OFFER, ProductOfferTypeEnum.SUBSCRIPTION_OFFER],
     }),
   );
-  return answer?.products ?? [];
+  const { translate } = getConfigs();
+  return buildManageBalanceOptionsBySubscription(answer?.products ?? [], session, translate);
 }
 
 /** Lets an admin say which balances of the account each line may use. */
@@ -68,41 +69,40 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
   const [change, setChange] = useState<BalanceChange>();
   const [actionFeedback, setActionFeedback] = useState<ActionFeedback>();
 
-  const products = useSelectionLoad(selectedMsisdn ? session.accountId : undefined, () =>
-    loadBalanceProducts(session.accountId),
+  const lineIds = session.accountSubscriptions.map(({ id }) => id);
+  const optionsByLine = useSelectionLoad(
+    selectedMsisdn ? [session.accountId, session.role, ...lineIds].join('/') : undefined,
+    () => loadOptionsByLine(session),
   );
   const orders = useSelectionLoad(selectedMsisdn || undefined, () =>
     findOpenOrders(selectedMsisdn),
   );
-  useLoadingCallbacks(products.isLoading || orders.isLoading, { onLoadingStart, onLoadingDone });
+  useLoadingCallbacks(optionsByLine.isLoading || orders.isLoading, {
+    onLoadingStart,
+    onLoadingDone,
+  });
 
-  const optionsByLine =
-    products.result &&
-    buildManageBalanceOptionsBySubscription(products.result, session, getConfigs().translate);
-  const options = optionsByLine?.find(
-    (line) => line.subscriptionMsisdn === selectedMsisdn,
-  )?.options;
-  const openOrders = orders.hasFailed ? undefined : orders.result;
+  const { options = [] } =
+    optionsByLine.result?.find((line) => line.subscriptionMsisdn === selectedMsisdn) ?? {};
+  const balancesInOrder = (!orders.hasFailed && orders.result) || [];
   const changedOption = change?.msisdn === selectedMsisdn ? change : undefined;
-  const availableOptions = (options ?? []).map((option) => ({
+  const availableOptions = options.map((option) => ({
     ...option,
     ...(option.id === changedOption?.id && { status: changedOption.status }),
-    hasOrderInProgress: (openOrders ?? []).some(({ cartItem = [] }) =>
-      cartItem.some(({ product }) => product?.id === option.id),
-    ),
+    hasOrderInProgress: balancesInOrder.includes(option.id),
   }));
 
   const reload = () => {
     setFindOpenOrders(createOpenBalanceOrders);
     setChange(undefined);
-    products.reload();
+    optionsByLine.reload();
     orders.reload();
   };
 
   return {
     /** The balances of the selected line; none for who is no admin. */
     availableOptions,
-    hasError: products.hasFailed,
+    hasError: optionsByLine.hasFailed,
     isUpdateInProgress: availableOptions.some(
       ({ status }) => status === RequestStatusEnum.InProgress,
     ),

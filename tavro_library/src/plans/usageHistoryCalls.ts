@@ -24,8 +24,14 @@ import {
   mapUsageHistoryFilters,
   type ServerFilterGroup,
 } from './historyFilters';
-import { collectRelatedOfferIds, type ServerUsageRecord } from './usageRecords';
-import type { ServerUsageTotal } from './usageTotals';
+import {
+  collectRelatedOfferIds,
+  mapUsageDetails,
+  type ServerUsageRecord,
+  type UsageContext,
+  type UsageDay,
+} from './usageRecords';
+import { mapUsageTotals, type ServerUsageTotal } from './usageTotals';
 
 interface UsageQuery {
   session: UserSession;
@@ -101,21 +107,24 @@ async function findContents(ids: readonly string[]): Promise<CatalogueContentPro
 }
 
 export const loadUsageTotals = async (query: UsageQuery) =>
-  (await fetchHistory<ServerUsageTotal[]>(query.session, buildUsagePath(query), isListOfUsage)) ??
-  [];
+  mapUsageTotals(
+    (await fetchHistory<ServerUsageTotal[]>(query.session, buildUsagePath(query), isListOfUsage)) ??
+      [],
+  );
 
 const PAGE_SIZE = 10;
 
 export interface LoadedUsage {
   records: ServerUsageRecord[];
-  /** Of the plans that the records name. */
-  contents: CatalogueContentProduct[];
+  /** The records as the screens show them. */
+  days: UsageDay[];
   isComplete: boolean;
 }
 
 /** Adds a page to those that there are. */
 export async function loadUsageRecords(
   query: UsageQuery,
+  context: Omit<UsageContext, 'contents' | 'language'>,
   { records: previous }: Pick<LoadedUsage, 'records'> = { records: [] },
 ): Promise<LoadedUsage> {
   const path = buildUsagePath({
@@ -127,7 +136,11 @@ export async function loadUsageRecords(
   const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path, isListOfUsage)) ?? [];
   const records = [...previous, ...page];
   const contents = await findContents(collectRelatedOfferIds(records));
-  return { records, contents, isComplete: page.length < PAGE_SIZE };
+  return {
+    records,
+    days: mapUsageDetails(records, { ...context, language: query.language, contents }),
+    isComplete: page.length < PAGE_SIZE,
+  };
 }
 
 export async function loadUsageFilters(

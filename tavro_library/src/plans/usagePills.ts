@@ -6,6 +6,7 @@ import {
 } from '../foundation/helpers/allowanceUnits';
 import { findBucketsOfProduct, hasNoBucketTotal } from '../foundation/helpers/buckets';
 import { roundToDecimals } from '../foundation/helpers/numbers';
+import { raise } from '../foundation/requests/raise';
 import type { UserSession } from '../foundation/session/userSession';
 import { PillEnum, TypePillEnum } from '../foundation/values/allowances';
 import {
@@ -42,7 +43,7 @@ const measureBucket = (
     getAllowanceUnit(bucket, product),
     getBucketTotalAmount(bucket, product),
   ),
-  amount,
+  amount: isUnlimitedValue(amount) || Number.isFinite(Number(amount)) ? amount : raise(),
   unit: getUnitLabel(bucket.unit, translate),
   payloadUnit: bucket.unit,
 });

@@ -91,7 +91,7 @@ export interface UsageDay {
   items: UsageHistoryItem[];
 }
 
-interface UsageContext extends Pick<FeatureFlags, 'isTvr802Enabled' | 'isTvr8962Enabled'> {
+export interface UsageContext extends Pick<FeatureFlags, 'isTvr802Enabled' | 'isTvr8962Enabled'> {
   translator: Translate;
   language: string;
   /** Of the plans that things were taken from. */

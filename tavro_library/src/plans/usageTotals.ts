@@ -81,16 +81,18 @@ function getDisplayUnit(type: string, unit: string, amount: number) {
 }
 
 /** With filter groups, only what is marked in the first of them. */
-export const mapUsageTotals = (
-  totals: readonly ServerUsageTotal[],
-  filterGroups: readonly HistoryFilterGroup[] = [],
-): UsageTotal[] => {
-  const [typeGroup] = filterGroups;
-  return totals
-    .filter(
-      ({ '@subType': id }) =>
-        !typeGroup || typeGroup.value.some((option) => option.id === id && option.isSelected),
-    )
+export const selectUsageTotals = (
+  totals: readonly UsageTotal[],
+  [typeGroup]: readonly HistoryFilterGroup[] = [],
+) =>
+  totals.filter(
+    ({ type }) =>
+      !typeGroup ||
+      typeGroup.value.some(({ id, isSelected }) => isSelected && id.toUpperCase() === type),
+  );
+
+export const mapUsageTotals = (totals: readonly ServerUsageTotal[]): UsageTotal[] =>
+  totals
     .flatMap(({ '@subType': subType, totalAmount, usedAmount }) => {
       const amount = Number(totalAmount?.amount);
       if (Number.isNaN(amount)) return [];
@@ -107,4 +109,3 @@ export const mapUsageTotals = (
       ];
     })
     .sort((one, other) => getPosition(one) - getPosition(other));
-};

@@ -5,7 +5,6 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import type { HistoryDates } from './historyDates';
 import type { AppliedHistoryFilter } from './historyFilters';
 import { buildUsagePath, type LoadedUsage, loadUsageRecords } from './usageHistoryCalls';
-import { mapUsageDetails } from './usageRecords';
 
 interface UsagePages {
   translator: Translate;
@@ -26,17 +25,12 @@ export function useUsageHistoryPages({
   const query = { session, language, dates, filters };
   const { result, status, isLoading, isLoadingMore, reload, loadMore } = useSelectionLoad(
     buildUsagePath({ ...query, isDetail: true }),
-    (previous?: LoadedUsage) => loadUsageRecords(query, previous),
+    (previous?: LoadedUsage) =>
+      loadUsageRecords(query, { translator, isTvr802Enabled, isTvr8962Enabled }, previous),
   );
-  const { records = [], contents = [], isComplete = false } = result ?? {};
+  const { days = [], isComplete = false } = result ?? {};
   return {
-    detailed: mapUsageDetails(records, {
-      translator,
-      language,
-      contents,
-      isTvr802Enabled,
-      isTvr8962Enabled,
-    }),
+    detailed: days,
     detailedStatus: status,
     detailedLimitReached: isComplete,
     isLoadingMoreItems: isLoadingMore,

@@ -4,7 +4,7 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { getDefaultHistoryDates, type HistoryDates } from './historyDates';
 import type { HistoryFilterGroup } from './historyFilters';
 import { buildUsagePath, loadUsageTotals } from './usageHistoryCalls';
-import { mapUsageTotals, type ServerUsageTotal } from './usageTotals';
+import { selectUsageTotals, type UsageTotal } from './usageTotals';
 
 interface UsageTotalQuery {
   language: string;
@@ -21,10 +21,10 @@ export function useUsageHistoryTotalQuery({ language, filtersDates, filters }: U
     buildUsagePath({ session, language, dates: filtersDates }),
     () => loadUsageTotals({ session, language, dates: filtersDates ?? getDefaultHistoryDates() }),
   );
-  const total = mapUsageTotals(result ?? [], filters);
+  const total = selectUsageTotals(result ?? [], filters);
 
   // A choice among older totals doesn't hold for the new ones.
-  const [choice, setChoice] = useState<{ type: string; among?: ServerUsageTotal[] }>();
+  const [choice, setChoice] = useState<{ type: string; among?: UsageTotal[] }>();
   const chosenType = choice?.among === result ? choice?.type : undefined;
   return {
     total,

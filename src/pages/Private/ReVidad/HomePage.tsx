@@ -82,10 +82,8 @@ export function HomePage() {
         </ReVidadPageShimmer>
       )}
       <Divider />
-      <Suspense>
-        <SDFSection />
-        <HistorySection ref={usage} />
-      </Suspense>
+      <SDFSection />
+      <HistorySection ref={usage} />
     </HomeFrame>
   );
 }

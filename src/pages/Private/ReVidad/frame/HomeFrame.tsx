@@ -1,5 +1,7 @@
-import { type ReactNode } from 'react';
+import { Children, Suspense, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { ErrorBoundary } from '../../../../components/ErrorBoundary/ErrorBoundary';
+import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { RefreshableScroll } from '../../../../components/UI/RefreshableScroll/RefreshableScroll';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { createStyles, Metrics, scale, useStyles } from '../../../../theme';
@@ -7,6 +9,7 @@ import { createStyles, Metrics, scale, useStyles } from '../../../../theme';
 interface HomeFrameProps {
   /** Stays at the top while the rest scrolls. */
   header: ReactNode;
+  /** The sections. One that can't be drawn leaves the others as they are. */
   children: ReactNode;
   /** The user pulled the page down. */
   onRefresh?: () => void;
@@ -24,7 +27,20 @@ export function HomeFrame({ header, children, onRefresh, isLoading }: HomeFrameP
     <SafeArea insets={['top']}>
       <RefreshableScroll componentToInject={scroll} onRefresh={onRefresh} isLoading={isLoading}>
         <View style={top}>{header}</View>
-        {children}
+        {Children.map(children, (section) => (
+          <ErrorBoundary
+            fallback={(resetError) => (
+              <ErrorSection
+                onReload={() => {
+                  onRefresh?.();
+                  resetError();
+                }}
+              />
+            )}
+          >
+            <Suspense>{section}</Suspense>
+          </ErrorBoundary>
+        ))}
       </RefreshableScroll>
     </SafeArea>
   );

@@ -1,11 +1,14 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import type { AccountPlan, ProductContent } from 'tavro_library';
+import { ErrorBoundary } from '../../../../components/ErrorBoundary/ErrorBoundary';
+import { FailurePage } from '../../../../components/ErrorBoundary/FailurePage';
+import { later } from '../../../../components/ErrorBoundary/later';
 import { ReVidadErrorPage } from '../../../../components/ReVidadErrorPage/ReVidadErrorPage';
 
 /** With all that draws HTML, which the home itself doesn't need. */
-const ProductDetailsModal = lazy(async () => {
+const ProductDetailsModal = later(async () => {
   const sheet = await import('../../../../components/ProductDetailsModal/ProductDetailsModal');
-  return { default: sheet.ProductDetailsModal };
+  return sheet.ProductDetailsModal;
 });
 
 export interface Details {
@@ -29,14 +32,18 @@ export function DetailsModal({ content, plan, hasError, onClose, reload }: Detai
     reload();
   };
   return (
-    <Suspense>
-      <ProductDetailsModal
-        isVisible
-        content={content}
-        plan={plan}
-        closeModal={onClose}
-        ErrorComponent={isMissing && <ReVidadErrorPage reload={tryAgain} />}
-      />
-    </Suspense>
+    <ErrorBoundary
+      fallback={(resetError) => <FailurePage onTryAgain={resetError} onClose={onClose} />}
+    >
+      <Suspense>
+        <ProductDetailsModal
+          isVisible
+          content={content}
+          plan={plan}
+          closeModal={onClose}
+          ErrorComponent={isMissing && <ReVidadErrorPage reload={tryAgain} />}
+        />
+      </Suspense>
+    </ErrorBoundary>
   );
 }

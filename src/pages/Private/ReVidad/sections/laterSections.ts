@@ -1,14 +1,12 @@
-import { lazy } from 'react';
+import { later } from '../../../../components/ErrorBoundary/later';
 
 // The plans are what customers open the home for: nothing else is loaded before them.
 const loadSections = () => import('./sections');
 
-export const GamificationContainer = lazy(async () => ({
-  default: (await loadSections()).GamificationContainer,
-}));
+export const GamificationContainer = later(
+  async () => (await loadSections()).GamificationContainer,
+);
 
-export const HistorySection = lazy(async () => ({
-  default: (await loadSections()).HistorySection,
-}));
+export const HistorySection = later(async () => (await loadSections()).HistorySection);
 
-export const SDFSection = lazy(async () => ({ default: (await loadSections()).SDFSection }));
+export const SDFSection = later(async () => (await loadSections()).SDFSection);

@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { fetchFailedPartsAgain } from './later';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
@@ -12,9 +13,12 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
+  resetError = () => {
+    fetchFailedPartsAgain();
+    this.setState({ hasFailed: false });
+  };
+
   render() {
-    return this.state.hasFailed
-      ? this.props.fallback(() => this.setState({ hasFailed: false }))
-      : this.props.children;
+    return this.state.hasFailed ? this.props.fallback(this.resetError) : this.props.children;
   }
 }
