@@ -1,6 +1,7 @@
 export * from './catalogue/basketAddProduct';
 export * from './catalogue/productData';
 export * from './catalogue/shopBasketOperations';
+export * from './catalogue/useShopBasket';
 export * from './checkout/cartUpdateRecords';
 export * from './checkout/useWalletLogic';
 export * from './foundation/analytics/ecommerce';

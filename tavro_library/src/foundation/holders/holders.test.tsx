@@ -25,7 +25,8 @@ test('the basket keeps its cart until it is reset, and starts from nothing again
   });
 
   await act(async () => resetBasket());
-  expect(screen.result()).toEqual({ basket: emptyBasket, updateBasket, resetBasket });
+  expect(screen.result().basket).toEqual(emptyBasket);
+  expect(screen.result().lastBasketFromServer).toBeUndefined();
   screen.result().basket.basketItems.length = 1;
   expect(emptyBasket.basketItems).toHaveLength(0);
 });

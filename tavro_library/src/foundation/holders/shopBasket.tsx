@@ -1,34 +1,25 @@
-import { createContext, type ReactNode, useMemo, useState } from 'react';
-import { type ClientBasket, createEmptyBasket, emptyBasket } from './clientBasket';
-import type { ServerShoppingCart } from './serverCart';
+import { createContext, type ReactNode, useMemo, useState, useSyncExternalStore } from 'react';
+import { type BasketHolder, createBasketHolder, type HeldBasket } from './basketHolder';
+import { emptyBasket } from './clientBasket';
 
-export interface ShopBasket {
-  basket: ClientBasket;
-  /** The cart that the basket was last made from; changes are sent against it. */
-  lastBasketFromServer?: ServerShoppingCart;
-  /** Without a cart the last one stays. */
-  updateBasket: (basket: ClientBasket, cart?: ServerShoppingCart) => void;
-  resetBasket: () => void;
-}
+/** What is in the basket, and the holder that changes it. */
+export type ShopBasket = HeldBasket & BasketHolder;
 
 export const ShopBasketContext = createContext<ShopBasket>({
   basket: emptyBasket,
+  ...createBasketHolder(),
   updateBasket: () => {},
   resetBasket: () => {},
+  changeBasket: (send) => send({ basket: emptyBasket }),
 });
 
-type Held = Pick<ShopBasket, 'basket' | 'lastBasketFromServer'>;
+/** Shows what is held, whoever changes it. */
+export function useHeldBasket(holder: BasketHolder): ShopBasket {
+  const held = useSyncExternalStore(holder.subscribe, holder.getHeld, holder.getHeld);
+  return useMemo(() => ({ ...held, ...holder }), [held, holder]);
+}
 
 export function BasketProvider({ children }: { children?: ReactNode }) {
-  const [held, setHeld] = useState<Held>(() => ({ basket: createEmptyBasket() }));
-  const [operations] = useState(() => ({
-    updateBasket: (basket: ClientBasket, cart?: ServerShoppingCart) =>
-      setHeld(({ lastBasketFromServer }) => ({
-        basket,
-        lastBasketFromServer: cart ?? lastBasketFromServer,
-      })),
-    resetBasket: () => setHeld({ basket: createEmptyBasket() }),
-  }));
-  const shopBasket = useMemo(() => ({ ...held, ...operations }), [held, operations]);
-  return <ShopBasketContext value={shopBasket}>{children}</ShopBasketContext>;
+  const [holder] = useState(() => createBasketHolder());
+  return <ShopBasketContext value={useHeldBasket(holder)}>{children}</ShopBasketContext>;
 }

@@ -1,0 +1,34 @@
+import { reserveStockOrder } from '../foundation/calls/stockOrder';
+import type { BasketProduct, ClientBasket } from '../foundation/holders/clientBasket';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+
+type StockNeeds = Pick<BasketProduct, 'requiresStockCheck' | 'requiresStockReservation'>;
+
+const isReserved = ({ requiresStockCheck, requiresStockReservation }: StockNeeds) =>
+  Boolean(requiresStockCheck && requiresStockReservation);
+
+/** The product that has to be put aside, be it one of its own or the part of a bundle. */
+function findReservedCode(product: BasketProduct) {
+  const part = product.bundleItems?.find(isReserved);
+  if (!isReserved(product) && !part) return undefined;
+  return product.requiresStockCheck ? product.id : part?.id;
+}
+
+/** Puts the first thing aside that the delivery will need, where it is delivered from. */
+export async function reserveBasketStock(
+  language: string,
+  { basketItems, contactMedium = [] }: ClientBasket,
+) {
+  const itemCode = basketItems.map(({ product }) => findReservedCode(product)).find(Boolean);
+  const address =
+    contactMedium.find(
+      ({ mediumCharacteristic }) => mediumCharacteristic.contactType === 'shipping',
+    ) ?? contactMedium[0];
+  if (!itemCode || !address) return;
+  const { locationId = '', latitude = '', longitude = '' } = address.mediumCharacteristic;
+  await requireAnswer(
+    reserveStockOrder(language, {
+      createOrderRq: { body: { zoneCode: locationId, itemCode, latitude, longitude } },
+    }),
+  );
+}

@@ -1,0 +1,118 @@
+import {
+  applyBasketAddProduct,
+  applyBasketDelivery,
+  applyBasketDiscount,
+  applyBasketIamToken,
+  applyBasketMsisdn,
+  applyBasketPaymentMethod,
+  applyBasketPersonalData,
+  applyBasketPromoCodes,
+  applyBasketRemoveProduct,
+} from '../checkout/basketChanges';
+import { mergeBasketDisplayData } from '../checkout/basketDisplayData';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import type { ShopBasket } from '../foundation/holders/shopBasket';
+import { raise } from '../foundation/requests/raise';
+import type { BasketTypeEnum } from '../foundation/values/basket';
+import type { ShopBasketOperations } from './shopBasketOperations';
+import { toReason, useBasketOperations } from './useBasketOperations';
+
+/** How a basket differs from the others. */
+export interface BasketKind {
+  type: `${BasketTypeEnum}`;
+  /** Whether each product that is added starts a purchase of its own. */
+  isForNewCart?: boolean;
+  /** What becomes of a new basket before it is shown. */
+  arrange?: (basket: ClientBasket) => ClientBasket;
+}
+
+type CommonOperations = Omit<
+  ShopBasketOperations,
+  'loadBasketToContext' | 'handleChangeQuantity' | 'clearBasket' | 'resetBasket'
+>;
+
+/** The changes that the shop's basket and that of a purchase beside it have in common. */
+export function useBasketChanges(
+  holder: ShopBasket,
+  language: string,
+  { type, isForNewCart, arrange = (basket) => basket }: BasketKind,
+) {
+  const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
+  const operations = useBasketOperations({ language, watchReset: holder.watchReset });
+  const { hasError, handleErrorState } = operations;
+  const change = { holder, operations };
+  const arrangedChange = { ...change, arrange };
+
+  /** For failures that only `hasError` can tell of. */
+  const reportFailure = () => {
+    const wasReset = holder.watchReset();
+    return (reason?: string) => {
+      if (!wasReset()) handleErrorState(true, reason);
+    };
+  };
+
+  const basketOperations: CommonOperations = {
+    basket: holder.basket,
+    hasError,
+    handleErrorState,
+    tryAgain: () => {
+      if (hasError) handleErrorState(false, '');
+    },
+    updateBasket: (basket, cart) =>
+      holder.updateBasket(arrange(mergeBasketDisplayData(holder.getHeld().basket, basket)), cart),
+
+    addNewProductToBasket: (basketAddProduct, analyticsInfo) =>
+      applyBasketAddProduct(arrangedChange, {
+        basketType: type,
+        basketAddProduct,
+        analyticsInfo,
+        enableRewardId: enableCMSGamificationIntegrationTelcoOffers,
+        isForNewCart,
+      }).catch(() => undefined),
+
+    async removeProductByCartItemId(cartItemId) {
+      try {
+        await applyBasketRemoveProduct(arrangedChange, cartItemId);
+      } catch {
+        if (!holder.getHeld().lastBasketFromServer) raise();
+      }
+    },
+
+    updateBasketWithMsisdn: (msisdnInfo, onDone, onFailure) =>
+      void applyBasketMsisdn(arrangedChange, msisdnInfo).then(() => onDone(), onFailure),
+
+    async updateBasketWithPromoCode(coupons) {
+      await applyBasketPromoCodes(change, coupons).catch(() => raise());
+    },
+
+    async updateBasketPaymentMethod(paymentMethod) {
+      await applyBasketPaymentMethod(arrangedChange, paymentMethod).catch(() => raise());
+    },
+
+    async updateDeliveryInfo(deliveryInfo) {
+      const report = reportFailure();
+      try {
+        await applyBasketDelivery(arrangedChange, deliveryInfo);
+        return true;
+      } catch {
+        report();
+        return false;
+      }
+    },
+
+    async updatePersonalData(personalData, isESimSwap = false) {
+      const report = reportFailure();
+      await applyBasketPersonalData(arrangedChange, personalData, isESimSwap).catch((error) =>
+        report(toReason(error)),
+      );
+    },
+
+    updateBasketIamAuthentication: (iamToken, iamTransactionId) =>
+      applyBasketIamToken(arrangedChange, iamToken, iamTransactionId).catch(() => undefined),
+
+    updateBasketDiscountValue: (discount) =>
+      applyBasketDiscount(change, discount).catch(() => undefined),
+  };
+  return { basketOperations, operations, change: arrangedChange };
+}

@@ -1,0 +1,270 @@
+import { useState } from 'react';
+import { type AnalyticsInfo, AnalyticsHelper } from '../foundation/analytics/ecommerce';
+import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
+import { useAnalytics } from '../foundation/analytics/useAnalytics';
+import { createShoppingCart, deleteShoppingCart } from '../foundation/calls/shoppingCart';
+import type { BasketHolder } from '../foundation/holders/basketHolder';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { getSession } from '../foundation/session/sessionStore';
+import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
+import type { PaymentMethodEnum } from '../foundation/values/payments';
+import {
+  buildCartContext,
+  fetchBasketForPhase,
+  patchBasketCartItems,
+  patchBasketCharacteristics,
+  patchBasketCoupons,
+  patchBasketDelivery,
+  patchBasketForPhase,
+  patchBasketNumber,
+  patchBasketPayment,
+  patchBasketPersonalData,
+  patchBasketRefund,
+} from './basketRequests';
+import type { CartParties } from './cartParties';
+import { mapServerBasket } from './mapServerBasket';
+import { buildDependentProductCartItems, type DependentProduct } from './numberCartItems';
+import type { CartCoupons, CartDiscount } from './shopBasketOperations';
+import { buildDiscountCartPayload, buildRefundCartPayload } from './specialCarts';
+import { reserveBasketStock } from './stockReservation';
+
+export interface BasketUpdateResult {
+  basket: ClientBasket;
+  lastBasketFromServer: ServerShoppingCart;
+}
+
+type CartAnswer = Promise<ApiResponse<ServerShoppingCart>>;
+
+/** Reasons why a product may not be bought at all. */
+const PURCHASE_REFUSALS: readonly (string | undefined)[] = [
+  BasketMessagesErrorCodeEnum.ERROR_023,
+  BasketMessagesErrorCodeEnum.PURCHASE_NOT_ALLOWED_ERROR_024,
+];
+
+const isCareCompensation = (cart?: ServerShoppingCart) =>
+  cart?.type === BasketTypeEnum.CARE_COMPENSATION;
+
+const getFirstCode = (cart: ServerShoppingCart) => cart.validationResults?.message?.[0]?.code;
+
+/** What screens compare and show. */
+export const toReason = (error: unknown) =>
+  (error instanceof Error && error.message) || ErrorCodeEnum.UNEXPECTED_ERROR;
+
+/** What the back end said, as an error whose message is the reason that screens show. */
+async function readAnswer<Data>(pending: Promise<ApiResponse<Data>>) {
+  const response = await pending;
+  if (response.status === ResponseStatusEnum.SUCCESS) return response.data;
+  throw new Error(String(response.error.errorCode || ErrorCodeEnum.UNEXPECTED_ERROR));
+}
+
+/** A cart that can't be read is no reason that a customer could make anything of. */
+function mapCart(cart: ServerShoppingCart): BasketUpdateResult {
+  try {
+    return { basket: mapServerBasket(cart), lastBasketFromServer: cart };
+  } catch {
+    return raise();
+  }
+}
+
+/**
+ * Every change of a cart at the back end. Each rejects with the reason of its failure, which is also
+ * kept for the screen; the answer to a change is the new cart.
+ */
+export function useBasketOperations({
+  language,
+  watchReset = () => () => false,
+}: {
+  language: string;
+  /** Of the basket that is changed: what happened before a reset is no matter of the screen's. */
+  watchReset?: BasketHolder['watchReset'];
+}) {
+  const { logEvent, logECommerce } = useAnalytics();
+  const [hasError, setHasError] = useState('');
+
+  const handleErrorState = (_hasFailed: boolean, reason: string = ErrorCodeEnum.UNEXPECTED_ERROR) =>
+    setHasError(reason);
+
+  const attempt = async (change: () => Promise<BasketUpdateResult>) => {
+    const wasReset = watchReset();
+    try {
+      return await change();
+    } catch (error) {
+      const reason = toReason(error);
+      if (!wasReset()) {
+        setHasError(reason);
+        logEvent(AnalyticsEventNamesEnum.BASKET_ERROR, { reason });
+      }
+      throw new Error(reason);
+    }
+  };
+  const isUserAuthenticated = () => getSession().isUserAuthenticated;
+  const change = (send: () => CartAnswer) => attempt(async () => mapCart(await readAnswer(send())));
+
+  const createCart = async (cart: ServerShoppingCart, parties: CartParties = raise()) => {
+    const created = await readAnswer(
+      createShoppingCart({
+        postData: { ...cart, ...parties },
+        context: buildCartContext(isUserAuthenticated(), 'BUY', isCareCompensation(cart)),
+        language,
+      }),
+    );
+    const code = getFirstCode(created);
+    if (code && PURCHASE_REFUSALS.includes(code)) throw new Error(code);
+    return { basket: mapServerBasket(created), lastBasketFromServer: created };
+  };
+
+  return {
+    hasError,
+    handleErrorState,
+
+    getBasketById: (basketId: string) =>
+      change(() =>
+        fetchBasketForPhase(basketId, isUserAuthenticated(), language, { runValidations: true }),
+      ),
+
+    /** Without a cart to add to, a new one is created for the parties. */
+    addProduct: (
+      payload: ServerShoppingCart | Promise<ServerShoppingCart>,
+      analyticsInfo?: AnalyticsInfo,
+      parties?: CartParties,
+      lastCart?: ServerShoppingCart,
+    ) =>
+      attempt(async () => {
+        const cart = await payload;
+        if (analyticsInfo)
+          logECommerce(
+            AnalyticsEventNamesEnum.ADD_TO_CART,
+            AnalyticsHelper.basketAddPayloadToECommerce(
+              { cartItem: cart.cartItem ?? [] },
+              analyticsInfo,
+            ),
+          );
+        if (!lastCart?.id) return createCart(cart, parties);
+        return mapCart(
+          await readAnswer(
+            patchBasketForPhase({
+              basketId: lastCart.id,
+              payload: cart,
+              isUserAuthenticated: isUserAuthenticated(),
+              language,
+            }),
+          ),
+        );
+      }),
+
+    removeProduct: (cartItemId: string, lastCart: ServerShoppingCart) =>
+      attempt(async () => {
+        const kept = (lastCart.cartItem ?? raise())
+          .map(({ id }) => ({ id: id ?? raise() }))
+          .filter(({ id }) => id !== cartItemId);
+        const basketId = lastCart.id ?? raise();
+        return mapCart(
+          await requireAnswer(
+            patchBasketCartItems(basketId, kept, isUserAuthenticated(), language),
+          ),
+        );
+      }),
+
+    /** A number that doesn't fit the cart is refused with the first thing that is said against it. */
+    addMsisdn: (basketId: string, number: DependentProduct) =>
+      attempt(async () => {
+        const cart = await readAnswer(
+          patchBasketNumber(
+            basketId,
+            { cartItem: buildDependentProductCartItems(number) },
+            isUserAuthenticated(),
+            language,
+          ),
+        );
+        if (cart.validationResults?.valid === false)
+          throw new Error(getFirstCode(cart) ?? ErrorCodeEnum.UNEXPECTED_ERROR);
+        return mapCart(cart);
+      }),
+
+    addPromoCode: (basketId: string, payload: { coupon: CartCoupons }) =>
+      change(() => patchBasketCoupons(basketId, payload, isUserAuthenticated(), language)),
+
+    updatePaymentMethod: (basketId: string, code: `${PaymentMethodEnum}`) =>
+      change(() =>
+        patchBasketPayment(
+          basketId,
+          { paymentMethod: { '@type': code } },
+          isUserAuthenticated(),
+          language,
+        ),
+      ),
+
+    updateIamToken: (
+      basketId: string,
+      iamToken: string,
+      iamTransactionId: string,
+      lastCart: ServerShoppingCart,
+    ) =>
+      change(() =>
+        patchBasketCharacteristics(
+          basketId,
+          [
+            { name: 'iamToken', value: iamToken },
+            { name: 'iamTransactionId', value: iamTransactionId },
+          ],
+          lastCart.characteristics,
+          isUserAuthenticated(),
+          language,
+        ),
+      ),
+
+    updateDiscount: ({
+      cartId,
+      lastBasketFromServer,
+      ...discount
+    }: CartDiscount & { cartId: string; lastBasketFromServer: ServerShoppingCart }) =>
+      change(() =>
+        patchBasketForPhase({
+          basketId: cartId,
+          payload: buildDiscountCartPayload(discount),
+          isUserAuthenticated: isUserAuthenticated(),
+          language,
+          isCareCompensation: isCareCompensation(lastBasketFromServer),
+        }),
+      ),
+
+    updateDeliveryMethod: (basketId: string, update: ServerShoppingCart) =>
+      attempt(async () => {
+        const changed = mapCart(
+          await readAnswer(patchBasketDelivery(basketId, update, isUserAuthenticated(), language)),
+        );
+        await reserveBasketStock(language, changed.basket);
+        return changed;
+      }),
+
+    updateRefundMethod: (
+      lastCart: ServerShoppingCart,
+      isRefunded: boolean,
+      wasSuppressed: boolean,
+      reason: string,
+    ) =>
+      change(async () =>
+        patchBasketRefund(
+          lastCart.id ?? raise(),
+          buildRefundCartPayload(lastCart.cartItem ?? [], isRefunded, wasSuppressed, reason),
+          isUserAuthenticated(),
+          language,
+        ),
+      ),
+
+    updatePersonalDataMethod: (basketId: string, update: ServerShoppingCart) =>
+      change(() => patchBasketPersonalData(basketId, update, isUserAuthenticated(), language)),
+
+    clearCartItems: async (basketId: string) => {
+      const context = buildCartContext(isUserAuthenticated());
+      await readAnswer(deleteShoppingCart({ basketId, language, context }));
+    },
+  };
+}
+
+export type BasketOperations = ReturnType<typeof useBasketOperations>;

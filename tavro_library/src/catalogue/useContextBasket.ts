@@ -1,0 +1,53 @@
+import { useContext } from 'react';
+import { changeBasketQuantity, clearBasketCart, loadBasketCart } from '../checkout/basketChanges';
+import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
+import { ShopBasketContext } from '../foundation/holders/shopBasket';
+import { raise } from '../foundation/requests/raise';
+import { BasketTypeEnum } from '../foundation/values/basket';
+import { orderBasketItemsByDependency } from './basketLines';
+import type { ShopBasketOperations } from './shopBasketOperations';
+import { useBasketChanges } from './useBasketChanges';
+
+/** Numbers are shown only where one of them is what the purchase is about. */
+const showDependentLines = (basket: ClientBasket): ClientBasket => {
+  const isESimSwap = basket.basketItems.some(({ product }) => product.isESimSwap);
+  const basketItems = orderBasketItemsByDependency(basket.basketItems, isESimSwap);
+  return { ...basket, basketItems };
+};
+
+const SHOP_BASKET = { type: BasketTypeEnum.BASKET, arrange: showDependentLines };
+
+/** The basket of the shop, which all screens share. */
+export function useContextBasket({ language }: { language: string }): ShopBasketOperations {
+  const holder = useContext(ShopBasketContext);
+  const { basketOperations, change } = useBasketChanges(holder, language, SHOP_BASKET);
+  return {
+    ...basketOperations,
+    resetBasket: holder.resetBasket,
+
+    async loadBasketToContext(basketId) {
+      await loadBasketCart(change, basketId);
+    },
+
+    async handleChangeQuantity(productId, quantity, onDone, cartItemId) {
+      const isLine = ({ product, cartIds }: BasketItem) =>
+        cartItemId ? cartIds.includes(cartItemId) : product.id === productId;
+      try {
+        // What the quantity is compared with is the line that the customer saw.
+        const line = holder.basket.basketItems.find(isLine) ?? raise();
+        await changeBasketQuantity(change, isLine, quantity > line.quantity);
+      } finally {
+        onDone?.();
+      }
+    },
+
+    async clearBasket(onDone, onError) {
+      const wasCleared = await clearBasketCart(change).then(
+        () => true,
+        () => false,
+      );
+      onDone?.();
+      if (!wasCleared) onError?.();
+    },
+  };
+}

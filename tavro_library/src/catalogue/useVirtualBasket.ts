@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { requireCart } from '../checkout/basketChanges';
+import { createBasketHolder } from '../foundation/holders/basketHolder';
+import { useHeldBasket } from '../foundation/holders/shopBasket';
+import { getSession } from '../foundation/session/sessionStore';
+import { BasketTypeEnum } from '../foundation/values/basket';
+import { mapCartItemToProductRef } from './cartItems';
+import { buildCartParties } from './cartParties';
+import type { VirtualBasketOperations } from './shopBasketOperations';
+import { useBasketOperations } from './useBasketOperations';
+
+/** A basket that one screen fills with finished carts, to buy them or to learn what they cost. */
+export function useVirtualBasket({ language }: { language: string }): VirtualBasketOperations {
+  const [newHolder] = useState(() => createBasketHolder());
+  const holder = useHeldBasket(newHolder);
+  const operations = useBasketOperations({ language, watchReset: holder.watchReset });
+
+  return {
+    virtualBasket: holder.basket,
+    async addNewProductToBasket(cart, onCreated) {
+      if (!cart) return undefined;
+      const { basket, lastBasketFromServer } = await holder.changeBasket((held) =>
+        operations.addProduct(
+          cart,
+          undefined,
+          buildCartParties(cart.type ?? BasketTypeEnum.BASKET, getSession()),
+          held.lastBasketFromServer,
+        ),
+      );
+      const changed = { basket, basketFromServer: lastBasketFromServer };
+      await onCreated?.(basket.id, basket.validationResult, changed);
+      return changed;
+    },
+    async updateBasketPaymentMethod(paymentMethod) {
+      await holder.changeBasket(async (held) =>
+        operations.updatePaymentMethod(requireCart(held).id, paymentMethod),
+      );
+    },
+    async updateBasketWithPromoCode(coupon) {
+      await holder.changeBasket(async (held) =>
+        operations.addPromoCode(requireCart(held).id, { coupon }),
+      );
+    },
+    async updateBasketRefundMethod(isRefunded, wasSuppressed, reason, onDone) {
+      await holder.changeBasket(async (held) =>
+        operations.updateRefundMethod(requireCart(held), isRefunded, wasSuppressed, reason),
+      );
+      await onDone?.();
+    },
+    resetVirtualBasket: holder.resetBasket,
+    getProductsAdded: (productIds) =>
+      (holder.getHeld().lastBasketFromServer?.cartItem ?? [])
+        .filter(({ product }) => product?.id && productIds.includes(product.id))
+        .map(mapCartItemToProductRef),
+  };
+}

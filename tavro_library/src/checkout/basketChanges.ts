@@ -1,0 +1,196 @@
+import { buildAddProductCart } from '../catalogue/addProductCart';
+import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
+import { buildCartParties } from '../catalogue/cartParties';
+import { buildMsisdnProductInput } from '../catalogue/numberCartItems';
+import { buildReAddCart } from '../catalogue/reAddCart';
+import type {
+  CartCoupons,
+  CartDiscount,
+  ChangedBasket,
+  MsisdnInfo,
+} from '../catalogue/shopBasketOperations';
+import type { BasketOperations, BasketUpdateResult } from '../catalogue/useBasketOperations';
+import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
+import type { BasketHolder, HeldBasket } from '../foundation/holders/basketHolder';
+import {
+  type BasketItem,
+  type ClientBasket,
+  createEmptyBasket,
+} from '../foundation/holders/clientBasket';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { raise } from '../foundation/requests/raise';
+import { getSession } from '../foundation/session/sessionStore';
+import type { BasketTypeEnum } from '../foundation/values/basket';
+import type { PaymentMethodEnum } from '../foundation/values/payments';
+import { mergeBasketDisplayData } from './basketDisplayData';
+import type { DeliveryInfo, PersonalData } from './cartUpdateRecords';
+import { buildDeliveryCartUpdate, buildPersonalDataCartUpdate } from './deliveryCart';
+
+/**
+ * The changes of a basket's cart. Each waits for its turn, is built from the cart as it is then, and
+ * rejects when it fails, with nothing changed.
+ */
+export interface BasketChange<Operation extends keyof BasketOperations> {
+  holder: BasketHolder;
+  /** The calls that make the changes. */
+  operations: Pick<BasketOperations, Operation>;
+  /** What becomes of the new basket before it is shown. */
+  arrange?: (basket: ClientBasket) => ClientBasket;
+}
+
+type OpenCart = ServerShoppingCart & { id: string };
+
+async function changeBasket(
+  { holder, arrange = (basket) => basket }: BasketChange<never>,
+  send: (held: HeldBasket) => Promise<BasketUpdateResult>,
+  added?: BasketAddProductInput,
+): Promise<ChangedBasket> {
+  const { basket, lastBasketFromServer } = await holder.changeBasket(send, (next, shown) =>
+    arrange(mergeBasketDisplayData(shown, next, added)),
+  );
+  return { basket, basketFromServer: lastBasketFromServer };
+}
+
+/** For changes of what was bought already. */
+export const requireCart = ({ lastBasketFromServer: cart }: HeldBasket): OpenCart => ({
+  ...cart,
+  id: cart?.id || raise(),
+});
+
+const changeCart = (
+  change: BasketChange<never>,
+  send: (cart: OpenCart) => Promise<BasketUpdateResult>,
+) => changeBasket(change, async (held) => send(requireCart(held)));
+
+/** Puts a cart that is known by its id in the place of what is held. */
+export const loadBasketCart = (change: BasketChange<'getBasketById'>, basketId: string) =>
+  changeBasket(change, () => change.operations.getBasketById(basketId));
+
+export const applyBasketAddProduct = (
+  change: BasketChange<'addProduct'>,
+  {
+    basketType,
+    basketAddProduct,
+    analyticsInfo,
+    enableRewardId,
+    isForNewCart = false,
+  }: {
+    basketType: `${BasketTypeEnum}`;
+    basketAddProduct: BasketAddProductInput;
+    analyticsInfo?: AnalyticsInfo;
+    enableRewardId: boolean;
+    /** For a purchase beside those made before it. */
+    isForNewCart?: boolean;
+  },
+) =>
+  changeBasket(
+    change,
+    ({ lastBasketFromServer }) => {
+      const session = getSession();
+      const cart = isForNewCart ? undefined : lastBasketFromServer;
+      return change.operations.addProduct(
+        buildAddProductCart(basketAddProduct, session, cart, basketType, enableRewardId),
+        analyticsInfo,
+        buildCartParties(basketType, session),
+        cart,
+      );
+    },
+    basketAddProduct,
+  );
+
+export const applyBasketRemoveProduct = (
+  change: BasketChange<'removeProduct'>,
+  cartItemId: string,
+) => changeCart(change, (cart) => change.operations.removeProduct(cartItemId, cart));
+
+export const applyBasketMsisdn = (change: BasketChange<'addMsisdn'>, msisdnInfo: MsisdnInfo) =>
+  changeCart(change, (cart) =>
+    change.operations.addMsisdn(cart.id, buildMsisdnProductInput(msisdnInfo, cart)),
+  );
+
+export const applyBasketPromoCodes = (change: BasketChange<'addPromoCode'>, coupon: CartCoupons) =>
+  changeCart(change, ({ id }) => change.operations.addPromoCode(id, { coupon }));
+
+export const applyBasketPaymentMethod = (
+  change: BasketChange<'updatePaymentMethod'>,
+  paymentMethod: `${PaymentMethodEnum}`,
+) => changeCart(change, ({ id }) => change.operations.updatePaymentMethod(id, paymentMethod));
+
+export const applyBasketIamToken = (
+  change: BasketChange<'updateIamToken'>,
+  iamToken: string,
+  iamTransactionId: string,
+) =>
+  changeCart(change, (cart) =>
+    change.operations.updateIamToken(cart.id, iamToken, iamTransactionId, cart),
+  );
+
+export const applyBasketDelivery = (
+  change: BasketChange<'updateDeliveryMethod'>,
+  deliveryInfo: DeliveryInfo,
+) =>
+  changeCart(change, (cart) =>
+    change.operations.updateDeliveryMethod(cart.id, buildDeliveryCartUpdate(deliveryInfo, cart)),
+  );
+
+export const applyBasketPersonalData = (
+  change: BasketChange<'updatePersonalDataMethod'>,
+  personalData: PersonalData,
+  isESimSwap: boolean,
+) =>
+  changeCart(change, (cart) =>
+    change.operations.updatePersonalDataMethod(
+      cart.id,
+      buildPersonalDataCartUpdate(personalData, isESimSwap, cart),
+    ),
+  );
+
+export const applyBasketDiscount = (
+  change: BasketChange<'updateDiscount'>,
+  discount: CartDiscount,
+) =>
+  changeCart(change, (cart) =>
+    change.operations.updateDiscount({ ...discount, cartId: cart.id, lastBasketFromServer: cart }),
+  );
+
+/** Without a cart there is nothing to delete. */
+const deleteCart =
+  ({ clearCartItems }: Pick<BasketOperations, 'clearCartItems'>) =>
+  async ({ basket }: HeldBasket): Promise<HeldBasket> => {
+    if (basket.id) await clearCartItems(basket.id);
+    return { basket: createEmptyBasket() };
+  };
+
+/** Deletes the cart. Products added next get a new one. */
+export const clearBasketCart = ({ holder, operations }: BasketChange<'clearCartItems'>) =>
+  holder.changeBasket(deleteCart(operations));
+
+/** One unit more or one less of a line; the last one of a basket takes the cart with it. */
+export const changeBasketQuantity = (
+  {
+    holder,
+    operations,
+    arrange = (basket) => basket,
+  }: BasketChange<'addProduct' | 'removeProduct' | 'clearCartItems'>,
+  isLine: (line: BasketItem) => boolean,
+  isMore: boolean,
+) =>
+  holder.changeBasket<HeldBasket>(
+    async (held) => {
+      const { basket, lastBasketFromServer: cart = raise() } = held;
+      const line = basket.basketItems.find(isLine) ?? raise();
+      if (isMore) {
+        const { unit, value } = line.pricing.dutyFreeAmount;
+        const info = {
+          name: line.name,
+          category: line.productType ?? '',
+          currency: unit,
+          price: value,
+        };
+        return operations.addProduct(buildReAddCart(line, cart), info, undefined, cart);
+      }
+      if (basket.totalQuantity === 1) return deleteCart(operations)(held);
+      return operations.removeProduct(line.cartIds[0] ?? raise(), cart);
+    },
+    (next, shown) => arrange(mergeBasketDisplayData(shown, next)),
+  );

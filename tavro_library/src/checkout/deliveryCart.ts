@@ -1,0 +1,192 @@
+import {
+  findShippingContactMediumId,
+  isShippingChargeItem,
+} from '../foundation/helpers/shippingCharges';
+import type {
+  ServerCartItem,
+  ServerContactMedium,
+  ServerMediumCharacteristic,
+  ServerShoppingCart,
+} from '../foundation/holders/serverCart';
+import { CartActionEnum, ProductCharacteristicEnum } from '../foundation/values/cart';
+import { CartPartyRoleEnum, CartPartyTypeEnum } from '../foundation/values/internal/carts';
+import type { DeliveryAddressRecord, DeliveryInfo, PersonalData } from './cartUpdateRecords';
+
+export type CartUpdate = Pick<ServerShoppingCart, 'cartItem' | 'contactMedium' | 'relatedParty'>;
+
+const POSTAL = 'postal_address';
+const PERSONAL = 'personal_address';
+const CONTACT = 'contact';
+
+const findMediumId = (type: string, { contactMedium }: ServerShoppingCart) =>
+  contactMedium?.find(({ mediumType }) => mediumType === type)?.id;
+
+const withCharacteristic = (
+  medium: ServerContactMedium,
+  changes: ServerMediumCharacteristic,
+): ServerContactMedium => ({
+  ...medium,
+  mediumCharacteristic: { ...medium.mediumCharacteristic, ...changes },
+});
+
+/** The back end marks the charge as selected once it has taken the address. */
+const buildShippingCharge = (
+  { cartItemRelationship, product }: ServerCartItem,
+  deliveryMethodId?: string,
+): ServerCartItem => ({
+  action: CartActionEnum.ADD,
+  cartItemRelationship,
+  product: {
+    id: deliveryMethodId,
+    '@type': 'charge',
+    relatedEntity: product?.relatedEntity,
+    productCharacteristic: [
+      { name: ProductCharacteristicEnum.CHARGE_TYPE, value: 'shipping', configValue: true },
+      { name: 'selected', value: 'false', configValue: true },
+    ],
+  },
+});
+
+const toAddressFields = (
+  address: DeliveryAddressRecord,
+  note: ServerMediumCharacteristic['note'] = [],
+): ServerMediumCharacteristic => ({
+  locationId: address.locationId,
+  cityId: address.cityCode,
+  recipientName: address.contactName,
+  country: address.country,
+  postCode: address.postalCode,
+  // The server has city and region the other way round.
+  stateOrProvince: address.city,
+  area: address.stateOrProvince,
+  phoneNumber: address.phoneNumber,
+  street1: address.address,
+  ...(address.lat &&
+    address.lng && { latitude: String(address.lat), longitude: String(address.lng) }),
+  ...(address.additionalInfo && { note: [...note, { text: address.additionalInfo }] }),
+});
+
+export function buildPostalAddressMedium(
+  { addressDetails }: DeliveryInfo,
+  medium: ServerContactMedium = {
+    mediumType: POSTAL,
+    mediumCharacteristic: { contactType: 'shipping' },
+  },
+): ServerContactMedium {
+  if (!addressDetails) return { ...medium };
+  const { id } = addressDetails;
+  const otherCharacteristics = medium.characteristic?.filter(({ name }) => name !== 'addressId');
+  return {
+    ...withCharacteristic(
+      medium,
+      toAddressFields(addressDetails, medium.mediumCharacteristic?.note),
+    ),
+    ...(id && {
+      characteristic: [...(otherCharacteristics ?? []), { name: 'addressId', value: id }],
+    }),
+  };
+}
+
+function buildDeliveryMedia(deliveryInfo: DeliveryInfo, cart: ServerShoppingCart) {
+  const { contactMedium: media = [], cartItem = [] } = cart;
+  const shippingId = findShippingContactMediumId(cartItem);
+  if (!shippingId || media.length === 0) return [...media, buildPostalAddressMedium(deliveryInfo)];
+
+  const { emailAddress, phoneNumber } = deliveryInfo.addressDetails ?? {};
+  const personalId = findMediumId(PERSONAL, cart);
+  const contactId = findMediumId(CONTACT, cart);
+  return media.map((medium) => {
+    if (medium.id === shippingId) return buildPostalAddressMedium(deliveryInfo, medium);
+    if (medium.id === personalId && emailAddress)
+      return withCharacteristic(medium, { emailAddress });
+    if (medium.id === contactId && phoneNumber) return withCharacteristic(medium, { phoneNumber });
+    return medium;
+  });
+}
+
+/** A new referral code takes the place of the earlier one; without one that goes too. */
+function buildReferral(
+  { addressDetails }: DeliveryInfo,
+  { relatedParty = [] }: ServerShoppingCart,
+): Pick<CartUpdate, 'relatedParty'> {
+  const { AGENT } = CartPartyTypeEnum;
+  const { REFERRAL } = CartPartyRoleEnum;
+  const code = addressDetails?.agentReferralCode;
+  if (!code && !relatedParty.some(({ type, role }) => type === AGENT && role === REFERRAL))
+    return {};
+  return {
+    relatedParty: [
+      ...relatedParty.filter(({ type, role }) => type !== AGENT && role !== REFERRAL),
+      ...(code ? [{ id: code, role: REFERRAL, type: AGENT }] : []),
+    ],
+  };
+}
+
+/** Tells a cart how and where it is delivered to. */
+export const buildDeliveryCartUpdate = (
+  deliveryInfo: DeliveryInfo,
+  cart: ServerShoppingCart,
+): CartUpdate => ({
+  cartItem: (cart.cartItem ?? [])
+    .filter(({ id }) => id)
+    .map((item) =>
+      deliveryInfo.addressDetails && isShippingChargeItem(item)
+        ? buildShippingCharge(item, deliveryInfo.addressDetails.deliveryMethodId)
+        : { id: item.id },
+    ),
+  contactMedium: buildDeliveryMedia(deliveryInfo, cart),
+  ...buildReferral(deliveryInfo, cart),
+});
+
+/** The swap of an eSIM asks for nothing but the identity. */
+export const mapPersonalDataToMedium = (
+  data: PersonalData,
+  isESimSwap: boolean,
+): ServerMediumCharacteristic => ({
+  contactType: 'personal',
+  recipientIdType: data.idNumberType,
+  recipientId: data.idNumber,
+  country: data.nationality,
+  ...(!isESimSwap && {
+    postCode: data.zipCode,
+    stateOrProvince: data.district,
+    street1: data.streetName,
+    buildingId: data.buildingNumber,
+    additionalNumber: data.additionalNumber,
+    unitNumber: data.unitNumber,
+    area: data.city,
+    emailAddress: data.emailAddress,
+    ...(data.region && { region: data.region }),
+  }),
+});
+
+export const buildPersonalMedium = (
+  data: PersonalData,
+  isESimSwap: boolean,
+): ServerContactMedium => ({
+  mediumType: PERSONAL,
+  mediumCharacteristic: mapPersonalDataToMedium(data, isESimSwap),
+});
+
+/** Tells a cart who buys. What the cart already knows of them holds. */
+export function buildPersonalDataCartUpdate(
+  data: PersonalData,
+  isESimSwap: boolean,
+  { contactMedium: media = [] }: ServerShoppingCart,
+): CartUpdate {
+  const known = media.find(({ mediumType }) => mediumType === PERSONAL);
+  if (known)
+    return {
+      contactMedium: [
+        ...media.filter(({ mediumType }) => mediumType !== PERSONAL),
+        {
+          ...known,
+          mediumCharacteristic: {
+            ...mapPersonalDataToMedium(data, isESimSwap),
+            ...known.mediumCharacteristic,
+          },
+        },
+      ],
+    };
+  return { contactMedium: [...media, buildPersonalMedium(data, isESimSwap)] };
+}
