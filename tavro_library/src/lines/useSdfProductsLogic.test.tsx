@@ -41,7 +41,7 @@ test('shows the special offers of the selected line, whichever that is', async (
 
   await act(async () => selectAccountOrSubscription('ACC-1001'));
   await screen.until(({ isLoading }) => !isLoading);
-  expect(screen.result()).toMatchObject({ sdfProducts: [], hasError: true });
+  expect(screen.result()).toMatchObject({ sdfProducts: [], hasError: false });
   expect(await backEnd.getCalls('accounts/products')).toHaveLength(2);
 });
 
@@ -53,7 +53,7 @@ test('a failed load leaves nothing on the screen, until it is repeated', async (
   expect(screen.result()).toMatchObject({ sdfProducts: [], hasError: true });
 
   await act(async () => screen.result().reload());
-  expect(screen.result()).toMatchObject({ sdfProducts: [], hasError: false });
+  expect(screen.result().hasError).toBe(false);
   await screen.until(({ isLoading }) => !isLoading);
   expect(screen.result().sdfProducts).toHaveLength(2);
 });

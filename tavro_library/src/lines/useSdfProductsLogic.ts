@@ -1,15 +1,11 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
-import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { hasId, isListOf, isRecord, orNoContent } from '../foundation/requests/answers';
-import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
-import {
-  buildAccountDataList,
-  getCurrentAndRemainingAccounts,
-} from '../foundation/session/accountPicker';
+import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { SdfProductStatusEnum } from '../foundation/values/plans';
@@ -55,27 +51,17 @@ const fetchSdfSubscriptions = (phoneNumber: string) =>
     { answer: orNoContent(isListOf(isRecord({ productOffering: hasId }))) },
   );
 
-/** The special offers of the selected line. The account itself has none: there the load fails. */
+/** The special offers of the selected line. The account itself has none. */
 export function useSdfProductsLogic({ translator }: { translator: Translate }) {
   const { session } = useSession();
-  const { enableUserAccountOption } = useFeatureTogglesContext();
-
-  /** A failure gives nothing, so that the next load doesn't begin with an earlier list. */
-  const load = async () => {
-    const entries = buildAccountDataList(session, enableUserAccountOption);
-    const { currentAccount } = getCurrentAndRemainingAccounts(entries, session);
-    if (!currentAccount || currentAccount.isAccount || !currentAccount.msisdn) return undefined;
-    const { data } = await unwrapResponse(fetchSdfSubscriptions(currentAccount.msisdn));
-    return data ? mapSdfProducts(data, translator) : undefined;
-  };
-  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
-    session.selectedAccountOrSubscription.id,
-    load,
+  const msisdn = findSelectedNumber(session);
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(msisdn, async () =>
+    mapSdfProducts((await requireAnswer(fetchSdfSubscriptions(msisdn ?? ''))) ?? [], translator),
   );
   return {
-    sdfProducts: result ?? [],
+    sdfProducts: (!hasFailed && result) || [],
     isLoading,
-    hasError: hasFailed || (!isLoading && !result),
+    hasError: hasFailed,
     reload,
   };
 }

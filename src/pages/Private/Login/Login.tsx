@@ -12,12 +12,14 @@ import {
   NO_NUMBER,
 } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { useTranslation } from '../../../texts';
 import { LoginPage } from './LoginPage';
 import { useAttemptLock } from './useAttemptLock';
 import { useLoginNavigation } from './useLoginNavigation';
 
 /** The login of the first generation. */
 export function Login() {
+  const { t } = useTranslation();
   const {
     enableSaudiNumbersRestriction,
     isTvr7488Enabled: hasDisclaimer,
@@ -30,9 +32,11 @@ export function Login() {
     otpCreateStatus,
     otpSubmitStatus,
     errorCodeLogin,
+    errorCodeOtp,
     loginErrorMessages,
     generateTemporaryToken,
     authenticateUserByOTP,
+    finishLogin,
     resetLoginStatus,
   } = useSessionOperations();
 
@@ -69,6 +73,7 @@ export function Login() {
             }
           : undefined
       }
+      finishLogin={finishLogin}
       onStartAgain={() => {
         closeCodeEntry();
         resetLoginStatus();
@@ -76,7 +81,7 @@ export function Login() {
     >
       <VerifyOTP
         phoneNumberToVerify={msisdn}
-        isVisible={isCodeEntryOpen && !hasFailed}
+        isVisible={isCodeEntryOpen && !hasFailed && !finishLogin}
         onConfirm={(otp) =>
           void authenticateUserByOTP({
             otp,
@@ -93,6 +98,7 @@ export function Login() {
         onClose={closeCodeEntry}
         resendCode={() => void startLogin()}
         hasError={isCodeRefused}
+        customErrorMessage={errorCodeOtp ? undefined : t('otp.v2.default.invalidCode')}
         isLoading={isLoading}
       />
     </LoginPage>

@@ -35,6 +35,8 @@ interface LoginPageProps {
   onContinue: () => void;
   /** Takes the place of the page. */
   failure?: LoginFailure | undefined;
+  /** Set after a right code whose session couldn't be made: makes it, without another code. */
+  finishLogin?: (() => unknown) | undefined;
   /** Back to an empty number. */
   onStartAgain: () => void;
   /** The code entry. */
@@ -49,11 +51,19 @@ export function LoginPage({
   phoneNumber,
   setPhoneNumber,
   onContinue,
-  failure,
+  failure: failureOfCode,
+  finishLogin,
   onStartAgain,
   children,
 }: LoginPageProps) {
   const { t } = useTranslation();
+  const failure = finishLogin
+    ? {
+        subtitle: t('login.errors.session.subtitle'),
+        message: t('error.card.label'),
+        onTryAgain: finishLogin,
+      }
+    : failureOfCode;
   const page = useRef<ScrollView>(null);
   const [isCountryListOpen, setIsCountryListOpen] = useState(false);
   const { leave } = useLoginNavigation();

@@ -15,6 +15,7 @@ export function LoginV2() {
   const [codeLifetime, setCodeLifetime] = useState<number>();
   const {
     otpError,
+    finishLogin,
     loginError,
     isLoading,
     resetLoginStatus,
@@ -30,8 +31,8 @@ export function LoginV2() {
     setCodeLifetime(undefined);
   };
 
-  const isCodeSent = codeLifetime !== undefined;
-  const hasFailed = !isCodeSent && Boolean(loginError ?? otpError);
+  const isCodeEntryOpen = codeLifetime !== undefined && !finishLogin;
+  const hasFailed = !isCodeEntryOpen && Boolean(loginError ?? otpError);
 
   return (
     <LoginPage
@@ -50,9 +51,10 @@ export function LoginV2() {
             }
           : undefined
       }
+      finishLogin={finishLogin}
       onStartAgain={startAgain}
     >
-      {isCodeSent && (
+      {isCodeEntryOpen && (
         <OtpValidator
           receiverIdentification={msisdn}
           durationInSeconds={codeLifetime}

@@ -12,6 +12,8 @@ export interface LoginFailure {
   message?: string | undefined;
   /** The number belongs to the guest programme, which has an app of its own on the web. */
   isGuestNumber?: boolean | undefined;
+  /** Does what failed once more. Without it, trying again begins with another number. */
+  onTryAgain?: (() => unknown) | undefined;
 }
 
 interface OtpCreateErrorProps extends LoginFailure {
@@ -24,6 +26,7 @@ export function OtpCreateError({
   subtitle = '',
   message = '',
   isGuestNumber = false,
+  onTryAgain,
   onClose,
 }: OtpCreateErrorProps) {
   const { t } = useTranslation();
@@ -32,7 +35,7 @@ export function OtpCreateError({
     action: () => void openOutside(EnvironmentConfig.GUEST_BAU_URL),
   };
   const waysOn = [
-    { title: t('error.action.tryAgain'), action: onClose },
+    { title: t('error.action.tryAgain'), action: () => void (onTryAgain ?? onClose)() },
     {
       title: t('error.action.guest.return'),
       variant: ButtonStyleEnum.Tertiary,

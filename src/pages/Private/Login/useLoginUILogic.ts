@@ -9,12 +9,19 @@ export function useLoginUILogic({ onCodeSent }: { onCodeSent: (lifetime: number)
   const { openNext } = useLoginNavigation();
   const { showToastError, hideToast } = useToast();
   const { askForCode, resetRetry } = useAttemptLock({ isOn: true });
-  const { otpError, loginError, resetLoginStatus, createUserOtp, authenticateUserByOtp } =
-    useSessionOperationsV2({ showToastErrorCallback: showToastError });
+  const {
+    otpError,
+    loginError,
+    finishLogin,
+    resetLoginStatus,
+    createUserOtp,
+    authenticateUserByOtp,
+  } = useSessionOperationsV2({ showToastErrorCallback: showToastError });
 
   return {
     otpError,
     loginError,
+    finishLogin,
     isLoading,
     resetLoginStatus,
     authenticateUserByOtp,

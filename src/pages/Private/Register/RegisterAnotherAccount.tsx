@@ -171,7 +171,9 @@ export function RegisterAnotherAccount() {
           phoneNumberToVerify={otpTargetMsisdn}
           isLoading={isCodeLoading}
           hasError={errors.confirmAccountOtp || errors.validateAccount}
-          customErrorMessage={errors.validateAccountOtpV2?.title}
+          customErrorMessage={
+            errors.validateAccountOtpV2?.title ?? errors.confirmAccountOtpV2?.description
+          }
           onConfirm={confirm}
           onClose={closeCodeEntry}
           resendCode={sendCode}

@@ -55,6 +55,7 @@ const GENERATIONS = [
   [
     'first',
     ({ first }: Screen) => ({
+      finishLogin: first.finishLogin,
       requestCode: first.generateTemporaryToken,
       submitCode: first.authenticateUserByOTP,
     }),
@@ -62,6 +63,7 @@ const GENERATIONS = [
   [
     'second',
     ({ second }: Screen) => ({
+      finishLogin: second.finishLogin,
       requestCode: second.createUserOtp,
       submitCode: second.authenticateUserByOtp,
     }),
@@ -89,6 +91,7 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
       requestCode: (msisdn: string) => act(() => read(screen.result()).requestCode(msisdn)),
       submitCode: (credentials: Parameters<Screen['first']['authenticateUserByOTP']>[0]) =>
         act(() => read(screen.result()).submitCode(credentials)),
+      finishLogin: () => read(screen.result()).finishLogin,
       isLoading: () => screen.result().isLoading,
       getMsisdn: () => screen.result().first.sessionMsisdn,
     };
@@ -112,14 +115,32 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
       expect(told).not.toContain(secret);
   });
 
-  test('leaves no tokens behind when no session comes of them', async () => {
+  test('needs no second code when the lines did not come with the first', async () => {
     const login = await open();
     await login.requestCode(ADMIN);
     const otp = await backEnd.getCode(ADMIN);
-    await backEnd.tell('faults', { path: 'products', status: 500 });
-    await login.submitCode({ otp, msisdn: ADMIN });
+    await backEnd.tell('faults', { path: 'products', body: { products: [{}] }, times: 1 });
+    const onSuccess = jest.fn();
+    await login.submitCode({ otp, msisdn: ADMIN, onSuccess });
+    // Other requests go out as before.
     expect(getRequestTokens()).toEqual({ token: '', auth: '' });
     expect(getEvents()).toEqual([['login_failed', UNEXPECTED]]);
+
+    await act(async () => login.finishLogin()?.());
+    expect(onSuccess).toHaveBeenCalledWith(true);
+    expect(getSession().msisdn).toBe(ADMIN);
+    expect(await backEnd.getCalls('authenticate')).toHaveLength(2);
+    expect(login.finishLogin()).toBeUndefined();
+  });
+
+  test('tells of an answer to a code that brought nothing', async () => {
+    const login = await open();
+    await login.requestCode(ADMIN);
+    await backEnd.tell('faults', { path: 'authenticate', body: { authorization: {} } });
+    const onError = jest.fn();
+    await login.submitCode({ otp: await backEnd.getCode(ADMIN), msisdn: ADMIN, onError });
+    expect(onError).toHaveBeenCalled();
+    expect(login.finishLogin()).toBeUndefined();
   });
 
   test('lets a checkout go on with the number alone, and tells the analytics nothing', async () => {

@@ -54,33 +54,17 @@ interface CodeRequestState extends RequestState {
   otpExpiresIn?: number;
 }
 
-/** A session, or else what the server said against the code, if it said anything. */
-interface SignInResult {
-  session?: UserSession;
-  isRefused?: boolean;
-  error?: ApiError;
+function submit({ otp, msisdn, otpTransactionId }: LoginCredentials) {
+  const { temporaryToken, device } = getSession();
+  return otpTransactionId
+    ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
+    : submitLoginOtp(otp, temporaryToken, device);
 }
 
-async function signIn(
-  { otp, msisdn, otpTransactionId }: LoginCredentials,
-  createSession: (tokens: RequestTokens) => Promise<UserSession>,
-): Promise<SignInResult> {
-  const { temporaryToken, device } = getSession();
-  try {
-    const response = await (otpTransactionId
-      ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
-      : submitLoginOtp(otp, temporaryToken, device));
-    if (response.status === ResponseStatusEnum.ERROR)
-      return { isRefused: true, error: response.error };
-    const { authorization, authenticationToken } = response.data;
-    const tokens = { token: authorization.token, auth: authenticationToken };
-    const session = await createSessionWithTokens(tokens, () => createSession(tokens), {
-      keepsTokens: Boolean(otpTransactionId),
-    });
-    return { session };
-  } catch {
-    return {};
-  }
+/** A code that was right. It can't be sent again, but what it has brought is still good. */
+interface AcceptedCode {
+  credentials: LoginCredentials;
+  tokens: RequestTokens;
 }
 
 /** The login by one-time code, behind the hooks of both generations. */
@@ -90,6 +74,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [codeRequest, setCodeRequest] = useState<CodeRequestState>(WAITING);
   const [codeSubmission, setCodeSubmission] = useState(WAITING);
+  const [acceptedCode, setAcceptedCode] = useState<AcceptedCode>();
   const startCodeRequest = useNewest();
 
   const isLoading = [codeRequest, codeSubmission].some(
@@ -99,6 +84,38 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
 
   const logFailure = (reason: string) => logEvent(AnalyticsEventNamesEnum.LOGIN_FAILED, { reason });
 
+  const fail = ({ otpTransactionId, onError }: LoginCredentials, error?: ApiError) => {
+    // A sign-in during a checkout is no login to the analytics.
+    if (!otpTransactionId) logFailure(generation.getSubmissionFailure(error));
+    setCodeSubmission({ ...FAILED, error });
+    if (error || generation.reportsFailedSession) onError?.();
+    showOtpErrorToast(error, showToast);
+  };
+
+  const openSession = async (code: AcceptedCode) => {
+    const { credentials, tokens } = code;
+    const { msisdn, otpTransactionId, onSuccess } = credentials;
+    setCodeSubmission(IN_PROGRESS);
+    let session: UserSession;
+    try {
+      session = await createSessionWithTokens(
+        tokens,
+        () => generation.createSession(flags, tokens, msisdn),
+        { keepsTokens: Boolean(otpTransactionId) },
+      );
+    } catch {
+      setAcceptedCode(code);
+      fail(credentials);
+      return;
+    }
+    setSession(session);
+    if (!otpTransactionId)
+      logLogin({ login_method: 'phone_number', used_pass_code: false }, session);
+    setAcceptedCode(undefined);
+    setCodeSubmission(SUCCESS);
+    onSuccess?.(isUserRegistered(session.SSOStatus));
+  };
+
   return {
     codeRequest,
     codeSubmission,
@@ -106,6 +123,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
     async requestCode(msisdn: string, onCodeSent?: (lifetime: number) => void) {
       const isNewest = startCodeRequest();
       setCodeSubmission(WAITING);
+      setAcceptedCode(undefined);
       if (!generation.acceptsNumber(msisdn, flags)) {
         setCodeRequest(FAILED);
         return;
@@ -131,34 +149,30 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
     },
 
     async submitCode(credentials: LoginCredentials) {
-      const { otp, msisdn, otpTransactionId, onSuccess, onError } = credentials;
-      if (!generation.acceptsCode(otp)) {
+      if (!generation.acceptsCode(credentials.otp)) {
         setCodeSubmission(FAILED);
         return;
       }
       setCodeSubmission(IN_PROGRESS);
-      const { session, isRefused, error } = await signIn(credentials, (tokens) =>
-        generation.createSession(flags, tokens, msisdn),
-      );
-      // A sign-in during a checkout is no login to the analytics.
-      const isLogin = !otpTransactionId;
-      if (!session) {
-        if (isLogin) logFailure(generation.getSubmissionFailure(error));
-        setCodeSubmission({ ...FAILED, error });
-        if (isRefused || generation.reportsFailedSession) onError?.();
-        showOtpErrorToast(error, showToast);
+      setAcceptedCode(undefined);
+      const response = await submit(credentials).catch(() => undefined);
+      if (response?.status !== ResponseStatusEnum.SUCCESS) {
+        fail(credentials, response?.error);
         return;
       }
-      setSession(session);
-      if (isLogin) logLogin({ login_method: 'phone_number', used_pass_code: false }, session);
-      setCodeSubmission(SUCCESS);
-      onSuccess?.(isUserRegistered(session.SSOStatus));
+      const { authorization, authenticationToken } = response.data;
+      const tokens = { token: authorization.token, auth: authenticationToken };
+      await openSession({ credentials, tokens });
     },
+
+    /** After a right code of which no session came: makes one, without another code. */
+    finishLogin: acceptedCode && (() => openSession(acceptedCode)),
 
     resetLoginStatus() {
       startCodeRequest();
       setCodeRequest(WAITING);
       setCodeSubmission(WAITING);
+      setAcceptedCode(undefined);
       setTemporaryToken('');
     },
   };

@@ -48,7 +48,7 @@ async function refreshLines(role: SessionProviderRoleEnum) {
 export function useSessionOperations() {
   const { session, sessionMsisdn } = useSession();
   const { enableUserAccountOption, enableNumberSuspensionADM } = useFeatureTogglesContext();
-  const { codeRequest, codeSubmission, requestCode, submitCode, resetLoginStatus } =
+  const { codeRequest, codeSubmission, requestCode, submitCode, finishLogin, resetLoginStatus } =
     useLogin(FIRST_GENERATION);
   const clearUserSession = useSignOut();
   const [refreshSubscriptionsStatus, setRefreshStatus] = useState(RequestStatusEnum.Waiting);
@@ -75,6 +75,7 @@ export function useSessionOperations() {
     generateTemporaryToken: (msisdn: string, onCodeSent?: () => void) =>
       requestCode(msisdn, () => onCodeSent?.()),
     authenticateUserByOTP: submitCode,
+    finishLogin,
     clearUserSession,
     resetLoginStatus,
     updateUserAccountRole,

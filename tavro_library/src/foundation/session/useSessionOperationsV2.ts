@@ -27,10 +27,8 @@ function describeRequestError(error: ApiError): OtpErrorInfo {
 export function useSessionOperationsV2({
   showToastErrorCallback,
 }: { showToastErrorCallback?: ShowToast } = {}) {
-  const { codeRequest, codeSubmission, requestCode, submitCode, resetLoginStatus } = useLogin(
-    SECOND_GENERATION,
-    showToastErrorCallback,
-  );
+  const { codeRequest, codeSubmission, requestCode, submitCode, finishLogin, resetLoginStatus } =
+    useLogin(SECOND_GENERATION, showToastErrorCallback);
   const logout = useSignOut();
 
   const errorCode = findCreateErrorCode(codeRequest.error);
@@ -41,6 +39,7 @@ export function useSessionOperationsV2({
   return {
     createUserOtp: requestCode,
     authenticateUserByOtp: submitCode,
+    finishLogin,
     logout,
     resetLoginStatus,
     otpExpiresInSeconds: codeRequest.otpExpiresIn,
