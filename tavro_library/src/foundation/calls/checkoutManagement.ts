@@ -1,15 +1,54 @@
-import { isDone, isListOf, isOptional, isRecord } from '../requests/answers';
+import type { NamedValue } from '../helpers/entries';
+import type { CartPrice } from '../holders/serverCart';
+import { isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery } from '../requests/urlEncoding';
+import { buildCartContextQuery, type CartContext } from './contexts';
 
-const checkoutUrl = (path: string) =>
-  buildServiceUrl({ journey: ApiJourneyEnum.CheckoutManagement, path: `checkout/${path}` });
+const checkoutUrl = (path: string, query?: string) =>
+  buildServiceUrl({ journey: ApiJourneyEnum.CheckoutManagement, path: `checkout/${path}`, query });
 
 export interface CheckoutDetail {
   key: string;
   value: string;
 }
+
+interface StepOption {
+  id: string;
+  name?: string;
+  price?: Partial<CartPrice>;
+  characteristic?: NamedValue[];
+}
+
+/** A step of a checkout. The server says whether it is needed and done; the order is ours. */
+export interface ServerCheckoutStep {
+  id: string;
+  required?: boolean;
+  completed?: boolean;
+  availableOptions?: StepOption[];
+  characteristic?: NamedValue[];
+}
+
+/** What is still to be done before a cart can be submitted. */
+export const requestCheckoutValidation = ({
+  shoppingCartId,
+  language,
+  context = {},
+}: {
+  shoppingCartId: string;
+  language: string;
+  context?: Pick<CartContext, 'isCareCompensation'>;
+}) =>
+  httpPost<ServerCheckoutStep[]>(
+    checkoutUrl('validate', buildQuery({ context: buildCartContextQuery(context) || undefined })),
+    { shoppingCartId },
+    {
+      language,
+      answer: isListOf(isRecord({ id: isValue, availableOptions: isOptional(isListOf()) })),
+    },
+  );
 
 /** Names the line that the checkout is for. */
 export const designateTargetSubscription = ({

@@ -1,0 +1,64 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
+import type {
+  CheckoutJourneyStatus,
+  CheckoutStepIdentifierEnum,
+} from '../foundation/values/checkout';
+import type { CheckoutStep } from './checkoutSteps';
+import type { CheckoutSummary } from './checkoutSummary';
+
+/** What a step hands over when it is done. */
+export interface CheckoutStepPayload {
+  id: CheckoutStepIdentifierEnum;
+  payload?: unknown;
+}
+
+/** A checkout under way, as its steps and its navigator see it. */
+export interface CheckoutManager {
+  steps: CheckoutStep[];
+  status: CheckoutJourneyStatus;
+  currentStep?: CheckoutStep;
+  /** -1 when there is none. */
+  currentStepIndex: number;
+  numberOfSteps: number;
+  summary?: CheckoutSummary;
+  /** Ends when the next step is known, or the failure. */
+  submitStep: (step: CheckoutStepPayload) => Promise<void>;
+  validateCheckout: () => Promise<void>;
+  goBack: () => void;
+  completeCheckout: () => void;
+  errorMessage?: string;
+  errorsInfo: { hasPendingOrdersError: boolean };
+}
+
+const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);
+const CheckoutBasketContext = createContext<ShopBasketOperations | undefined>(undefined);
+
+interface ProviderProps<Value> {
+  value: Value;
+  children?: ReactNode;
+}
+
+export const CheckoutManagerProvider = ({ value, children }: ProviderProps<CheckoutManager>) => (
+  <CheckoutManagerContext value={value}>{children}</CheckoutManagerContext>
+);
+
+/** The basket that is being paid for, which need not be the shop's. */
+export const CheckoutBasketProvider = ({
+  value,
+  children,
+}: ProviderProps<ShopBasketOperations>) => (
+  <CheckoutBasketContext value={value}>{children}</CheckoutBasketContext>
+);
+
+export function useCheckoutManagerContext() {
+  const manager = useContext(CheckoutManagerContext);
+  if (!manager) throw new Error('using CheckoutManagerContext outside provider');
+  return manager;
+}
+
+export function useCheckoutBasketContext() {
+  const basket = useContext(CheckoutBasketContext);
+  if (!basket) throw new Error('using CheckoutBasketContext outside provider');
+  return basket;
+}

@@ -1,0 +1,215 @@
+import type { LanguageEnum } from '../foundation/configuration/clientValues';
+import { getMsisdnCategoryId } from '../foundation/helpers/invoices';
+import type {
+  BasketContactMedium,
+  BasketItem,
+  ClientBasket,
+} from '../foundation/holders/clientBasket';
+import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
+import { CartItemRelationshipType } from '../foundation/values/cart';
+import type { PaymentMethodEnum } from '../foundation/values/payments';
+import type { DeliveryAddressRecord, PersonalData } from './cartUpdateRecords';
+import type { PaymentMethodOption } from './checkoutSteps';
+import { buildInvoiceDetails, type InvoiceDetails } from './invoice';
+
+/** A number that the buyer has chosen for one of the SIMs. */
+export interface SelectedNumber {
+  /** The cart item that the number belongs to. */
+  id: string;
+  isNewNumber: boolean;
+  phoneNumber: string;
+  name: string;
+  categoryName: string;
+  relatedCategoryId: string;
+}
+
+export interface IdentityDetails {
+  birthdate: string;
+  birthdateMonth: string;
+  birthdateYear: string;
+  customerId: string;
+  isCustomerIdDisabled: boolean;
+  customerIdType: string;
+  birthdateIsHijri: boolean;
+}
+
+export interface PaymentDetails {
+  paymentMethod: PaymentMethodEnum;
+  /** What the shop says of the method. */
+  content?: PaymentMethodOption;
+  /** Of a payment by card; the number is masked. */
+  card?: { cardNumber?: string; cardType?: string };
+}
+
+/** What a checkout knows of the order beside the basket. Steps replace what they hand over. */
+export interface CheckoutSummary {
+  numberSelectionDetails?: { selectedNumbers: SelectedNumber[] };
+  deliveryDetails?: { address: DeliveryAddressRecord };
+  personalDataDetails?: { personalData: PersonalData };
+  submitSummaryDetails?: {
+    phoneNumber: string;
+    idNumber: string;
+    idNumberType: string;
+    alternatePhoneNumber: string;
+    country: string;
+  };
+  identityIdValidationDetails?: IdentityDetails;
+  invoiceDetails?: InvoiceDetails;
+  paymentDetails?: PaymentDetails;
+  contactOtpDetails?: unknown;
+  serviceConfigurationDetails?: unknown;
+  governmentVerificationDetails?: unknown;
+  identityMsisdnValidationDetails?: unknown;
+  iamAuthenticationDetails?: unknown;
+  adminSelectionDetails?: unknown;
+  checkoutOtpDetails?: unknown;
+  subscriptionDesignationDetails?: unknown;
+  registeredNumberValidationDetails?: unknown;
+  checkoutDiscountSelectionDetails?: unknown;
+}
+
+export function getMsisdnBundleCartId({ relationships }: BasketItem) {
+  const bundle = relationships?.find(({ type }) => type === CartItemRelationshipType.DEPENDS_ON);
+  if (!bundle) throw new Error('Msisdn must have a relationship depends on with bundle');
+  return bundle.id;
+}
+
+export function getMsisdnBundleName({ basketItems }: ClientBasket, number: BasketItem) {
+  const cartId = getMsisdnBundleCartId(number);
+  const bundle = basketItems.find(({ cartIds }) => cartIds.includes(cartId));
+  if (!bundle) throw new Error('Cart item associated with msisdn product does not exists in cart');
+  return bundle.name;
+}
+
+function readNumbers(basket: ClientBasket): CheckoutSummary {
+  const selectedNumbers = basket.basketItems
+    .filter(({ product }) => product.type === BasketProductType.MSISDN_NUMBER)
+    .map((item) => ({
+      id: getMsisdnBundleCartId(item),
+      isNewNumber: !item.product.isPortIn,
+      phoneNumber: item.product.name,
+      name: getMsisdnBundleName(basket, item),
+      categoryName: item.description,
+      relatedCategoryId: getMsisdnCategoryId(item.product),
+    }));
+  return selectedNumbers.length ? { numberSelectionDetails: { selectedNumbers } } : {};
+}
+
+const toCoordinate = (text?: string) => (text ? Number.parseFloat(text) : undefined);
+
+function readDelivery(medium?: BasketContactMedium): CheckoutSummary {
+  if (!medium?.deliverySelected) return {};
+  const { deliveryType, mediumCharacteristic: characteristic } = medium;
+  const { street1, area, phoneNumber, locationId, country, cityCode } = characteristic;
+  if (!deliveryType || !street1 || !area || !phoneNumber || !locationId || !country || !cityCode)
+    throw new Error('Delivery mandatory information is missing from basket');
+  return {
+    deliveryDetails: {
+      address: {
+        country,
+        locationId,
+        cityCode,
+        deliveryMethodId: deliveryType,
+        address: street1,
+        city: area,
+        lat: toCoordinate(characteristic.latitude),
+        lng: toCoordinate(characteristic.longitude),
+        postalCode: characteristic.postCode,
+        stateOrProvince: characteristic.stateOrProvince,
+        additionalInfo: characteristic.note?.[0]?.text ?? '',
+        contactName: characteristic.recipientName ?? '',
+        phoneNumber,
+        emailAddress: characteristic.email ?? '',
+      },
+    },
+  };
+}
+
+function readPersonalData(medium?: BasketContactMedium): CheckoutSummary {
+  if (!medium) return {};
+  const characteristic = medium.mediumCharacteristic;
+  return {
+    personalDataDetails: {
+      personalData: {
+        idNumber: characteristic.recipientId ?? '',
+        idNumberType: characteristic.recipientIdType ?? '',
+        nationality: characteristic.country ?? '',
+        region: characteristic.region ?? '',
+        emailAddress: characteristic.email ?? '',
+        // The cart keeps no city, only the district.
+        city: '',
+        district: characteristic.stateOrProvince ?? '',
+        streetName: characteristic.street1 ?? '',
+        buildingNumber: characteristic.buildingId ?? '',
+        zipCode: characteristic.postCode ?? '',
+        additionalNumber: characteristic.additionalNumber ?? '',
+        unitNumber: characteristic.unitNumber ?? '',
+      },
+    },
+  };
+}
+
+function readTransfer(
+  identity?: BasketContactMedium,
+  contact?: BasketContactMedium,
+): CheckoutSummary {
+  if (!identity || !contact) return {};
+  const { phoneNumber, recipientId, recipientIdType, country } = identity.mediumCharacteristic;
+  return {
+    submitSummaryDetails: {
+      phoneNumber: phoneNumber ?? '',
+      idNumber: recipientId ?? '',
+      idNumberType: recipientIdType ?? '',
+      country: country ?? '',
+      alternatePhoneNumber: contact.mediumCharacteristic.phoneNumber ?? '',
+    },
+  };
+}
+
+/** In these baskets the identity has been checked before. */
+const HOLDS_CHECKED_IDENTITY: readonly (BasketTypeEnum | undefined)[] = [
+  BasketTypeEnum.ACTIVATION,
+  BasketTypeEnum.REACTIVATION,
+];
+
+function readIdentity({ type }: ClientBasket, medium?: BasketContactMedium): CheckoutSummary {
+  if (!medium) return {};
+  const { recipientId, recipientIdType } = medium.mediumCharacteristic;
+  return {
+    identityIdValidationDetails: {
+      birthdate: '',
+      birthdateMonth: '',
+      birthdateYear: '',
+      customerId: recipientId ?? '',
+      isCustomerIdDisabled: Boolean(recipientId) && HOLDS_CHECKED_IDENTITY.includes(type),
+      customerIdType: recipientIdType ?? '',
+      birthdateIsHijri: false,
+    },
+  };
+}
+
+/**
+ * What the basket already says, so that a checkout that is taken up again shows it. Throws when the
+ * basket contradicts itself.
+ */
+export function buildCheckoutSummaryFromBasket(
+  basket: ClientBasket,
+  language: LanguageEnum,
+): CheckoutSummary {
+  const media = basket.contactMedium ?? [];
+  const findMedium = (type: string) => media.find(({ mediumType }) => mediumType === type);
+  return {
+    ...readNumbers(basket),
+    ...readDelivery(findMedium('postal_address')),
+    ...readPersonalData(findMedium('personal_address')),
+    ...readTransfer(findMedium('national_address'), findMedium('contact')),
+    ...readIdentity(
+      basket,
+      media.find(
+        ({ mediumType, mediumCharacteristic }) =>
+          mediumType === 'national_address' && mediumCharacteristic.contactType === 'personal',
+      ),
+    ),
+    invoiceDetails: buildInvoiceDetails({ basket }, language),
+  };
+}
