@@ -121,7 +121,7 @@ export const OverlayLayer = memo(function OverlayLayer({
       >
         <Animated.View
           style={[
-            look.placement === 'fill' && styles.whole,
+            look.placement === 'fill' ? styles.whole : [styles.fitting, placements[look.placement]],
             layer.canDrag && dragged,
             movements[look.motion],
           ]}
@@ -165,4 +165,8 @@ const placements: Record<OverlayPlacement, ViewStyle> = {
   fill: {},
 };
 
-const styles = StyleSheet.create({ whole: { flex: 1 } });
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  // The keyboard may leave less room than the content would like.
+  fitting: { flexShrink: 1 },
+});

@@ -92,7 +92,7 @@ export function SnapSheet({
   });
 
   return (
-    <Overlay kind="floating" placement="fill" motion="none">
+    <Overlay kind="floating" placement="fill" motion="none" avoidKeyboard={goal === 'top'}>
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor, opacity: dimming }]}
         pointerEvents={goal === 'top' ? 'auto' : 'none'}
@@ -119,7 +119,7 @@ export function SnapSheet({
 
 const styles = StyleSheet.create({
   whole: { flex: 1 },
-  sheet: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+  sheet: { position: 'absolute', bottom: 0, start: 0, end: 0, maxHeight: '100%' },
   handle: {
     position: 'absolute',
     top: 8,

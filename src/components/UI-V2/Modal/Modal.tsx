@@ -21,7 +21,13 @@ export function ModalV2({ title, children, onClose, isLoading = false }: ModalV2
   const { top, bottom } = useInsets();
   const { room, sheet, content } = useStyles(styles);
   return (
-    <Overlay placement="fill" label={title} onBack={onClose} onBackdropPress={onClose}>
+    <Overlay
+      placement="fill"
+      avoidKeyboard
+      label={title}
+      onBack={onClose}
+      onBackdropPress={onClose}
+    >
       <View pointerEvents="box-none" style={[room, { paddingTop: Math.max(top, LEAST_ROOM) }]}>
         <View style={[sheet, { paddingBottom: bottom + scale(24) }]}>
           <TopNavigation title={title} iconSource={CrossIconV2} onBackPress={onClose} />

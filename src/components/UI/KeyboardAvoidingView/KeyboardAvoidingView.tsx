@@ -1,6 +1,6 @@
 import {
   KeyboardAvoidingView as Avoiding,
-  Platform,
+  StyleSheet,
   type KeyboardAvoidingViewProps,
 } from 'react-native';
 
@@ -9,16 +9,9 @@ type AvoidanceProps = Pick<
   'children' | 'behavior' | 'keyboardVerticalOffset' | 'enabled'
 >;
 
-/** Moves its content out of the keyboard's way on iPhones; elsewhere the window itself makes room. */
-export const KeyboardAvoidingView = ({
-  children,
-  behavior = 'padding',
-  ...props
-}: AvoidanceProps) =>
-  Platform.OS === 'ios' ? (
-    <Avoiding {...props} behavior={behavior} style={{ flex: 1 }}>
-      {children}
-    </Avoiding>
-  ) : (
-    children
-  );
+/** Moves its content out of the keyboard's way; the app is drawn behind it on every phone. */
+export const KeyboardAvoidingView = ({ behavior = 'padding', ...props }: AvoidanceProps) => (
+  <Avoiding {...props} behavior={behavior} style={styles.room} />
+);
+
+const styles = StyleSheet.create({ room: { flex: 1 } });

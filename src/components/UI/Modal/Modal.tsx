@@ -112,6 +112,7 @@ export function Modal({
 
 const styles = StyleSheet.create({
   sheet: {
+    flexShrink: 1,
     flexDirection: 'row',
     justifyContent: 'flex-end',
     borderTopStartRadius: moderateScale(10),

@@ -55,11 +55,12 @@ export function AutoComplete({
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', alignSelf: 'center', borderRadius: scale(8) },
+  frame: { flexShrink: 1, width: '100%', alignSelf: 'center', borderRadius: scale(8) },
   row: { width: '100%', height: scale(55), borderRadius: scale(8) },
   bordered: { borderWidth: scale(2) },
   error: { marginStart: scale(5), marginVertical: scale(10) },
   area: {
+    flexShrink: 1,
     width: '100%',
     overflow: 'hidden',
     borderBottomStartRadius: scale(8),

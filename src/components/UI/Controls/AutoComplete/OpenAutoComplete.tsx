@@ -15,7 +15,7 @@ interface OpenAutoCompleteProps {
   children: ReactNode;
 }
 
-/** Lifts an input with its list above the screen, high enough to stay clear of the keyboard. */
+/** Lifts an input with its list above the screen, where the list stays clear of the keyboard. */
 export const OpenAutoComplete = ({
   isOpen,
   top,
@@ -28,6 +28,7 @@ export const OpenAutoComplete = ({
     isVisible={isOpen}
     placement="fill"
     motion="fade"
+    avoidKeyboard
     label={label}
     onBack={onClose}
     onBackdropPress={onClose}
@@ -40,5 +41,10 @@ export const OpenAutoComplete = ({
 );
 
 const styles = StyleSheet.create({
-  room: { alignSelf: 'center', width: Metrics.screen.width, paddingHorizontal: scale(20) },
+  room: {
+    flexShrink: 1,
+    alignSelf: 'center',
+    width: Metrics.screen.width,
+    paddingHorizontal: scale(20),
+  },
 });
