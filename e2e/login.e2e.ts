@@ -44,6 +44,17 @@ test('a mistyped code costs an attempt, the right one opens the home', async ({ 
   await expect(notice(page, 'That code isn’t right.')).toBeHidden({ timeout: 1500 });
 });
 
+test('a press beside the way back keeps what was typed', async ({ page }) => {
+  await page.goto('/');
+  await press(page, 'Sign in');
+  const number = page.getByRole('textbox', { name: 'Mobile number' });
+  await number.fill('50000');
+  const { y = 0, height = 0 } =
+    (await page.getByRole('button', { name: 'Back' }).boundingBox()) ?? {};
+  await page.mouse.click(200, y + height / 2);
+  await expect(number).toHaveValue('50000');
+});
+
 test('in Arabic, with Arabic digits and from right to left', async ({ page, codeOf }) => {
   await page.goto('/');
   await press(page, 'العربية');

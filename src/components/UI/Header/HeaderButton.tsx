@@ -61,5 +61,12 @@ export function HeaderButton({
 }
 
 const styles = StyleSheet.create({
-  back: { marginStart: scale(20), paddingEnd: scale(30) },
+  back: {
+    // No wider than itself: above a form, a press beside it would lose what was typed.
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    height: scale(44),
+    marginStart: scale(20),
+    paddingEnd: scale(30),
+  },
 });

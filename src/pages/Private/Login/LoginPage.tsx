@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   Image,
   Keyboard,
@@ -6,9 +6,9 @@ import {
   StyleSheet,
   View,
   type ImageSourcePropType,
+  type LayoutChangeEvent,
 } from 'react-native';
 import { isValidMobileNumber, mobileNumberDigits } from 'tavro_library';
-import { showEvent } from '../../../components/UI/KeyboardAvoidingView/keyboardEvents';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
 import {
@@ -65,15 +65,16 @@ export function LoginPage({
       }
     : failureOfCode;
   const page = useRef<ScrollView>(null);
+  const room = useRef(0);
   const [isCountryListOpen, setIsCountryListOpen] = useState(false);
   const { leave } = useLoginNavigation();
   useBackButton(failure ? onStartAgain : leave);
 
-  useEffect(() => {
-    // Keeps the button that goes on in view.
-    const subscription = Keyboard.addListener(showEvent, () => page.current?.scrollToEnd());
-    return () => subscription.remove();
-  }, []);
+  /** Keeps the button that goes on in view when the keyboard takes some of the room. */
+  const followRoom = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height < room.current) page.current?.scrollToEnd();
+    room.current = layout.height;
+  };
 
   const msisdn = joinPhoneNumber(phoneNumber);
   const isValid = isValidMobileNumber(msisdn, isSaudiOnly);
@@ -101,11 +102,10 @@ export function LoginPage({
       {children}
       <KeyboardAvoidingView>
         <SafeArea insets={ALL_EDGES}>
-          <View style={styles.header}>
-            <HeaderButton type={HeaderButtonEnum.Back} action={leave} />
-          </View>
+          <HeaderButton type={HeaderButtonEnum.Back} action={leave} />
           <ScrollView
             ref={page}
+            onLayout={followRoom}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >
@@ -141,7 +141,6 @@ export function LoginPage({
 }
 
 const styles = StyleSheet.create({
-  header: { justifyContent: 'center', height: scale(44) },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: scale(8) },
   logo: { width: scale(164), height: scale(132), marginBottom: scale(24) },
   foot: { alignSelf: 'stretch', gap: scale(8), marginTop: scale(40), paddingHorizontal: scale(20) },

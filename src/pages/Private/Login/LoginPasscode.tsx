@@ -6,6 +6,7 @@ import { Logo } from '../../../assets';
 import { CodeFieldStyled } from '../../../components/UI/CodeField/CodeField';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
+import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
@@ -20,22 +21,29 @@ export function LoginPasscode() {
   const { goBack } = useNavigation();
   const [passcode, setPasscode] = useState('');
   return (
-    <SafeArea insets={ALL_EDGES}>
-      <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Image source={Logo} resizeMode="contain" style={styles.logo} />
-        <Typography type={TypographyType.H3} bold role="heading" aria-level={1}>
-          {t('login.passcode.title')}
-        </Typography>
-        <Typography type={TypographyType.P1}>{t('login.passcode.label')}</Typography>
-        <Typography type={TypographyType.P1} bold>
-          {phoneNumber}
-        </Typography>
-        <CodeFieldStyled value={passcode} onChange={setPasscode} cellCount={LENGTH} passwordType />
-        <Button title={t('login.passcode.recover')} variant={ButtonStyleEnum.Tertiary} />
-        <Button title={t('login.subTitle')} disabled={passcode.length < LENGTH} />
-      </ScrollView>
-    </SafeArea>
+    <KeyboardAvoidingView>
+      <SafeArea insets={ALL_EDGES}>
+        <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Image source={Logo} resizeMode="contain" style={styles.logo} />
+          <Typography type={TypographyType.H3} bold role="heading" aria-level={1}>
+            {t('login.passcode.title')}
+          </Typography>
+          <Typography type={TypographyType.P1}>{t('login.passcode.label')}</Typography>
+          <Typography type={TypographyType.P1} bold>
+            {phoneNumber}
+          </Typography>
+          <CodeFieldStyled
+            value={passcode}
+            onChange={setPasscode}
+            cellCount={LENGTH}
+            passwordType
+          />
+          <Button title={t('login.passcode.recover')} variant={ButtonStyleEnum.Tertiary} />
+          <Button title={t('login.subTitle')} disabled={passcode.length < LENGTH} />
+        </ScrollView>
+      </SafeArea>
+    </KeyboardAvoidingView>
   );
 }
 
