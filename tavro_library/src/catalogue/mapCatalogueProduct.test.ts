@@ -1,4 +1,8 @@
+import { updateConfigs } from '../foundation/configuration/configs';
 import { mapCatalogueProduct } from './mapCatalogueProduct';
+
+const HOST = 'https://content.tavro.example';
+updateConfigs({ services: { hostname: HOST } });
 
 const picture = (path: string) => ({ renditions: [{ path }] });
 
@@ -27,6 +31,21 @@ test('gives what stands in the content of the language, with ids for its parts',
   });
 });
 
+test('gives every picture its full address', () => {
+  const image = picture('/phone.png');
+  const content = {
+    assets: [image],
+    tabs: [{ image }],
+    carrousel: { carrouselItems: [{ image }] },
+  };
+  const shown = picture(`${HOST}/phone.png`);
+  expect(mapCatalogueProduct({ productId: 'D1', content: { en: content } }, 'en').content).toEqual({
+    assets: [shown],
+    tabs: [{ id: 'D1-tab-0', image: shown }],
+    carrousel: { carrouselItems: [{ id: 'D1-carousel-0', image: shown }] },
+  });
+});
+
 test('an Arabic title that is missing is not replaced by the English one', () => {
   const tags = [{ name: 'sale', titleEn: 'Sale', icon: '/sale.svg' }];
   expect(mapCatalogueProduct({ productId: 'D1', tags }, 'ar').tags[0]?.title).toBe('sale');
@@ -51,8 +70,8 @@ describe('variants', () => {
       representationType: 'NORMAL',
     });
     expect(variants).toMatchObject([
-      { id: 'V1', label: 'Black', assets: [picture('/black.png')] },
-      { id: 'grey', productId: 'V2', label: 'grey', assets: [picture('/black.png')] },
+      { id: 'V1', label: 'Black', assets: [picture(`${HOST}/black.png`)] },
+      { id: 'grey', productId: 'V2', label: 'grey', assets: [picture(`${HOST}/black.png`)] },
       { id: 'blue', variants: [{ productId: 'V3', label: '128 GB' }] },
     ]);
   });

@@ -12,15 +12,21 @@ import type { ProductContent, ProductData, ProductVariant } from './productData'
 const withIds = <Item extends { id?: string }>(items: readonly Item[] | undefined, kind: string) =>
   items?.map((item, position) => ({ ...item, id: item.id || `${kind}-${position}` }));
 
+const withFullAddress = <Item extends { image?: ContentPicture }>(item: Item) =>
+  item.image ? { ...item, image: ImageParser.parseRenditionImages(item.image) } : item;
+
 const mapContent = (
   productId: string,
-  { tabs, carrousel, ...texts }: ServerProductContent,
+  { assets, tabs, carrousel, ...texts }: ServerProductContent,
 ): ProductContent => ({
   ...texts,
-  tabs: withIds(tabs, `${productId}-tab`),
+  assets: assets?.map(ImageParser.parseRenditionImages),
+  tabs: withIds(tabs, `${productId}-tab`)?.map(withFullAddress),
   carrousel: carrousel && {
     ...carrousel,
-    carrouselItems: withIds(carrousel.carrouselItems, `${productId}-carousel`),
+    carrouselItems: withIds(carrousel.carrouselItems, `${productId}-carousel`)?.map(
+      withFullAddress,
+    ),
   },
 });
 
@@ -31,7 +37,7 @@ function mapVariants(variants: readonly ContentVariant[], levelId: string, langu
     const { value, productId, variantsData, content } = variant;
     const { label = value, assets: ownAssets } = content?.[language] ?? {};
     if (!label) throw new Error('Not able to handle variant');
-    if (ownAssets) assets = ownAssets;
+    if (ownAssets) assets = ownAssets.map(ImageParser.parseRenditionImages);
     return {
       id: String(value ?? productId ?? variantsData?.nameType ?? `${levelId}-${position}`),
       productId,
