@@ -23,6 +23,7 @@ import {
 } from '../../navigation';
 import { AppNavigator } from './AppNavigator';
 import { NavigationContainer } from './NavigationContainer';
+import { OnItsWay } from './OnItsWay';
 
 // Where the pages lead to is their own matter.
 jest.mock('./page', () => ({ page: () => jest.requireActual('./OnItsWay').OnItsWay }));
@@ -204,6 +205,19 @@ test('the back button of the More area leads to the first tab, and the area begi
   expect(getShown()).toBe('App > ReVidadStack > Home');
   act(() => navigate('More'));
   expect(getShown()).toBe('App > More > Search');
+});
+
+test('a link to a category brings it to the shop, which can forget it', () => {
+  start(signedInAs(USER));
+  const getShop = () =>
+    screen.UNSAFE_getAllByType(OnItsWay).find(({ props }) => props.route.name === 'Shop')?.props;
+  act(() =>
+    navigate('App', { screen: 'ShopStack', params: { screen: 'Shop', selectedCategory: 'Plans' } }),
+  );
+  expect(getShop()?.params).toMatchObject({ selectedCategory: 'Plans' });
+  act(() => getShop()?.shopStackNavigation.setParams({ selectedCategory: '' }));
+  expect(getShop()?.params).toMatchObject({ selectedCategory: '' });
+  expect(getShown()).toBe('App > ShopStack > Shop');
 });
 
 test('the shop button returns to the shop, or opens the basket once there is something in it', () => {

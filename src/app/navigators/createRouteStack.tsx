@@ -16,17 +16,26 @@ export interface PageProps {
   route: RouteProp<ParamListBase>;
   /** Leaves the More area for the first tab; only its own screens have it. */
   customBack?: () => void;
+  /** What the shop's tab was opened with, such as a category; only the shop's first screen has it. */
+  params?: RouteProp<ParamListBase>['params'];
+  /** Changes these parameters. */
+  shopStackNavigation?: NavigationProp<ParamListBase>;
 }
 
 export type Page = ComponentType<PageProps>;
+
+type PropsFromStack = (stack: PageProps) => Partial<PageProps>;
 
 /** A stack that holds those of its routes that the visitor finds. */
 export function createRouteStack<Name extends string>(
   routes: Readonly<Record<Name, RouteRule>>,
   pages: Readonly<Record<NoInfer<Name>, Page>>,
+  /** What a screen is given of the stack's own. */
+  handOn?: Readonly<Partial<Record<NoInfer<Name>, PropsFromStack>>>,
 ): Page {
   const Stack = createNativeStackNavigator();
-  return function RouteStack({ route }: PageProps) {
+  return function RouteStack(stack: PageProps) {
+    const { route } = stack;
     const visitor = useVisitor();
     const openRoute = useNavigationState((outside) => {
       const { state } = outside.routes.find(({ key }) => key === route.key) ?? {};
@@ -34,9 +43,17 @@ export function createRouteStack<Name extends string>(
     });
     return (
       <Stack.Navigator screenOptions={stackOptions} screenLayout={screenLayout}>
-        {getHeldRoutes(routes, visitor, openRoute).map((name) => (
-          <Stack.Screen key={name} name={name} component={pages[name]} />
-        ))}
+        {getHeldRoutes(routes, visitor, openRoute).map((name) => {
+          const Screen: Page = pages[name];
+          const getProps = handOn?.[name];
+          return getProps ? (
+            <Stack.Screen key={name} name={name}>
+              {(props) => <Screen {...props} {...getProps(stack)} />}
+            </Stack.Screen>
+          ) : (
+            <Stack.Screen key={name} name={name} component={Screen} />
+          );
+        })}
       </Stack.Navigator>
     );
   };

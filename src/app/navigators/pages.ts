@@ -50,15 +50,21 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
       ),
     }),
   }),
-  ShopStack: createRouteStack(stacks.ShopStack, {
-    Shop: OnItsWay,
-    ShopProductDetails: ProductDetails,
-    ShopSIMBYOP: OnItsWay,
-    GiftStack: createRouteStack(stacks.GiftStack, {
-      Gift: OnItsWay,
-      GiftPackageSelector: OnItsWay,
-    }),
-  }),
+  ShopStack: createRouteStack(
+    stacks.ShopStack,
+    {
+      Shop: OnItsWay,
+      ShopProductDetails: ProductDetails,
+      ShopSIMBYOP: OnItsWay,
+      GiftStack: createRouteStack(stacks.GiftStack, {
+        Gift: OnItsWay,
+        GiftPackageSelector: OnItsWay,
+      }),
+    },
+    {
+      Shop: ({ route, navigation }) => ({ params: route.params, shopStackNavigation: navigation }),
+    },
+  ),
   ShopProductDetails: ProductDetails,
   TransferOwnershipActivation: OnItsWay,
   RechargeStack: OnItsWay,
