@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking, Text } from 'react-native';
+import { Image, Linking, Text } from 'react-native';
+import { updateConfigs } from 'tavro_library';
 import { HTMLParser as HTMLParserV2 } from '../../UI-V2/HTMLParser/HTMLParser';
 import { HTMLParser } from './HTMLParser';
 
@@ -51,6 +52,32 @@ test("a caller's renderer and styles replace the built-in ones of their tag alon
     color: 'red',
   });
   expect(screen.getByText('Inline')).not.toHaveStyle({ textAlign: 'center' });
+});
+
+test('a picture stands between the texts around it, and can be a link', () => {
+  updateConfigs({ services: { hostname: 'https://content.tavro.example' } });
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  const html =
+    '<p>Before <a href="https://tavro.example"><img src="/map.png" alt="Map" width="80" height="40"></a> after</p>';
+  render(<HTMLParser html={html} />);
+  screen.getByText('Before');
+  screen.getByText('after');
+  expect(screen.getByRole('img', { name: 'Map' })).toHaveStyle({ maxWidth: 80, aspectRatio: 2 });
+  expect(screen.UNSAFE_getByType(Image).props.source).toEqual({
+    uri: 'https://content.tavro.example/map.png',
+  });
+  fireEvent.press(screen.getByRole('link'));
+  expect(openURL).toHaveBeenCalledWith('https://tavro.example');
+
+  screen.rerender(
+    <HTMLParser
+      html={html}
+      customRenderers={{ img: ({ alt }, _, __, { key }) => <Text key={key}>~{alt}</Text> }}
+    />,
+  );
+  screen.getByText('~Map');
+  screen.rerender(<HTMLParser html={html} ignoredTags={['img']} />);
+  screen.getByText('Before after');
 });
 
 test.each([

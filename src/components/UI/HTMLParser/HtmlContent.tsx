@@ -1,13 +1,15 @@
-import { ElementType, parseDocument } from 'htmlparser2';
+import { DomUtils, ElementType, parseDocument } from 'htmlparser2';
 import { Fragment, type Key, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { alignText, scale } from '../../../theme';
+import { Touchable } from '../Controls/Touchable/Touchable';
 import { linkTo } from '../linkTo';
 import { convertStyles } from './convertStyles';
+import { HtmlPicture } from './HtmlPicture';
 
 /**
- * Draws an element in a way of its own. Its children are already drawn; those of a list are rows, all
- * others belong inside a text.
+ * Draws an element in a way of its own. Its children are already drawn; those of a list are rows, a
+ * picture has none, and all others belong inside a text.
  */
 export type HtmlRenderer = (
   attributes: Record<string, string>,
@@ -44,6 +46,7 @@ type HtmlElement = Extract<HtmlNode, { attribs: unknown }>;
 
 const UNSEEN = ['head', 'script', 'style', 'template', 'title'];
 const LISTS = ['ul', 'ol'];
+const PICTURE = 'img';
 const TEXT_BLOCKS = ['p', 'li', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'];
 const CONTAINERS = [
   ...LISTS,
@@ -74,21 +77,22 @@ const builtInStyles: Record<string, TextStyle> = {
 
 const isElement = (node: HtmlNode): node is HtmlElement => 'attribs' in node;
 
-/** A text can't hold a list, so a list ends the text that it is written in. */
+/** A text can't hold a list or a picture, so these end the text that they are written in. */
 const breaksText = (node: HtmlNode): boolean =>
-  isElement(node) && (LISTS.includes(node.name) || node.children.some(breaksText));
+  isElement(node) &&
+  (LISTS.includes(node.name) || node.name === PICTURE || node.children.some(breaksText));
 
 const isBlock = (node: HtmlNode): boolean =>
   isElement(node) &&
   (CONTAINERS.includes(node.name) || TEXT_BLOCKS.includes(node.name) || breaksText(node));
 
-const holdsText = (node: HtmlNode): boolean =>
+const holdsContent = (node: HtmlNode): boolean =>
   isElement(node)
-    ? node.name === 'br' || node.children.some(holdsText)
+    ? ['br', PICTURE].includes(node.name) || node.children.some(holdsContent)
     : node.type === ElementType.Text && node.data.trim() !== '';
 
-function followsText({ prev }: HtmlNode): boolean {
-  return prev !== null && (holdsText(prev) || followsText(prev));
+function followsContent({ prev }: HtmlNode): boolean {
+  return prev !== null && (holdsContent(prev) || followsContent(prev));
 }
 
 /** Splits neighbours into stretches that are drawn as one text and single blocks. */
@@ -106,7 +110,7 @@ function splitAt(isSingle: (node: HtmlNode) => boolean, nodes: readonly HtmlNode
       stretches.push(open);
     }
   }
-  return stretches.filter((stretch) => stretch.some(holdsText));
+  return stretches.filter((stretch) => stretch.some(holdsContent));
 }
 
 /** Draws HTML with native texts; what a tag looks like is decided by the renderers. */
@@ -135,14 +139,13 @@ export function HtmlContent({
   const drawInText = (node: HtmlNode, key: Key): ReactNode => {
     if (!isElement(node)) return node.type === ElementType.Text ? joinBlanks(node) : null;
     const { name, attribs } = node;
-    if (unseen.includes(name)) return null;
     if (name === 'br') return '\n';
     const children = node.children.map(drawInText);
     // Within a text, a paragraph is no more than a line of its own.
     if (CONTAINERS.includes(name) || name === 'p')
       return (
         <Fragment key={key}>
-          {followsText(node) && '\n'}
+          {followsContent(node) && '\n'}
           {trimEnds(children)}
         </Fragment>
       );
@@ -176,10 +179,17 @@ export function HtmlContent({
     });
 
   const drawContainer = (element: HtmlElement, key: Key): ReactNode => {
+    const { name, attribs } = element;
     const children = drawBlocks(element.children, key);
-    const draw = renderers.get(element.name);
-    if (draw) return draw(element.attribs, children, getStyle(element), { key });
-    return <View key={key}>{children}</View>;
+    const draw = renderers.get(name);
+    if (draw) return draw(attribs, children, getStyle(element), { key });
+    if (name === PICTURE) return <HtmlPicture key={key} attributes={attribs} />;
+    if (name !== 'a') return <View key={key}>{children}</View>;
+    return (
+      <Touchable key={key} label={undefined} role="link" onPress={linkTo(attribs.href).onPress}>
+        {children}
+      </Touchable>
+    );
   };
 
   const drawBlocks = (nodes: readonly HtmlNode[], parentKey: Key): ReactNode =>
@@ -192,13 +202,15 @@ export function HtmlContent({
             {trimEnds(stretch.map(drawInText))}
           </Text>
         );
-      if (!isElement(first) || unseen.includes(first.name)) return null;
+      if (!isElement(first)) return null;
       return TEXT_BLOCKS.includes(first.name)
         ? drawTextBlock(first, key)
         : drawContainer(first, key);
     });
 
   const { children } = parseDocument(isHTML(html) ? html : `<p>${html}</p>`);
+  const isUnseen = ({ name }: { name: string }) => unseen.includes(name);
+  DomUtils.findAll(isUnseen, children).forEach(DomUtils.removeElement);
   return <View style={containerStyle}>{drawBlocks(children, 'html')}</View>;
 }
 
