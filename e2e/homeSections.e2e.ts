@@ -82,11 +82,18 @@ test('who is still registering comes to the home as soon as that is done', async
   await expect(page.getByRole('heading', { name: 'Used in the last 7 days' })).toBeVisible();
 });
 
-test('a guest can ask again for the lines of the account', async ({ page, remember, received }) => {
+test('a guest who has got a line comes to the home by asking again', async ({
+  page,
+  remember,
+  control,
+  signIn,
+}) => {
   await remember(GUEST);
   await page.goto('/');
   await expect(page.getByText('You don’t have a Tavro line yet')).toBeVisible();
-  const before = (await received('/products')).length;
+  const { authToken, authenticationToken } = await signIn(ADMIN);
+  const headers = { newlightweighttoken: authToken, authenticationtoken: authenticationToken };
+  await control('faults', { path: 'refreshToken', body: {}, headers, times: 1 });
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect.poll(async () => (await received('/products')).length).toBe(before + 1);
+  await expect(page.getByRole('heading', { name: 'Used in the last 7 days' })).toBeVisible();
 });
