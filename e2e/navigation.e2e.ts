@@ -20,6 +20,14 @@ for (const [who, msisdn, tabs] of tabsOf) {
   });
 }
 
+test('a page behind a link has a way back', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html');
+  await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(openTab(page)).toHaveText('Home');
+});
+
 interface Navigation {
   navigate: (name: string) => void;
   getRootState: () => { routes: { name: string }[] };

@@ -11,4 +11,5 @@ export * from './routeParams';
 export * from './routes';
 export * from './screenNames';
 export * from './shop';
+export * from './useCanGoBack';
 export * from './visitor';

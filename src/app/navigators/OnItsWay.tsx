@@ -10,6 +10,7 @@ import {
   MirelStackScreensEnum,
   openShop,
   ShopStackScreensEnum,
+  useCanGoBack,
 } from '../../navigation';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
@@ -29,7 +30,7 @@ export function OnItsWay({ navigation, route, customBack }: PageProps) {
   const drawn = useStyles(styles);
   // A tab that is only just being opened doesn't know yet what lies below it.
   const needsWayBack = useIsFocused() && !tabStarts.includes(route.name);
-  const canGoBack = needsWayBack && navigation.canGoBack();
+  const canGoBack = useCanGoBack() && needsWayBack;
   return (
     <View style={drawn.page}>
       <InsetsContainer>
