@@ -42,3 +42,4 @@ export { TimeProgressBar } from './TimeProgressBar/TimeProgressBar';
 export { TopAnimatedIcon } from './TopAnimatedIcon/TopAnimatedIcon';
 export { Typography } from './Typography/Typography';
 export { VerifyOTP } from './VerifyOTP/VerifyOTP';
+export { WithBasket } from '../Basket/WithBasket';
