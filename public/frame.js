@@ -35,6 +35,12 @@ function showCodes() {
   });
 }
 
-document.querySelector('iframe').src = location.hash.slice(1) || '/';
+/** The page to frame, named after the "#"; only one of the app's own, since an address can run script. */
+function framedPage() {
+  const page = URL.parse(location.hash.slice(1), location.origin);
+  return page?.origin === location.origin ? page.href : '/';
+}
+
+document.querySelector('iframe').src = framedPage();
 void showPeople();
 showCodes();

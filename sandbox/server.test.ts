@@ -154,6 +154,15 @@ test.each([
   expect((await fetch(path)).status).toBe(status);
 });
 
+test.each([
+  ['http://localhost:3000', true],
+  ['https://localhost.example.com', false],
+  ['null', false],
+])('a page of %s may read the codes: %s', async (origin, isAllowed) => {
+  const { headers } = await fetch(`${client.address}/_sandbox/people`, { headers: { origin } });
+  expect(headers.get('access-control-allow-origin')).toBe(isAllowed ? origin : null);
+});
+
 test('two sandboxes side by side know nothing of each other', async () => {
   const other = await startTestClient();
   await other.signIn(ADMIN);

@@ -28,6 +28,8 @@ import { createWorld, type World } from './world';
 export type SandboxOptions = {
   /** A free port is taken when none is given. */
   port?: number;
+  /** Phones in the same network reach it too; else nobody but this machine. */
+  isForNetwork?: boolean;
   onCode?: (msisdn: string, code: string) => void;
   /** Answers whatever is not the sandbox's own, so that the web page can stand on the same port. */
   page?: (request: Request) => Response | Promise<Response>;
@@ -67,9 +69,15 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-user-v1': userServices,
 };
 
+/** Pages of this machine may read the answers; any other website could learn the codes from them. */
+const allowOwnPages = (origin: string) => {
+  const { hostname } = URL.canParse(origin) ? new URL(origin) : { hostname: '' };
+  return ['localhost', '127.0.0.1', '[::1]'].includes(hostname) ? origin : null;
+};
+
 const createApp = (world: World, page: SandboxOptions['page']) => {
   const app = new Hono();
-  app.use(cors({ origin: (origin) => origin, exposeHeaders: READ_BY_THE_APP }));
+  app.use(cors({ origin: allowOwnPages, exposeHeaders: READ_BY_THE_APP }));
   app.use('/_sandbox/*', refuseEmptyRecords);
   app.route('/_sandbox', controlAddress(world));
 
@@ -104,6 +112,7 @@ const createApp = (world: World, page: SandboxOptions['page']) => {
 /** Starts the local back end. Each one has a state of its own, so several can run side by side. */
 export const startSandbox = async ({
   port = 0,
+  isForNetwork = false,
   onCode,
   page,
 }: SandboxOptions = {}): Promise<Sandbox> => {
@@ -112,7 +121,7 @@ export const startSandbox = async ({
   const server = createAdaptorServer({ fetch: createApp(world, page).fetch }) as Server;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, resolve);
+    server.listen({ port, host: isForNetwork ? undefined : 'localhost' }, resolve);
   });
   const taken = (server.address() as AddressInfo).port;
   return {
