@@ -8,11 +8,11 @@ test('the app speaks English, then Arabic from right to left, after one restart'
 
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
-  await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
+  await expect(page.locator('html[dir=ltr][lang=en]')).toBeVisible();
 
   await page.getByRole('button', { name: 'العربية' }).click();
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
-  await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
+  await expect(page.locator('html[dir=rtl][lang=ar]')).toBeVisible();
   expect(starts).toBe(2);
 });
 
@@ -21,4 +21,15 @@ test('a wide window frames the app, beside the people and their codes', async ({
   await page.goto('/');
   await expect(page.frameLocator('iframe').getByRole('button', { name: 'Sign in' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^9665/ }).first()).toBeVisible();
+});
+
+test('an address can frame a page of the app, and nothing else', async ({ page, baseURL }) => {
+  const framed = async (address: string) => {
+    await page.goto('about:blank');
+    await page.goto(`/frame.html#${address}`);
+    return page.locator('iframe').getAttribute('src');
+  };
+  expect(await framed('/shop.html?a=1')).toBe(`${baseURL}/shop.html?a=1`);
+  expect(await framed('javascript:document.title')).toBe('/');
+  expect(await framed('//example.com/')).toBe('/');
 });

@@ -1,7 +1,7 @@
 import type { LanguageDetectorAsyncModule } from 'i18next';
 import { LanguageEnum } from 'tavro_library';
 import { forceDirection, isRightToLeft, restart } from '../platform/direction';
-import { getPreferredLanguages } from '../platform/languages';
+import { declareLanguage, getPreferredLanguages } from '../platform/languages';
 import { getStoredText, removeStorageData, storeText } from '../platform/storage';
 
 const LANGUAGE_KEY = '@TAVRO:languageTag';
@@ -28,6 +28,7 @@ export async function storeUserLanguage(language: string): Promise<boolean> {
  * direction does not take hold, the next start finds the note of this one and leaves it at that.
  */
 async function cacheUserLanguage(language: string): Promise<void> {
+  declareLanguage(language);
   const rightToLeft = language === LanguageEnum.AR;
   await storeUserLanguage(language);
   if (rightToLeft === isRightToLeft()) {
