@@ -94,6 +94,8 @@ const config: ExpoConfig = {
     public: valuesOfBuild(settings.public),
     secret: valuesOfBuild(settings.secret),
     hasGoogleServices,
+    // The app has no Expo Router; unless its folder is named, the command line goes looking for it.
+    router: { root: 'src/app' },
   },
 };
 

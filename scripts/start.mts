@@ -16,9 +16,11 @@ const PREFERRED_PORT = 8080;
 /** Where the app on a phone looks for its code during development. */
 const PORT_FOR_PHONES = 8081;
 
-const bundlerPort = await freePort(PORT_FOR_PHONES);
-const { address, port, server } = await startSandbox({
-  port: portOption() ?? (await freePort(PREFERRED_PORT)),
+const port = portOption() ?? (await freePort(PREFERRED_PORT));
+const bundlerPort = await freePort(port === PORT_FOR_PHONES ? undefined : PORT_FOR_PHONES);
+const { address, server } = await startSandbox({
+  port,
+  isForNetwork: true,
   onCode: printCode,
   page: developmentPage(bundlerPort),
 });
