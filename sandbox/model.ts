@@ -16,6 +16,7 @@ import type { AccountProduct, UsageRecord } from './records/plans';
 import type { IdentityCheck, OwnershipTransfer } from './records/requests';
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
 import type { FreeNumber, RechargeCard, Stock } from './records/shop';
+import { loyaltyAccounts } from './seed/loyalty';
 import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
@@ -106,7 +107,7 @@ export const createModel = (now: Date): Model => ({
   messages: datedFrom<InboxMessage, 'createdAt' | 'endsAt'>(now, messages, 'createdAt', 'endsAt'),
 
   tickets: [],
-  loyaltyAccounts: [],
+  loyaltyAccounts: datedFrom<LoyaltyAccount, 'activeFrom'>(now, loyaltyAccounts, 'activeFrom'),
   referrals: [],
 });
 

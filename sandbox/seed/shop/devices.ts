@@ -39,6 +39,7 @@ const device = ({ number, shape, colours, sizes = [], price, ...shown }: Device)
       title: { en: 'Storage', ar: 'السعة' },
       options: sizes.map(({ gigabytes }, size) => ({
         label: { en: `${gigabytes} GB`, ar: `${gigabytes} جيجابايت` },
+        picture: look.picture,
         offerId: variantId(position, size),
       })),
     };

@@ -8,7 +8,6 @@ import {
   findCartItemByProductId,
   hasCartItemForProduct,
 } from '../foundation/helpers/cartItems';
-import { findEntryByName } from '../foundation/helpers/entries';
 import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -17,6 +16,7 @@ import { CartItemRelationshipType } from '../foundation/values/cart';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import { OfferExpandEnum } from '../foundation/values/internal/offers';
 import type { BasketAddProductChild, BasketAddProductInput } from './basketAddProduct';
+import { allowsVariety } from './bundles';
 
 export interface BundleComposition {
   bundleCartItems: BasketAddProductChild[];
@@ -41,16 +41,11 @@ export function getBundleInfo(productId: string, cart: Pick<ServerCartItem, 'car
   };
 }
 
-/** Parts that stand for a choice are sold as what was chosen. */
-const isChoice = ({ prodSpecCharValueUse }: Pick<ProductOffer, 'prodSpecCharValueUse'>) =>
-  findEntryByName('allowVariety', prodSpecCharValueUse)?.productSpecCharacteristicValue?.[0]
-    ?.value === 'true';
-
 function composeFromOffer(
   { bundledProductOffering, productOfferingPrice }: ProductOffer,
   childId: string,
 ): BundleComposition {
-  const parts = (bundledProductOffering ?? raise()).filter((part) => !isChoice(part));
+  const parts = (bundledProductOffering ?? raise()).filter((part) => !allowsVariety(part));
   const ids = parts.map(({ id }) => id);
   return {
     bundleCartItems: [...ids, ...(childId && !ids.includes(childId) ? [childId] : [])].map(

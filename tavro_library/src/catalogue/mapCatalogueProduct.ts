@@ -86,7 +86,7 @@ export function mapCatalogueProduct(
   const ownContent = content?.[language];
   return {
     id: productId,
-    name: product.name,
+    name: product.name ?? '',
     type: product.type,
     content: ownContent && mapContent(productId, ownContent),
     variants: [],

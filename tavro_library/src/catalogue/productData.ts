@@ -1,8 +1,13 @@
+import type { OfferAllowance, OfferCharacteristic } from '../foundation/calls/productManagement';
 import type { ContentPicture } from '../foundation/helpers/contentPictures';
+import type { ButtonStyleEnum } from '../foundation/values/buttons';
 import type {
   ContentTypeEnum,
   ProductVariantRepresentationType,
+  ProvisioningTypeEnum,
 } from '../foundation/values/catalogue';
+import type { PricingModelEnum } from '../foundation/values/internal/offers';
+import type { BasketAddProductInput } from './basketAddProduct';
 
 export interface ProductTab {
   id: string;
@@ -49,6 +54,37 @@ export interface ProductVariant {
   /** The next choice, where there is one. */
   variantGroupDescriptor?: VariantGroupDescriptor;
   variants?: ProductVariant[];
+  price?: string;
+}
+
+/** Points, for what is paid with them. */
+export interface ProductPriceInfo {
+  currentValue?: number;
+  currentTaxIncludedValue?: number;
+  currency?: string;
+  priceType?: string;
+  recurringChargePeriodType?: string;
+  /** The reward of a game that the price belongs to. */
+  rewardId?: string;
+  /** The regular price, while a promotion runs. */
+  oldValue?: number;
+}
+
+export interface ByopCartItem {
+  id: string;
+  name?: string;
+  /** The plan itself, among the parts of its bundle. */
+  isBundle: boolean;
+  /** Comes in variants. */
+  isVariety: boolean;
+}
+
+/** Of a plan that the customer puts together. */
+export interface ByopBasicInfo {
+  isByop: true;
+  /** Only where the plan is a part of the bundle. */
+  byopBundleId?: string;
+  byopCartItems: ByopCartItem[];
 }
 
 interface StepperLimits {
@@ -56,10 +92,38 @@ interface StepperLimits {
   max?: number;
 }
 
-/** A product as the screens show it. */
+/** What was chosen on the page of a product. */
+export interface ProductSelection {
+  selectedVariant?: ProductVariant;
+  /** The line that it is for. */
+  msisdn?: string;
+}
+
+/** A button that a product has. */
+export interface ProductAction {
+  id: string;
+  label: string;
+  style: ButtonStyleEnum;
+  onPress: (selection?: ProductSelection) => void;
+  /** Nothing has to be waited for after a press. */
+  ignoreLoading?: boolean;
+  disabled?: boolean;
+}
+
+/** Its buttons on the card, on the sheet that the card opens, and on its own page. */
+export interface ProductUiActions {
+  card: ProductAction[];
+  modal: ProductAction[];
+  detailsPage: ProductAction[];
+  gift: { getProductInfoForGift: (selectedVariant?: ProductVariant) => BasketAddProductInput };
+}
+
+/** A product as the screens show it. What only its offer tells is absent without one. */
 export interface ProductData {
   id: string;
-  name?: string;
+  /** Its id in the content, where that is another one. */
+  varietyId?: string;
+  name: string;
   type?: ContentTypeEnum;
   content?: ProductContent;
   variantGroupDescriptor?: VariantGroupDescriptor;
@@ -73,4 +137,23 @@ export interface ProductData {
   allowanceLimits?: { data?: StepperLimits; voice?: StepperLimits };
   isFeatureProduct: boolean;
   hasAvailableStock: boolean;
+
+  validity?: OfferCharacteristic;
+  priceInfo?: ProductPriceInfo;
+  productType?: string;
+  categoryId?: string;
+  provisioningType?: ProvisioningTypeEnum;
+  isBundle?: boolean;
+  isGift?: boolean;
+  /** Its variants are those that are really sold. */
+  canShowVariants?: boolean;
+  byopBasicInfo?: ByopBasicInfo;
+  isSimSwap?: boolean;
+  isESimSwap?: boolean;
+  /** Where it is ordered, if not here. */
+  redirectUrl?: string;
+  pricingModel?: `${PricingModelEnum}`;
+  allowance?: OfferAllowance[];
+  /** On products that can be bought where they are shown. */
+  uiActions?: ProductUiActions;
 }

@@ -7,14 +7,14 @@ import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 const campaignUrl = (path: string, query: string) =>
   buildServiceUrl({ journey: ApiJourneyEnum.Campaign, path, query });
 
-export interface MirelAccountDetails {
+export interface ServerMirelAccount {
   /** Points and status, each an entry whose type says what its id stands for. */
   relatedEntity: { '@type': string; id?: string }[];
 }
 
 /** Answers 404 for a number that hasn't joined the loyalty programme. */
 export const fetchMirelAccountDetails = ({ msisdn }: { msisdn: string }) =>
-  httpGet<MirelAccountDetails>(
+  httpGet<ServerMirelAccount>(
     campaignUrl(
       `loyaltyAccount/${encodeSegment(msisdn)}`,
       buildQuery({ type: 'mirelAccountDetails' }),

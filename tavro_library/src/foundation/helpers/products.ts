@@ -24,16 +24,16 @@ const PRICE_DIRECTIONS: Partial<Record<string, number>> = {
   [OrderByOptionsEnum.PRICE_LOW]: 1,
 };
 
-/** Reorders the list that it is given, if the order is one by price. */
+/** The products as they stand, unless the order is one by price. */
 export function sortProductsByPrice<Product extends { priceInfo?: { currentValue?: number } }>(
-  products: Product[] = [],
+  products: readonly Product[] = [],
   order?: string,
 ) {
   const direction = order && PRICE_DIRECTIONS[order];
   const priceOf = ({ priceInfo }: Product) => priceInfo?.currentValue ?? 0;
   return direction
-    ? products.sort((one, other) => direction * (priceOf(one) - priceOf(other)))
-    : products;
+    ? [...products].sort((one, other) => direction * (priceOf(one) - priceOf(other)))
+    : [...products];
 }
 
 interface AllowanceStep {

@@ -25,3 +25,23 @@ export enum ProductOfferTypeEnum {
   GROUP_OFFER = 'groupOffer',
   SUBSCRIPTION_OFFER = 'subscriptionOffer',
 }
+
+/** Says what an offer is for, and what a part of a bundle is. */
+export enum ProductTagEnum {
+  /** An allowance that is part of the plan. */
+  IN_PLAN = 'INPLAN',
+  /** A plan that the customer puts together. */
+  BYOP = 'BYOP',
+  SIM_SWAP = 'SWAPSIMBNDL',
+  ESIM_SWAP = 'SWAPESIMBNDL',
+  SIM_BUNDLE = 'SIMBUNDLE',
+  ESIM = 'ESIM',
+  SIM_CARD = 'SIMCARD',
+  SHIPPING = 'shipping',
+}
+
+/** The parts of bundles that come in variants. */
+export enum BundleOfferingCategoryEnum {
+  SIMCARD = 'SIMCARD',
+  DEVICE = 'MOBILEDEVICE',
+}

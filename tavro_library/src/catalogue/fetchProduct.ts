@@ -1,0 +1,120 @@
+import { type CatalogueContext, getCustomerType } from '../foundation/calls/contexts';
+import {
+  fetchProductOfferInContext,
+  type ProductOffer,
+} from '../foundation/calls/productManagement';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { getRedirectUrl, isGiftShopOffer } from '../foundation/helpers/offers';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { useSession } from '../foundation/session/sessionContext';
+import { OfferExpandEnum } from '../foundation/values/internal/offers';
+import {
+  canShowProductVariants,
+  findBundleOfferingForContentType,
+  setByopBasicInfo,
+} from './bundles';
+import { loadProducts, ONLY_OFFER } from './loadProducts';
+import { getProvisioningType } from './mapProductData';
+import type { CampaignParams } from './productBasketInputs';
+import type { ProductData } from './productData';
+import { filterOfferedVariants } from './variants';
+
+/** Who asks, and what the shop does for them. */
+export interface ProductCustomer {
+  isUserAuthenticated: boolean;
+  isStockManaged: boolean;
+  /** Games can give a price of their own. */
+  hasGameRewards: boolean;
+}
+
+export interface ProductRequest {
+  productId: string;
+  /** What is known of it already, from a list. */
+  productData?: ProductData;
+  language: string;
+  campaignParams?: CampaignParams;
+  /** Of the basket that the product lies in. */
+  basketReward?: readonly { id: string }[];
+  isCareCompensation?: boolean;
+}
+
+const fetchOffer = (productId: string, context: CatalogueContext) =>
+  fetchProductOfferInContext({ productId, context, expand: OfferExpandEnum.ALLOWANCE });
+
+/** Of a bundle, one part tells which variants are sold; of anything else, the offer itself. */
+async function fetchVariantsOffer(
+  product: ProductData,
+  offer: ProductOffer,
+  context: CatalogueContext,
+) {
+  if (!canShowProductVariants(offer, product)) return undefined;
+  const part = findBundleOfferingForContentType(offer, product);
+  if (!part || offer.isBundle === false) return offer;
+  const { data } = await unwrapResponse(fetchOffer(part.id, context));
+  return data ?? undefined;
+}
+
+/** What the offer says of a product that a list has shown. */
+const completeProduct = (product: ProductData, offer: ProductOffer): ProductData =>
+  setByopBasicInfo(offer, {
+    ...product,
+    isGift: isGiftShopOffer(offer),
+    provisioningType: getProvisioningType(offer),
+    redirectUrl: getRedirectUrl(offer),
+  });
+
+/**
+ * One product with its allowances and those variants that are really sold; when nobody says which
+ * are, with all of them. Rejects when the product can't be had.
+ */
+export async function fetchProduct(
+  {
+    productId,
+    productData,
+    language,
+    campaignParams,
+    basketReward,
+    isCareCompensation,
+  }: ProductRequest,
+  { isUserAuthenticated, isStockManaged, hasGameRewards }: ProductCustomer,
+): Promise<ProductData> {
+  const context = (rewardId?: string): CatalogueContext => ({
+    customerType: getCustomerType(isUserAuthenticated),
+    campaignSegment: campaignParams?.campaignSegment,
+    rewardId: hasGameRewards ? rewardId : undefined,
+  });
+  const offer = await requireAnswer(
+    fetchOffer(productId, {
+      ...context(productData?.priceInfo?.rewardId ?? basketReward?.[0]?.id),
+      isCareCompensation: isCareCompensation ? 'true' : undefined,
+    }),
+  );
+  const [built] = productData
+    ? [completeProduct(productData, offer)]
+    : await loadProducts([offer], {
+        pairing: ONLY_OFFER,
+        language,
+        isStockManaged,
+        needsContent: true,
+      });
+  const product = { ...(built ?? raise()), allowance: offer.allowance ?? productData?.allowance };
+  const variantsOffer = await fetchVariantsOffer(
+    product,
+    offer,
+    context(product.priceInfo?.rewardId),
+  );
+  return variantsOffer ? filterOfferedVariants(product, variantsOffer) : product;
+}
+
+export function useProductCustomer(): ProductCustomer {
+  const { isUserAuthenticated } = useSession().session;
+  const { enableStockManagement, enableCMSGamificationIntegrationTelcoOffers } =
+    useFeatureTogglesContext();
+  return {
+    isUserAuthenticated,
+    isStockManaged: enableStockManagement,
+    hasGameRewards: enableCMSGamificationIntegrationTelcoOffers,
+  };
+}

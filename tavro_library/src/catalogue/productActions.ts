@@ -1,0 +1,147 @@
+import { type AnalyticsInfo, AnalyticsHelper } from '../foundation/analytics/ecommerce';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { isPointsProduct } from '../foundation/helpers/pointsProducts';
+import {
+  getProductActionLabel,
+  getProductConfirmActionLabel,
+} from '../foundation/helpers/productActionLabels';
+import { ButtonStyleEnum } from '../foundation/values/buttons';
+import { ContentTypeEnum } from '../foundation/values/catalogue';
+import type { BasketAddProductInput } from './basketAddProduct';
+import { buildBasketAddProduct, buildGiftProduct } from './productBasketInputs';
+import type { ProductAction, ProductData, ProductSelection } from './productData';
+
+type AddProduct = (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => unknown;
+
+/** What the screen does when the buttons are pressed. */
+export interface ProductCallbacks {
+  /** Opens the sheet on which the product is bought. */
+  selectProductId?: (productId: string) => void;
+  addToBasket: AddProduct;
+  addProductToBuyNow: AddProduct;
+  subscribeProduct?: (url: string) => void;
+  showLoading: () => void;
+}
+
+interface ProductToSell {
+  productData: ProductData;
+  translator: Translate;
+  actions: ProductCallbacks;
+}
+
+/** How a product is sold on its sheet and its page; all others go into either basket. */
+const ONLY_BOUGHT_NOW: readonly (string | undefined)[] = [
+  ContentTypeEnum.REWARDS,
+  ContentTypeEnum.CARDSNCODES,
+];
+
+const pressWith = (add: AddProduct, product: ProductData) => (selection?: ProductSelection) =>
+  void add(
+    buildBasketAddProduct(product, selection),
+    AnalyticsHelper.mapAnalyticsInfoFromProductData(product),
+  );
+
+export const buildOutOfStockActions = (
+  productId: string,
+  translator: Translate,
+): ProductAction[] => [
+  {
+    id: `${productId}-details-primary-action`,
+    label: translator('shop.product.without.stock'),
+    style: ButtonStyleEnum.Primary,
+    disabled: true,
+    ignoreLoading: true,
+    onPress: () => {},
+  },
+];
+
+export const buildBuyWithPointsActions = ({
+  productData,
+  translator,
+  actions: { addProductToBuyNow, showLoading },
+}: ProductToSell): ProductAction[] => [
+  {
+    id: `${productData.id}-details-primary-action`,
+    label: translator('shop.product.buyWithPoints'),
+    style: ButtonStyleEnum.Primary,
+    onPress: () => {
+      showLoading();
+      pressWith(addProductToBuyNow, productData)();
+    },
+  },
+];
+
+export function buildProductCardActions(sold: ProductToSell): ProductAction[] {
+  const { productData, translator, actions } = sold;
+  const { id, type, hasAvailableStock } = productData;
+  if (!hasAvailableStock) return buildOutOfStockActions(id, translator);
+  if (isPointsProduct(productData)) return buildBuyWithPointsActions(sold);
+  return [
+    {
+      id: `${id}-card-primary-action`,
+      label: getProductActionLabel(type, translator),
+      style: ButtonStyleEnum.Primary,
+      onPress: () => actions.selectProductId?.(id),
+    },
+  ];
+}
+
+function buildConfirmActions(
+  place: 'modal' | 'details',
+  { productData, translator, actions }: ProductToSell,
+): ProductAction[] {
+  const { id, type, redirectUrl } = productData;
+  const confirm = {
+    id: `${id}-${place}-primary-action`,
+    label: getProductConfirmActionLabel(type, translator),
+    style: ButtonStyleEnum.Primary,
+  };
+  if (type === ContentTypeEnum.SUBSCRIPTIONS)
+    return [
+      {
+        ...confirm,
+        ignoreLoading: true,
+        onPress: () => {
+          if (redirectUrl) actions.subscribeProduct?.(redirectUrl);
+        },
+      },
+    ];
+  const buyNow = { ...confirm, onPress: pressWith(actions.addProductToBuyNow, productData) };
+  if (ONLY_BOUGHT_NOW.includes(type)) return [buyNow];
+  return [
+    buyNow,
+    {
+      id: `${id}-${place}-tertiary-action`,
+      label: translator('shop.product.addToBasket'),
+      style: ButtonStyleEnum.Tertiary,
+      onPress: pressWith(actions.addToBasket, productData),
+    },
+  ];
+}
+
+export const buildProductModalActions = (sold: ProductToSell) =>
+  sold.productData.hasAvailableStock
+    ? buildConfirmActions('modal', sold)
+    : buildOutOfStockActions(sold.productData.id, sold.translator);
+
+export function buildProductDetailsActions(sold: ProductToSell) {
+  const { id, hasAvailableStock } = sold.productData;
+  if (!hasAvailableStock) return buildOutOfStockActions(id, sold.translator);
+  return isPointsProduct(sold.productData)
+    ? buildBuyWithPointsActions(sold)
+    : buildConfirmActions('details', sold);
+}
+
+/** The product with its buttons. */
+export const attachProductUiActions = (sold: ProductToSell): ProductData => ({
+  ...sold.productData,
+  uiActions: {
+    card: buildProductCardActions(sold),
+    modal: buildProductModalActions(sold),
+    detailsPage: buildProductDetailsActions(sold),
+    gift: {
+      getProductInfoForGift: (selectedVariant) =>
+        buildGiftProduct(sold.productData, selectedVariant),
+    },
+  },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import type { CatalogueContext } from '../foundation/calls/contexts';
+import { type CategoryContent, fetchCategoryCatalog } from '../foundation/calls/deliveryContent';
+import {
+  fetchProductCategories,
+  type ProductOffer,
+  type ServerCategory,
+} from '../foundation/calls/productManagement';
+import { isAppSystem } from '../foundation/configuration/configs';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { findRootCategoryId } from '../foundation/helpers/products';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useRequest } from '../foundation/useRequest';
+import type { CatalogueCategory } from './shopCategories';
+import { mapShopCategories } from './shopCategories';
+import type { CatalogueContentProduct } from './contentProduct';
+import { useShopCustomer } from './useShopCustomer';
+
+/** What was answered before the shop opened: its categories, and the products of the first one. */
+export interface ShopInitialData {
+  shopCategoriesResponse: ServerCategory[];
+  shopCategoriesContentResponse: CategoryContent[];
+  shopCategoryProductsResponse?: ProductOffer[];
+  shopCategoryProductsContentResponse?: CatalogueContentProduct[];
+}
+
+interface CategoriesOptions {
+  /** Keeps the category of the plans selected. */
+  plansCategory?: boolean;
+  language: string;
+  initialData?: ShopInitialData;
+}
+
+async function loadCategories(context: CatalogueContext, language: string) {
+  const [serverCategories, content] = await Promise.all([
+    requireAnswer(fetchProductCategories({ context })),
+    requireAnswer(fetchCategoryCatalog({ language, channel: isAppSystem() ? 'app' : 'portal' })),
+  ]);
+  return { serverCategories, content };
+}
+
+/** The shop's categories, and which of them is selected. */
+export function useShopCategoriesQuery({
+  plansCategory = false,
+  language,
+  initialData,
+}: CategoriesOptions) {
+  const customerType = useShopCustomer();
+  const { isPelmar1855LoyaltyIt2Enabled } = useFeatureTogglesContext();
+  const [initialCategories] = useState(
+    () =>
+      initialData &&
+      mapShopCategories({
+        serverCategories: initialData.shopCategoriesResponse,
+        content: initialData.shopCategoriesContentResponse,
+        isPelmar1855LoyaltyIt2Enabled,
+      }),
+  );
+  const { status, result, run, reset } = useRequest<CatalogueCategory[]>(initialCategories);
+  const [selectedId, setSelectedId] = useState(() => findRootCategoryId(initialCategories));
+
+  const categories = (status === RequestStatusEnum.Success && result) || [];
+  const plansCategoryId = categories.find(({ isPlanCategory }) => isPlanCategory)?.id;
+  return {
+    status,
+    categories,
+    selectedCategoryId:
+      plansCategory && status === RequestStatusEnum.Success ? plansCategoryId : selectedId,
+    updateSelectedCategory: setSelectedId,
+
+    /** Selects the category with the id or the name, else the first one. */
+    fetchCategories: (categoryId?: string, categoryName?: string) =>
+      run(
+        async () =>
+          mapShopCategories({
+            ...(await loadCategories({ customerType }, language)),
+            isPelmar1855LoyaltyIt2Enabled,
+          }),
+        (loaded) => {
+          if (!loaded) return;
+          const wanted = loaded.find(
+            ({ id, name }) => id === categoryId || (name !== '' && name === categoryName),
+          );
+          setSelectedId(wanted?.id ?? findRootCategoryId(loaded));
+        },
+      ),
+
+    reset: () => {
+      reset();
+      setSelectedId(undefined);
+    },
+  };
+}
