@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { ServerCartItem, ServerShoppingCart } from 'tavro_library';
-import { findOffer, findStep } from './catalogue';
+import type { ServerCartItem, ServerContactMedium, ServerShoppingCart } from 'tavro_library';
+import { findStep } from './catalogue';
 import type { Model } from './model';
 import type { Change } from './records/orders';
 import type { AccountProduct } from './records/plans';
@@ -15,7 +15,10 @@ export type Cart = CartContent & {
   status: 'open' | 'submitted' | 'completed';
   /** Nobody for a guest's cart, which whoever knows its id can use. */
   owner?: { id: string; type: 'sso' };
+  /** Products and discounts; what else is charged is told from them. */
   cartItem: ServerCartItem[];
+  /** Once the customer has chosen it. */
+  deliveryMethodId?: string;
 };
 
 export const characteristicOf = (item: ServerCartItem, name: string) =>
@@ -24,11 +27,11 @@ export const characteristicOf = (item: ServerCartItem, name: string) =>
 export const productOfItem = (model: Model, item: ServerCartItem): AccountProduct | undefined =>
   model.products.find(({ id }) => id === characteristicOf(item, 'offerInstanceId'));
 
-const waitsForNextCycle = (item: ServerCartItem) =>
+export const waitsForNextCycle = (item: ServerCartItem) =>
   characteristicOf(item, 'applyChangeNextCycle') === 'true';
 
 /** The sizes that a change of plan asks for, each with the one that the plan has now. */
-const newStepsOf = (model: Model, item: ServerCartItem) =>
+export const newStepsOf = (model: Model, item: ServerCartItem) =>
   (item.cartItem ?? []).flatMap((part) => {
     const step = part.action === 'add' && findStep(part.product?.id ?? '');
     if (!step) return [];
@@ -36,61 +39,61 @@ const newStepsOf = (model: Model, item: ServerCartItem) =>
     return [{ step, current: findStep(current ?? '') }];
   });
 
-/** A bigger plan costs the difference at once; a smaller one nothing, and no money back. */
-const amountOf = (model: Model, item: ServerCartItem) => {
-  const id = item.product?.id ?? '';
-  if (item.action === 'add') return findOffer(id)?.price ?? findStep(id)?.price ?? 0;
-  if (waitsForNextCycle(item)) return 0;
-  const difference = newStepsOf(model, item).reduce(
-    (sum, { step, current }) => sum + step.price - (current?.price ?? 0),
-    0,
-  );
-  return Math.max(0, difference);
-};
+const isShippingCharge = (item: ServerCartItem) =>
+  characteristicOf(item, 'chargeType') === 'shipping';
 
-const price = (value: number) => ({
-  dutyFreeAmount: { unit: 'SAR', value },
-  taxIncludedAmount: { unit: 'SAR', value },
-});
-
-/** Gives an item, and all its parts, what only the back end knows: id, name and price. */
-export const completeItem = (model: Model, item: ServerCartItem): ServerCartItem => ({
+const withId = (item: ServerCartItem): ServerCartItem => ({
   ...item,
   id: item.id ?? randomUUID(),
-  product: item.product && {
-    ...item.product,
-    name: findOffer(item.product.id ?? '')?.title.en ?? item.product.name,
-  },
-  itemPrice: [{ ...item.itemPrice?.[0], price: price(amountOf(model, item)) }],
-  cartItem: item.cartItem?.map((part) => completeItem(model, part)),
+  cartItem: item.cartItem?.map(withId),
 });
 
-export const totalOf = (model: Model, cart: Cart) =>
-  cart.cartItem.reduce((sum, item) => sum + amountOf(model, item), 0);
+/** What belongs to an item that has gone goes too. */
+const withoutOrphans = (items: ServerCartItem[]): ServerCartItem[] => {
+  const left = items.filter(({ cartItemRelationship = [] }) =>
+    cartItemRelationship.every(({ id }) => !id || items.some((item) => item.id === id)),
+  );
+  return left.length === items.length ? left : withoutOrphans(left);
+};
 
-/** Within a cycle a plan can only grow; less of anything has to wait for the next one. */
-const isEarlyDowngrade = (model: Model, item: ServerCartItem) =>
-  !waitsForNextCycle(item) &&
-  newStepsOf(model, item).some(({ step, current }) => current && step.amount < current.amount);
+/** Given by an agent. */
+export const isDiscount = (item: ServerCartItem) =>
+  characteristicOf(item, 'discountPercentage') !== undefined;
 
-const validate = (model: Model, cart: Cart) =>
-  cart.cartItem
-    .filter((item) => isEarlyDowngrade(model, item))
-    .map(({ id = '' }) => ({
-      code: 'SCM-021',
-      type: 'error',
-      data: { id },
-      cartItemRelationship: [{ id }],
-    }));
+/**
+ * A list takes the place of the one before; an item sent with nothing but its id stays as it is. New
+ * items come last, whatever place they were sent in.
+ */
+const changeItems = (before: ServerCartItem[], sent: ServerCartItem[]) => {
+  if (sent.length > 0 && sent.every(isDiscount)) return [...before, ...sent.map(withId)];
+  const kept = before.flatMap((item) => {
+    const change = sent.find(({ id }) => id === item.id);
+    return change ? { ...item, ...change } : [];
+  });
+  const added = sent.filter((item) => item.product && !isShippingCharge(item));
+  const isNew = ({ id }: ServerCartItem) => !kept.some((item) => item.id === id);
+  return withoutOrphans([...kept, ...added.filter(isNew).map(withId)]);
+};
 
-/** The cart as the back end answers it, priced and checked anew each time. */
-export const cartRecord = (model: Model, cart: Cart) => {
-  const message = validate(model, cart);
-  return {
-    ...cart,
-    cartTotalPrice: [{ price: price(totalOf(model, cart)) }],
-    validationResults: { valid: message.length === 0, message },
+/** The address that the delivery is charged for has its id before anything is known of it. */
+export const shippingMediumIdOf = ({ id }: Pick<Cart, 'id'>) => `${id}-address`;
+
+const withMediumId =
+  (cart: Cart) =>
+  (medium: ServerContactMedium): ServerContactMedium => {
+    const isShipping = medium.mediumCharacteristic?.contactType === 'shipping';
+    return { ...medium, id: medium.id ?? (isShipping ? shippingMediumIdOf(cart) : randomUUID()) };
   };
+
+/** Takes what was sent, which says only what it changes. */
+export const changeCart = (cart: Cart, { cartItem, ...content }: CartContent) => {
+  const { id, status, owner } = cart;
+  Object.assign(cart, content, { id, status, owner });
+  cart.contactMedium = cart.contactMedium?.map(withMediumId(cart));
+  if (!cartItem) return;
+  const delivery = cartItem.find((item) => item.action === 'add' && isShippingCharge(item));
+  if (delivery?.product?.id) cart.deliveryMethodId = delivery.product.id;
+  cart.cartItem = changeItems(cart.cartItem, cartItem);
 };
 
 /** What a submitted cart changes in the plans that the customer has. */

@@ -3,6 +3,7 @@ import { addOns } from './seed/shop/addOns';
 import { cards, pointsOffers } from './seed/shop/cards';
 import { devices } from './seed/shop/devices';
 import { plans, steps as planSteps } from './seed/shop/plans';
+import { refusedOffers } from './seed/shop/refusals';
 import { services } from './seed/shop/services';
 import { sims, simSteps } from './seed/shop/sims';
 
@@ -14,6 +15,7 @@ export const offers: Offer[] = [
   ...cards,
   ...pointsOffers,
   ...services,
+  ...refusedOffers,
 ];
 
 export const steps = [...planSteps, ...simSteps];

@@ -145,7 +145,7 @@ test('a bigger plan costs the difference now, a smaller one waits for the next c
     ],
   });
   const { body: cart } = await client.call<Cart>('POST', CARTS, change(bigger, 'false'));
-  expect(cart.cartTotalPrice[0]?.price.taxIncludedAmount.value).toBe(70);
+  expect(cart.cartTotalPrice[0]?.price.taxIncludedAmount.value).toBe(80.5);
   expect((await checkOut(cart)).status).toBe(400);
 
   const patch = (content: object) => client.call<Cart>('PATCH', `${CARTS}/${cart.id}`, content);

@@ -3,6 +3,9 @@ export const OFF_AT_FIRST = [
   'enableHideMgmFunctions',
   'enableGoogleMapsMock',
   'enableQuestgameOnReVidad',
+  'isTvr4769Enabled',
+  'isTvr6622Enabled',
+  'isTvr8684Enabled',
 ] as const;
 
 /** The flag whose value tells the app which iteration the back end has reached. */

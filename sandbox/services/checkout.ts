@@ -1,5 +1,7 @@
 import { Hono, type Context } from 'hono';
-import { cartRecord, changesOf, scheduleOf, totalOf } from '../carts';
+import { totalOf } from '../cartPrices';
+import { cartRecord } from '../cartRecord';
+import { changesOf, scheduleOf } from '../carts';
 import { lineByNumber } from '../model';
 import { placeOrder } from '../orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';

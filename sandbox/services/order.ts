@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono';
-import { cartRecord } from '../carts';
+import { cartRecord } from '../cartRecord';
 import { lineByNumber } from '../model';
 import type { Order } from '../records/orders';
 import { refuse } from '../refusal';

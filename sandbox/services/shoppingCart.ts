@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import type { ServerCartItem } from 'tavro_library';
-import { cartRecord, completeItem, productOfItem, type Cart, type CartContent } from '../carts';
+import { cartRecord } from '../cartRecord';
+import { type Cart, type CartContent, changeCart, productOfItem } from '../carts';
 import { lineByNumber } from '../model';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, findCart, visitorOf, type World } from '../world';
@@ -28,12 +29,10 @@ export const shoppingCartServices = (world: World) => {
     return refuse(409, { errorCode: '409', errorMessage: 'The cart is closed' });
   };
 
-  /** An item sent with nothing but its id stays as it is. */
-  const merge = (cart: Cart, items: ServerCartItem[]) =>
-    items.map((item) => {
-      const kept = cart.cartItem.find(({ id }) => id === item.id);
-      return kept && Object.keys(item).length === 1 ? kept : completeItem(world.model, item);
-    });
+  const answer = (c: Context, cart: Cart, status: 200 | 201 = 200) => {
+    const isArabic = c.req.header('Accept-Language')?.startsWith('ar');
+    return c.json(cartRecord(world.model, cart, isArabic ? 'ar' : 'en'), status);
+  };
 
   return new Hono()
     .post('/shopping-carts', async (c) => {
@@ -41,15 +40,10 @@ export const shoppingCartServices = (world: World) => {
       if (!content.type || !Array.isArray(content.cartItem))
         return refuseMissing(['type', 'cartItem']);
       checkItems(c, content.cartItem);
-      const cart: Cart = {
-        ...content,
-        id: randomUUID(),
-        status: 'open',
-        owner: ownerOf(c),
-        cartItem: content.cartItem.map((item) => completeItem(world.model, item)),
-      };
+      const cart: Cart = { id: randomUUID(), status: 'open', owner: ownerOf(c), cartItem: [] };
+      changeCart(cart, content);
       world.model.carts.push(cart);
-      return c.json(cartRecord(world.model, cart), 201);
+      return answer(c, cart, 201);
     })
 
     .get('/shopping-carts', (c) => {
@@ -75,18 +69,14 @@ export const shoppingCartServices = (world: World) => {
       );
     })
 
-    .get('/shopping-carts/:id', (c) =>
-      c.json(cartRecord(world.model, findCart(world, c, c.req.param('id')))),
-    )
+    .get('/shopping-carts/:id', (c) => answer(c, findCart(world, c, c.req.param('id'))))
 
     .patch('/shopping-carts/:id', async (c) => {
       const cart = findOpenCart(c, c.req.param('id'));
-      const { cartItem, ...content } = await c.req.json<CartContent>();
-      if (cartItem) checkItems(c, cartItem);
-      const { id, status, owner } = cart;
-      Object.assign(cart, content, { id, status, owner });
-      if (cartItem) cart.cartItem = merge(cart, cartItem);
-      return c.json(cartRecord(world.model, cart));
+      const content = await c.req.json<CartContent>();
+      checkItems(c, content.cartItem ?? []);
+      changeCart(cart, content);
+      return answer(c, cart);
     })
 
     .delete('/shopping-carts/:id', (c) => {

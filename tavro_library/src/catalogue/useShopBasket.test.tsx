@@ -1,0 +1,319 @@
+import { act, type ReactNode, useContext } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { BasketProvider, ShopBasketContext } from '../foundation/holders/shopBasket';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { BasketProductType } from '../foundation/values/basket';
+import type { BasketAddProductInput } from './basketAddProduct';
+import { type ShopBasketOptions, useShopBasket } from './useShopBasket';
+
+const backEnd = startBackEnd(startSandbox);
+const CARTS = 'shopping-carts';
+
+const PLAN = 'SRV1110002005';
+const ADD_ON = 'SRV1110003002';
+const NEW_LINE = 'SRV1110010010';
+const SIM = 'BND1000001';
+
+const product = (
+  productId: string,
+  more: Partial<BasketAddProductInput> = {},
+): BasketAddProductInput => ({
+  productId,
+  type: BasketProductType.PRODUCT,
+  productPriceType: 'MONTHLY',
+  productType: 'plans',
+  productContent: { title: `Title of ${productId}`, smallDescription: 'Short', renditions: [] },
+  ...more,
+});
+
+const bundle = (productParentId: string, productId = '') =>
+  product(productId, { type: BasketProductType.BUNDLE, productParentId });
+
+async function open(options?: ShopBasketOptions) {
+  const screen = await renderHook(
+    (given: ShopBasketOptions | undefined) => ({
+      ...useShopBasket('en', given),
+      lastCart: useContext(ShopBasketContext).lastBasketFromServer,
+    }),
+    options,
+    ({ children }: { children: ReactNode }) => <BasketProvider>{children}</BasketProvider>,
+  );
+  await act(backEnd.settle);
+  const add = (...inputs: BasketAddProductInput[]) =>
+    act(() => Promise.all(inputs.map((input) => screen.result().addNewProductToBasket(input))));
+  const getLines = () =>
+    screen.result().basket.basketItems.map(({ product: { id }, quantity }) => [id, quantity]);
+  return { ...screen, add, getLines };
+}
+
+const listCalls = async () =>
+  (await backEnd.getCalls(CARTS)).map(({ method, path }) => `${method} ${path.split(CARTS)[1]}`);
+
+test('ten products added at once end in one cart that holds them all', async () => {
+  const { add, result, getLines } = await open();
+  const added = await add(
+    ...Array.from({ length: 10 }, (_, at) => product(at % 2 ? PLAN : ADD_ON)),
+  );
+  expect(added.map((answer) => answer?.basket.totalQuantity)).toEqual([
+    1, 2, 3, 4, 5, 6, 7, 8, 9, 10,
+  ]);
+  expect(getLines()).toEqual([
+    [ADD_ON, 5],
+    [PLAN, 5],
+  ]);
+  expect(new Set(await listCalls())).toEqual(new Set(['POST ', `PATCH /${result().basket.id}`]));
+  expect(result().basket.basketItems[0]).toMatchObject({
+    name: `Title of ${ADD_ON}`,
+    description: 'Short',
+    productType: 'plans',
+  });
+});
+
+test('what was asked for before a reset changes nothing after it, and holds nothing up', async () => {
+  const { result, getLines } = await open();
+  await backEnd.tell('faults', { path: CARTS, delay: 100, times: 1 });
+  await act(async () => {
+    const { addNewProductToBasket: add, resetBasket } = result();
+    const before = [add(product(PLAN)), add(product(PLAN))];
+    await backEnd.waitForCall(CARTS);
+    resetBasket();
+    expect(await add(product(ADD_ON))).toBeDefined();
+    expect(await Promise.all(before)).toEqual([undefined, undefined]);
+  });
+  expect(getLines()).toEqual([[ADD_ON, 1]]);
+  expect(result().hasError).toBe('');
+  expect(await listCalls()).toEqual(['POST ', 'POST ']);
+});
+
+test('what is shown of a product is taken from the basket as it is when the answer comes', async () => {
+  const { add, result } = await open();
+  await add(product(PLAN));
+  await backEnd.tell('faults', { path: CARTS, delay: 50, times: 1 });
+  await act(async () => {
+    const { addNewProductToBasket, updateBasket, basket } = result();
+    const pending = addNewProductToBasket(product(ADD_ON));
+    const [line] = basket.basketItems;
+    if (line) updateBasket({ ...basket, basketItems: [{ ...line, quantity: 7 }] });
+    await pending;
+  });
+  expect(result().basket.basketItems.map(({ name, quantity }) => [name, quantity])).toEqual([
+    [`Title of ${PLAN}`, 1],
+    [`Title of ${ADD_ON}`, 1],
+  ]);
+});
+
+test.each([
+  ['SRV1110099023', 'SCM-023'],
+  ['SRV1110099024', 'SCM-024'],
+])('a new cart that may not be bought, %s, is refused with its reason', async (id, reason) => {
+  const { add, result, getLines } = await open();
+  expect(await add(product(id))).toEqual([undefined]);
+  expect([result().hasError, getLines()]).toEqual([reason, []]);
+  await act(async () => result().tryAgain());
+  expect(result().hasError).toBe('');
+});
+
+test.each([
+  ['SRV1110099006', undefined, undefined],
+  ['SRV1110099007', { code: 'SCM-007', type: 'error' }, undefined],
+  ['SRV1110099008', { code: 'SCM-008', type: 'error' }, 'incompatible'],
+  ['SRV1110099009', { code: 'SCM-009', type: 'error' }, 'incompatible'],
+  ['SRV1110099109', undefined, undefined],
+  ['SRV1110099010', { code: 'SCM-010', type: 'warning' }, 'incompatible'],
+  ['SRV1110099011', { code: 'SCM-011', type: 'error' }, 'incompatible'],
+  ['SRV1110099021', { code: 'SCM-021', type: 'error' }, 'incompatible'],
+  ['SRV1110099022', { code: 'SCM-022', errorIdType: 'rechargeAmount' }, 'incompatible'],
+  ['SRV1110099023', { code: 'SCM-023', type: 'error' }, 'incompatible'],
+  ['SRV1110099099', { code: 'SCM-OTHER', type: 'error' }, 'incompatible'],
+])('a basket that %s was added to says what is wrong with it', async (id, message, mark) => {
+  const { add, result } = await open();
+  await add(product(PLAN), product(id));
+  const { validationResult, basketItems } = result().basket;
+  if (message) expect(validationResult).toMatchObject(message);
+  else expect(validationResult).toBeUndefined();
+  expect(basketItems.map(({ validation }) => validation?.type)).toEqual([undefined, mark]);
+  expect(result().hasError).toBe('');
+});
+
+test('the same bundle with another phone in it is a second product', async () => {
+  const { add, result } = await open();
+  const [device, black, silver] = ['SRV1110210000', 'SRV1110210010', 'SRV1110210020'];
+  await add(bundle(device, black), bundle(device, silver), bundle(device, silver));
+  const parts = result().lastCart?.cartItem?.flatMap(({ cartItem = [] }) =>
+    cartItem.flatMap(({ product: part }) => part?.id ?? []),
+  );
+  expect(parts).toEqual([black, silver, silver]);
+});
+
+describe('the quantity of a line', () => {
+  test('changes by one at each press, and the last unit takes the cart with it', async () => {
+    const { add, result, getLines } = await open();
+    await add(product(PLAN), product(ADD_ON));
+    await act(async () => {
+      const { handleChangeQuantity } = result();
+      await Promise.all([handleChangeQuantity(PLAN, 2), handleChangeQuantity(PLAN, 2)]);
+    });
+    expect(getLines()).toEqual(
+      expect.arrayContaining([
+        [PLAN, 3],
+        [ADD_ON, 1],
+      ]),
+    );
+    const { id } = result().basket;
+    const done: string[] = [];
+    for (const productId of [ADD_ON, PLAN, PLAN, PLAN])
+      await act(() => result().handleChangeQuantity(productId, 0, () => done.push(productId)));
+    expect(done).toHaveLength(4);
+    expect(result().basket.id).toBe('');
+    expect((await listCalls()).at(-1)).toBe(`DELETE /${id}`);
+    await add(product(PLAN));
+    expect((await listCalls()).at(-1)).toBe('POST ');
+  });
+
+  test('changes on the line that is meant, where two hold the same product', async () => {
+    const { add, result } = await open();
+    await add(bundle(NEW_LINE, SIM), product(PLAN));
+    await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
+    const { basketItems } = result().basket;
+    const cartId = basketItems[1]?.cartIds[0];
+    await act(() => result().handleChangeQuantity('another id', 0, undefined, cartId));
+    expect(result().basket.basketItems.map(({ cartIds }) => cartIds)).toEqual([
+      basketItems[0]?.cartIds,
+    ]);
+  });
+
+  test('that can not be changed rejects after it is done', async () => {
+    const { result } = await open();
+    const done = jest.fn();
+    await expect(result().handleChangeQuantity(PLAN, 2, done)).rejects.toThrow();
+    expect(done).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('coupons take off what they are worth, or say why they do not', async () => {
+  const { add, result } = await open();
+  await add(product(PLAN));
+  const total = () => Number(result().basket.pricing.taxIncludedAmount.value);
+  const full = total();
+  const enter = async (code: string) => {
+    await act(() => result().updateBasketWithPromoCode([{ code, type: 'promo' }]));
+    const { coupon } = result().basket;
+    return [coupon?.coupons[0]?.isValid, coupon?.errorCode];
+  };
+  expect(await enter('welcome10')).toEqual([true, undefined]);
+  expect(total()).toBeCloseTo(full * 0.9, 1);
+  expect(await enter('SUMMER25')).toEqual([false, 'SCM-017']);
+  expect(await enter('NOSUCH')).toEqual([false, 'SCM-016']);
+  expect(total()).toBe(full);
+});
+
+test('a number is chosen for a SIM, then another one instead, and stays out of sight', async () => {
+  const { add, result, getLines } = await open();
+  await add(bundle(NEW_LINE, SIM));
+  const choose = (msisdnNumber: string, cartItemMsisdn = result().lastCart?.cartItem?.[0]?.id) =>
+    act(
+      () =>
+        new Promise((resolve) =>
+          result().updateBasketWithMsisdn(
+            {
+              cartItemMsisdn: cartItemMsisdn ?? '',
+              msisdnNumber,
+              categoryId: 'REGULAR',
+              msisdnProductId: 'SRV1002626',
+            },
+            () => resolve('done'),
+            () => resolve('failed'),
+          ),
+        ),
+    );
+  const simId = result().lastCart?.cartItem?.[0]?.id;
+  expect(await choose('966501111111', simId)).toBe('done');
+  expect(await choose('966502222222', simId)).toBe('done');
+  expect(getLines()).toEqual([[NEW_LINE, 1]]);
+  expect(result().basket.totalQuantity).toBe(2);
+  const numbers = result().lastCart?.cartItem?.flatMap(({ product: each }) =>
+    (each?.productCharacteristic ?? []).filter(({ name }) => name === 'msisdnNumber'),
+  );
+  expect(numbers?.map(({ value }) => value)).toEqual(['966502222222']);
+  expect(await choose('966503333333', 'no such item')).toBe('failed');
+});
+
+describe('a delivery', () => {
+  const addressDetails = {
+    deliveryMethodId: 'STANDARD',
+    contactName: 'Sara',
+    address: 'King Fahd Road 1',
+    city: 'Riyadh',
+    cityCode: 'RUH',
+    locationId: 'LOC-RUH',
+    lat: 24.7,
+    lng: 46.6,
+  };
+
+  test('is written into the cart, and what it needs is put aside in that city', async () => {
+    const { add, result } = await open();
+    await add(bundle('SRV1110210000', 'SRV1110210010'));
+    expect(result().basket.contactMedium).toBeUndefined();
+    expect(await act(() => result().updateDeliveryInfo({ addressDetails }))).toBe(true);
+    expect(result().basket.contactMedium).toMatchObject([
+      {
+        deliverySelected: true,
+        deliveryType: 'STANDARD',
+        mediumCharacteristic: { cityCode: 'RUH', stateOrProvince: 'Riyadh', latitude: '24.7' },
+      },
+    ]);
+    expect((await backEnd.getCalls('stockOrder/reserve'))[0]?.body).toEqual({
+      createOrderRq: {
+        body: {
+          zoneCode: 'LOC-RUH',
+          itemCode: 'SRV1110210010',
+          latitude: '24.7',
+          longitude: '46.6',
+        },
+      },
+    });
+
+    await act(() => result().updatePersonalData({ idNumber: '1000000001' }));
+    expect(result().basket.contactMedium?.map(({ mediumType }) => mediumType)).toEqual([
+      'postal_address',
+      'personal_address',
+    ]);
+  });
+
+  test('fails without a cart, with a word', async () => {
+    const { result } = await open();
+    expect(await act(() => result().updateDeliveryInfo({ addressDetails }))).toBe(false);
+    expect(result().hasError).toBe('An unexpected error has ocurred.');
+    expect(await listCalls()).toEqual([]);
+  });
+});
+
+describe('a purchase beside the basket', () => {
+  test('shows the cart that it was given, with the texts of the catalogue', async () => {
+    const shop = await open();
+    await shop.add(product(PLAN));
+    const { id } = shop.result().basket;
+    const { result, getLines } = await open({ basketBuyNowId: id });
+    expect(getLines()).toEqual([[PLAN, 1]]);
+    expect(result().basket.basketItems[0]).toMatchObject({
+      name: 'Student 20',
+      description: '20 GB and 200 minutes for students.',
+    });
+    await act(() => result().updateBasketPaymentMethod('CC'));
+    expect(result().basket.payment?.paymentMethod).toBe('CC');
+    expect(result().basket.basketItems[0]?.name).toBe('Student 20');
+  });
+
+  test('reads its cart again when the first time failed', async () => {
+    const shop = await open();
+    await shop.add(product(PLAN));
+    const { id } = shop.result().basket;
+    await backEnd.tell('faults', { path: CARTS, status: 500, body: {}, times: 1 });
+    const { result, getLines } = await open({ basketBuyNowId: id });
+    expect([result().hasError, getLines()]).toEqual(['An unexpected error has ocurred.', []]);
+    await act(async () => result().tryAgain());
+    await act(backEnd.settle);
+    expect([result().hasError, getLines()]).toEqual(['', [[PLAN, 1]]]);
+  });
+});
