@@ -1,6 +1,7 @@
 import { findOffer, findStep } from './catalogue';
 import { daysFrom } from './clock';
 import { linesOfAccount, type Model } from './model';
+import type { Line } from './records/people';
 import type { AccountProduct } from './records/plans';
 import type { Allowance, Offer } from './records/shop';
 
@@ -67,6 +68,28 @@ export type Bucket = {
 const countedTotal = ({ kind, amount }: Allowance) =>
   amount === 'unlimited' ? amount : amount * UNITS[kind].countedPerSold;
 
+/**
+ * What is reserved for each line, of an allowance that is divided between them. Until somebody divides
+ * it, all get the same, in the units that it is sold in.
+ */
+const reservationsOf = (
+  product: AccountProduct,
+  { id, kind, amount, inPlan }: Allowance,
+  lines: readonly Line[],
+): Record<string, number> | undefined => {
+  if (offerOf(product).sharing !== 'RESERVED_POOL' || !inPlan || amount === 'unlimited')
+    return undefined;
+  const reserved = product.reserved?.[id];
+  const even = Math.floor(amount / lines.length);
+  const first = amount - even * (lines.length - 1);
+  return Object.fromEntries(
+    lines.map((line, index) => [
+      line.id,
+      reserved ? (reserved[line.id] ?? 0) : (index ? even : first) * UNITS[kind].countedPerSold,
+    ]),
+  );
+};
+
 const left = (total: Bucket['total'], used: number) =>
   total === 'unlimited' ? 0 : Math.max(0, total - used);
 
@@ -77,7 +100,8 @@ export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
     const used = usedOf(model, product, allowance);
     const available = left(wholeTotal, used);
     const id = `${product.id}-${allowance.id}`;
-    const reservations = product.reserved?.[allowance.id];
+    const lines = linesOfAccount(model, product.accountId);
+    const reservations = reservationsOf(product, allowance, lines);
     const allocated = Object.values(reservations ?? {}).reduce((sum, amount) => sum + amount, 0);
     const whole = {
       id,
@@ -94,9 +118,9 @@ export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
     };
     if (product.lineId) return [whole];
 
-    const parts = linesOfAccount(model, product.accountId).map((line) => {
-      const reserved = reservations?.[line.id];
-      const total = reserved ?? wholeTotal;
+    const parts = lines.map((line) => {
+      const total =
+        reservations?.[line.id] ?? product.reserved?.[allowance.id]?.[line.id] ?? wholeTotal;
       const usedByLine = usedOf(model, product, allowance, line.id);
       return {
         ...whole,
@@ -105,7 +129,7 @@ export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
         isPart: true,
         total,
         used: usedByLine,
-        available: reserved === undefined ? available : left(total, usedByLine),
+        available: Math.min(available, left(total, usedByLine)),
       };
     });
     return [whole, ...parts];

@@ -13,7 +13,7 @@ export type AccountProduct = {
   waitsForStart?: boolean;
   /** The size chosen for each allowance, in a plan that the customer put together. */
   steps?: Record<string, string>;
-  /** What each line may use of an allowance, by allowance and line. */
+  /** What each line may use of an allowance, or has reserved for it, by allowance and line. */
   reserved?: Record<string, Record<string, number>>;
   redeemCode?: string;
 };

@@ -94,4 +94,35 @@ export const products: Seeded<AccountProduct, 'startsAt' | 'endsAt'>[] = [
     endsAt: 1,
     autoRenew: true,
   },
+  {
+    id: 'PRD-1021',
+    offerId: 'SRV1110002001',
+    accountId: 'ACC-1021',
+    startsAt: -9,
+    endsAt: 21,
+    autoRenew: true,
+    steps: { ALW2001001: 'SRV1110004003', ALW2001002: 'SRV1110004012' },
+    reserved: {
+      ALW2001001: {
+        'SUB-0021': 40 * GIGABYTE,
+        'SUB-0022': 30 * GIGABYTE,
+        'SUB-0023': 20 * GIGABYTE,
+        'SUB-0024': 10 * GIGABYTE,
+      },
+      ALW2001002: { 'SUB-0021': 250, 'SUB-0022': 150, 'SUB-0023': 100 },
+    },
+  },
+  {
+    // 10 GB were reserved for a line that has left.
+    id: 'PRD-1022',
+    offerId: 'SRV1110002007',
+    accountId: 'ACC-1021',
+    startsAt: -2,
+    endsAt: 28,
+    autoRenew: false,
+    reserved: {
+      ALW2007001: { 'SUB-0021': 10 * GIGABYTE, 'SUB-0022': 10 * GIGABYTE },
+      ALW2007002: { 'SUB-0021': 200, 'SUB-0022': 100 },
+    },
+  },
 ];

@@ -64,6 +64,27 @@ export const dataHabits: DataHabit[] = [
     days: 29,
     megabytes: [980, 1120, 860, 1010],
   },
+  {
+    lineId: 'SUB-0021',
+    productId: 'PRD-1021',
+    allowanceId: 'ALW2001001',
+    days: 9,
+    megabytes: [1240, 980, 1710],
+  },
+  {
+    lineId: 'SUB-0022',
+    productId: 'PRD-1021',
+    allowanceId: 'ALW2001001',
+    days: 9,
+    megabytes: [720, 1060],
+  },
+  {
+    lineId: 'SUB-0023',
+    productId: 'PRD-1021',
+    allowanceId: 'ALW2001001',
+    days: 9,
+    megabytes: [1530, 1890, 1120],
+  },
 ];
 
 const family = { productId: 'PRD-1001', allowanceId: 'ALW2001002' };

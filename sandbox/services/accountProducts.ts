@@ -51,7 +51,7 @@ const relatedAllowance = (product: AccountProduct, allowance: Allowance) => {
     type: 'allowance',
     value: amount,
     unit: UNITS[kind].sold,
-    shareable: !product.lineId,
+    shareable: !product.lineId && allowance.inPlan,
     byopCatalogueId: product.steps?.[id],
   };
 };
@@ -110,7 +110,7 @@ const bucketRecord = (bucket: Bucket) => {
     totalAmount: isPart ? undefined : total,
     availableAmount: bucket.available,
     usedAmount: bucket.used,
-    creditAmount: isPart ? total : undefined,
+    creditAmount: total,
     relatedBucketId: isPart ? `${product.id}-${allowance.id}` : undefined,
     relatedBucketTotalAmount: isPart ? wholeTotal : undefined,
     unallocatedAmount: isPart ? undefined : bucket.unallocated,

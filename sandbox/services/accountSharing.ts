@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { balanceProductId, isBalance } from '../balances';
 import { isUnderWay, placeOrder } from '../orders';
-import { bucketsOf } from '../plans';
+import { bucketsOf, offerOf } from '../plans';
 import type { Account, Person } from '../records/people';
 import type { Change } from '../records/orders';
 import type { AccountProduct } from '../records/plans';
@@ -81,8 +81,12 @@ export const accountSharingServices = (world: World) => {
           if (amount < part.used) refuseSharing('A line has used more than that already');
           return [lineId, amount] as const;
         });
-        const sum = parts.reduce((total, [, amount]) => total + amount, 0);
-        if (typeof whole.total === 'number' && sum > whole.total)
+        const amounts = parts.map(([, amount]) => amount);
+        const asked =
+          offerOf(product).sharing === 'RESERVED_POOL'
+            ? amounts.reduce((total, amount) => total + amount, 0)
+            : Math.max(...amounts);
+        if (typeof whole.total === 'number' && asked > whole.total)
           refuseSharing('The parts are more than the whole');
         return [allowanceId, Object.fromEntries(parts)];
       }),

@@ -19,22 +19,12 @@ import { isUserRegistered, type UserSession } from '../foundation/session/userSe
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ActionFeedbackTypeEnum, type ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
+import { type ActionFeedback, SHARING_REFUSED } from './actionFeedback';
 import {
   type BalanceProduct,
   buildManageBalanceOptionsBySubscription,
 } from './manageBalanceOptions';
 import { createOpenBalanceOrders } from './openBalanceOrders';
-
-/** The change can't be made now. */
-const REFUSED = 'SUM-E012';
-
-/** What came of a change. */
-export interface ActionFeedback {
-  shouldShowFeedback: true;
-  type: ActionFeedbackTypeEnum;
-  /** To be called once the feedback is closed. */
-  dismissAction?: () => void;
-}
 
 interface BalanceChange {
   id: ManageBalanceOptionsId;
@@ -137,7 +127,7 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
         return;
       }
       finish(RequestStatusEnum.Error);
-      if (response.error.errorCode === REFUSED)
+      if (response.error.errorCode === SHARING_REFUSED)
         setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
     },
 

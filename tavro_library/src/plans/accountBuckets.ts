@@ -30,6 +30,10 @@ export interface AccountBucket {
   allowanceId: string;
   /** The product that it belongs to and, where there is one, the line. */
   relatedEntities: { id: string; name?: string; type?: string }[];
+  creditPercentage?: number | string;
+  /** What of a shared allowance no line holds: of its remainder, and of its total. */
+  unallocatedAmount?: number;
+  unallocatedCreditLimit?: number;
 }
 
 export interface AccountUsage {
@@ -44,6 +48,8 @@ interface BucketsRequest {
   type?: AccountBucketsFilterEnum;
   isVisible?: boolean;
   subscriptionId?: string;
+  /** Also tells what of a shared allowance no line holds. */
+  action?: 'virtualBalances';
 }
 
 export const fetchAccountBuckets = ({
@@ -52,9 +58,11 @@ export const fetchAccountBuckets = ({
   type,
   isVisible,
   subscriptionId,
+  action,
 }: BucketsRequest) => {
   const query = buildQuery({
     externalId: bucketsIds,
+    action,
     relatedEntitiesType: type,
     isVisible: isVisible || undefined,
     relatedEntitiesId: subscriptionId,

@@ -22,7 +22,7 @@ export interface RecurrenceOrders {
 }
 
 /** Suspended orders don't count: nothing is being changed by them. */
-const STATES_UNDER_WAY = [
+export const STATES_UNDER_WAY = [
   ProductOrderStateEnum.OPEN_NOT_STARTED,
   ProductOrderStateEnum.OPEN_SCHEDULED,
   ProductOrderStateEnum.OPEN_PROCESSING,

@@ -1,0 +1,127 @@
+import { fetchAccountProducts } from '../foundation/calls/account';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import type { FeatureFlags } from '../foundation/flags/featureFlags';
+import { findBucketsOfProduct } from '../foundation/helpers/buckets';
+import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { SessionProviderRoleEnum, type UserSession } from '../foundation/session/userSession';
+import { SharePlanTypeEnum } from '../foundation/values/allowances';
+import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
+import { ProductStatus } from '../foundation/values/plans';
+import { fetchAccountBuckets, splitBucketsByLevel } from '../plans/accountBuckets';
+import type { AccountPlan } from '../plans/accountPlans';
+import { type AccountProduct, getSharedBucketIds } from '../plans/accountProducts';
+import { mapAccountPlan } from '../plans/mapAccountPlans';
+import {
+  buildShareAllowanceData,
+  mapBucketsForSharing,
+  type SharedAllowance,
+} from '../plans/sharedAllowances';
+import {
+  fetchSharingLimitOrders,
+  fetchVirtualBalanceBuckets,
+  type SharedProductOffer,
+} from '../plans/shareCalls';
+
+export interface SharedPlan {
+  planInfo: AccountPlan;
+  allowances: SharedAllowance[];
+  /** Something of the plan is reserved for no line, and the user may change that. */
+  hasUnallocatedAmount: boolean;
+}
+
+export const PENDING = 'pending';
+
+export interface SharedPlanRequest {
+  session: UserSession;
+  flags: Pick<
+    FeatureFlags,
+    'isOutOfScope' | 'isTvr3685Enabled' | 'isTvr3775Enabled' | 'isTvr3824Enabled'
+  >;
+  planId: string;
+  planInstanceId: string | undefined;
+  productOffersArray: readonly SharedProductOffer[];
+  translator: Translate;
+}
+
+async function isChangePending({ session, productOffersArray }: SharedPlanRequest) {
+  const { status, statusCode } = await fetchSharingLimitOrders(
+    session.accountId,
+    productOffersArray,
+  );
+  if (status === ResponseStatusEnum.SUCCESS) return false;
+  return statusCode === HttpStatusCodeEnum.BAD_REQUEST || raise();
+}
+
+/**
+ * What is reserved for no line is offered to the line that the admin looks at, or to the own one while
+ * that is the whole account: left to nobody, the shares would never add up.
+ */
+const findHolder = ({
+  selectedAccountOrSubscription: { id, isAccount },
+  accountSubscriptions,
+  msisdn,
+}: UserSession) =>
+  isAccount ? accountSubscriptions.find((line) => line.msisdn === msisdn)?.id : id;
+
+/** Rejects when the plan, or anything that is needed to divide it, can't be had. */
+export async function loadSharedPlan(
+  request: SharedPlanRequest,
+): Promise<SharedPlan | typeof PENDING> {
+  const { session, flags, planId, planInstanceId, translator } = request;
+  const { accountId, accountSubscriptions, role } = session;
+  const isAdmin = role === SessionProviderRoleEnum.ADMIN;
+  if (flags.isTvr3685Enabled && (await isChangePending(request))) return PENDING;
+
+  const answer = await requireAnswer(
+    fetchAccountProducts<AccountProduct>({
+      accountId,
+      type: [ProductOfferTypeEnum.GROUP_OFFER, ProductOfferTypeEnum.SUBSCRIPTION_OFFER],
+    }),
+  );
+  const plan =
+    answer?.products?.find(({ id, name }) => id === planInstanceId && name === planId) ?? raise();
+  const { sharedBucketsIds, sharedBucketsIdsWithTemplate } = getSharedBucketIds(plan);
+  if (sharedBucketsIds.length === 0) raise();
+
+  const bucketsIds = sharedBucketsIdsWithTemplate.join();
+  const usage = await requireAnswer(
+    flags.isTvr3824Enabled
+      ? fetchVirtualBalanceBuckets({ accountId, buckedIds: bucketsIds })
+      : fetchAccountBuckets({ accountId, bucketsIds }),
+  );
+  const { id, buckets = [] } = usage ?? raise();
+  const ownBuckets = mapBucketsForSharing(
+    findBucketsOfProduct(plan.id, plan.name, buckets, ProductOfferTypeEnum.GROUP_OFFER),
+    isAdmin,
+  );
+  const { accountUsage, subscriptionsUsage } = splitBucketsByLevel({ id, buckets: ownBuckets });
+  const planInfo = mapAccountPlan({
+    planData: plan,
+    numberOfAccountSubscriptions: accountSubscriptions.length,
+    isOutOfScope: flags.isOutOfScope,
+    isTvr3824Enabled: flags.isTvr3824Enabled,
+  });
+  const allowances = buildShareAllowanceData(
+    accountSubscriptions.filter(({ status }) => status !== ProductStatus.PRE_ACTIVE),
+    sharedBucketsIds,
+    accountUsage,
+    subscriptionsUsage,
+    translator,
+    plan,
+    flags.isTvr3775Enabled,
+    isAdmin ? findHolder(session) : undefined,
+  );
+  if (planInfo.shareType === SharePlanTypeEnum.ALLOCATED)
+    for (const { usage: share } of allowances.flatMap(({ subscriptions }) => subscriptions))
+      share.isShareActive = share.maxAmount > 0;
+  return {
+    planInfo,
+    allowances,
+    hasUnallocatedAmount:
+      isAdmin &&
+      flags.isTvr3824Enabled &&
+      ownBuckets.some((bucket) => bucket.unallocatedCreditLimit || bucket.unallocatedAmount),
+  };
+}

@@ -1,0 +1,199 @@
+import { act, type ReactNode } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import type { FeatureFlags } from '../foundation/flags/featureFlags';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { AllowanceDataEnum } from '../foundation/values/allowances';
+import type { OfferSharingBody } from '../plans/sharePayload';
+import { useSharePlanLogic } from './useSharePlanLogic';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+const FOUR_LINES = '966500000021';
+const ONE_LINE = '966500000010';
+const TURKI = FOUR_LINES;
+const HESSA = '966500000022';
+const BADR = '966500000023';
+const LATIFA = '966500000024';
+const FAMILY = { planId: 'SRV1110002001', planInstanceId: 'PRD-1021' };
+/** 10 GB of it are reserved for nobody. */
+const SMART = { planId: 'SRV1110002007', planInstanceId: 'PRD-1022' };
+const GIGABYTE = 1024 * 1024;
+
+const NEWEST = { isTvr3685Enabled: true, isTvr3775Enabled: true, isTvr3824Enabled: true };
+
+const onSubmitChangesCallback = jest.fn();
+beforeEach(() => onSubmitChangesCallback.mockClear());
+
+async function open(
+  plan: { planId: string; planInstanceId: string } = FAMILY,
+  { flags = NEWEST, msisdn = FOUR_LINES }: { flags?: Partial<FeatureFlags>; msisdn?: string } = {},
+) {
+  await signIn(backEnd, msisdn);
+  return openAgain(plan, flags);
+}
+
+async function openAgain(plan = FAMILY, flags: Partial<FeatureFlags> = NEWEST) {
+  const Providers = ({ children }: { children: ReactNode }) => (
+    <FeatureTogglesContext value={{ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, ...flags }}>
+      <SessionProvider>{children}</SessionProvider>
+    </FeatureTogglesContext>
+  );
+  const productOffersArray = [{ productOfferId: plan.planId, instanceId: plan.planInstanceId }];
+  const options = {
+    ...plan,
+    productOffersArray,
+    translator: (key: string) => key,
+    onSubmitChangesCallback,
+  };
+  const { result, unmount } = await renderHook(useSharePlanLogic, options, Providers);
+  await act(backEnd.settle);
+  const run = async (step: (logic: ReturnType<typeof useSharePlanLogic>) => void) => {
+    await act(async () => step(result()));
+    await act(backEnd.settle);
+  };
+  const getParts = () =>
+    result().allowances.map(({ subscriptions }) =>
+      subscriptions.map(({ usage }) => usage.maxAmount),
+    );
+  return { result, unmount, run, getParts };
+}
+
+const getSent = async () => {
+  const calls = (await backEnd.getCalls('buckets')).filter(({ method }) => method === 'PATCH');
+  return calls.map(({ body }) => body as OfferSharingBody);
+};
+
+test('divides 100 GB between four lines, to the kilobyte', async () => {
+  const { result, run, getParts } = await open();
+  expect(result()).toMatchObject({ hasInvalidAllowanceData: false, hasChanges: false });
+  expect(getParts()).toEqual([
+    [40, 30, 20, 10],
+    [250, 150, 100, 0],
+  ]);
+
+  await run((logic) => logic.setSelectedSubscription(BADR));
+  await run((logic) =>
+    logic.handleAllowanceDataChange([40.1, 30.1, 20.1, 9.7], AllowanceDataEnum.DATA),
+  );
+  await run((logic) => logic.submitChanges());
+  const [sent] = await getSent();
+  expect(sent).toMatchObject({
+    partyAccount: { id: 'ACC-1021' },
+    '@type': 'offer-sharing',
+    relatedEntities: [{ id: 'PRD-1021', name: 'SRV1110002001', type: 'groupOffer' }],
+  });
+  expect(sent?.bucket).toHaveLength(1);
+  expect(sent?.bucket[0]).toMatchObject({
+    '@type': 'sharing-offer',
+    sharingType: 'reserved',
+    product: [{ id: 'ALW2001001', publicIdentifier: 'ALW2001001', '@type': 'allowance' }],
+  });
+  const amounts = sent?.bucket[0]?.sharingDetails.map(({ reservedValue }) => reservedValue.amount);
+  // Each part rounded by itself would ask for a kilobyte more than there is.
+  expect(amounts?.reduce((total, amount) => total + amount)).toBe(100 * GIGABYTE);
+  expect(amounts?.[1]).toBe(Math.round(30.1 * GIGABYTE));
+
+  expect(result().actionFeedback).toMatchObject({ type: 'success' });
+  await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
+  expect(onSubmitChangesCallback).toHaveBeenCalledTimes(1);
+});
+
+test('takes no change while the last one is under way, and shows it afterwards', async () => {
+  const first = await open();
+  await first.run((logic) => logic.handleUserShareSwitch(LATIFA));
+  await first.run((logic) => logic.submitChanges());
+  await first.unmount();
+
+  const pending = await openAgain();
+  expect(pending.result()).toMatchObject({ hasPendingOrders: true, hasError: true });
+  await pending.unmount();
+
+  await backEnd.tell('clock', { forward: 60 });
+  const { getParts, result } = await openAgain();
+  expect(getParts()[0]).toEqual([40, 30, 30, 0]);
+  expect(result()).toMatchObject({ hasPendingOrders: false, hasInvalidAllowanceData: false });
+});
+
+test.each([
+  ['less than a line has used', undefined, 'reVidadPage.sharePlan.error.SUM-EO12'],
+  ['by a failure', { status: 500 }, undefined],
+])('a refusal of %s says so and leaves', async (_reason, fault, description) => {
+  const { result, run } = await open();
+  if (fault) await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', ...fault });
+  await run((logic) => logic.handleAllowanceDataChange([1, 69, 20, 10], AllowanceDataEnum.DATA));
+  await run((logic) => logic.submitChanges());
+  expect(result()).toMatchObject({ hasSaveError: true, actionFeedback: { type: 'error' } });
+  expect(result().actionFeedback?.description).toBe(description);
+  await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
+  expect(onSubmitChangesCallback).toHaveBeenCalledTimes(1);
+});
+
+test('by the older rules a refused change can be tried again, from what is stored', async () => {
+  const { result, run, getParts } = await open(FAMILY, { flags: {} });
+  await run((logic) => logic.handleAllowanceDataChange([1, 69, 20, 10], AllowanceDataEnum.DATA));
+  await run((logic) => logic.submitChanges());
+  await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
+  expect(result()).toMatchObject({ hasSaveError: true, hasChanges: true });
+  expect(onSubmitChangesCallback).not.toHaveBeenCalled();
+
+  await run((logic) => logic.reload());
+  expect(result()).toMatchObject({ hasSaveError: false, hasChanges: false });
+  expect(getParts()[0]).toEqual([40, 30, 20, 10]);
+});
+
+test.each([
+  ['the line that is looked at', 'SUB-0022', [10, 20, 0, 0]],
+  ['the own line while that is the whole account', 'ACC-1021', [20, 10, 0, 0]],
+])('what nobody holds goes to %s, once the admin wants it', async (_who, selected, parts) => {
+  await signIn(backEnd, FOUR_LINES);
+  selectAccountOrSubscription(selected);
+  const { result, run, getParts } = await openAgain(SMART);
+  expect(result()).toMatchObject({ hasUnallocatedAmount: true, hasChanges: false });
+  expect(getParts()[0]).toEqual(parts);
+
+  await run((logic) => logic.closeUnallocatedAmountModal());
+  expect(result()).toMatchObject({ hasUnallocatedAmount: false, hasChanges: true });
+  await run((logic) => logic.submitChanges());
+  const [sent] = await getSent();
+  expect(sent?.bucket).toHaveLength(2);
+  expect(result()).toMatchObject({ actionFeedback: { type: 'success' }, hasChanges: false });
+});
+
+test('a line is selected while it shares, and any further press ends that', async () => {
+  const { result, run } = await open();
+  await run((logic) => logic.handleUserShareSwitch(HESSA));
+  for (const [msisdn, selected] of [
+    [HESSA, ''],
+    [TURKI, TURKI],
+    [BADR, ''],
+  ] as const) {
+    await run((logic) => logic.setSelectedSubscription(msisdn));
+    expect(result().selectedSubscription).toBe(selected);
+  }
+});
+
+test('a single line has nobody to share with', async () => {
+  const plan = { ...SMART, planInstanceId: 'PRD-1010' };
+  const { result, run } = await open(plan, { msisdn: ONE_LINE });
+  expect(result()).toMatchObject({ shouldBlockSingleSub: true, hasError: false });
+  await run((logic) => logic.submitChanges());
+  expect(await getSent()).toEqual([]);
+});
+
+test('without its plan or its usage there is an error, and the way back from it', async () => {
+  expect((await open({ ...FAMILY, planInstanceId: '' })).result().hasError).toBe(true);
+  await backEnd.tell('faults', { path: 'buckets', status: 500, times: 1 });
+  const { result, run } = await openAgain();
+  expect(result()).toMatchObject({ hasError: true, hasPendingOrders: false });
+  await run((logic) => logic.reload());
+  expect(result()).toMatchObject({ hasError: false, selectedAllowanceId: 'ALW2001001' });
+});
