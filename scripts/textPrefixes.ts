@@ -30,7 +30,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'moreOptions',
     'selfActivationDownload',
     'ProductDetail',
-    'Shared',
     'upgradeDowngrade',
     'Manage',
     'Shop',

@@ -156,6 +156,7 @@ export * from './plans/historyDates';
 export * from './plans/historyFilters';
 export { preloadAccountPlans } from './plans/preloadAccountPlans';
 export * from './plans/productInfo';
+export type { SharedProductOffer } from './plans/shareCalls';
 export type * from './plans/sharedAllowances';
 export * from './plans/usageLabels';
 export * from './plans/usageRecords';

@@ -20,7 +20,9 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     moreOptions: OnItsWay,
     selfActivationDownload: OnItsWay,
     ProductDetail: ProductDetails,
-    Shared: OnItsWay,
+    Shared: page(() =>
+      import('../../pages/Private/ReVidad/share/SharePlans').then(({ SharePlans }) => SharePlans),
+    ),
     upgradeDowngrade: OnItsWay,
     Manage: OnItsWay,
   }),

@@ -9,11 +9,11 @@ import {
 } from 'tavro_library';
 import { navigate, ReVidadStackScreensEnum } from '../../navigation';
 import { useTranslation } from '../../texts';
-import { Metrics, scale, useTheme } from '../../theme';
+import { scale, useTheme } from '../../theme';
 import { PopUp } from '../PopUp/PopUp';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Icon } from '../UI/Icon/Icon';
-import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { ActionFace, actionsLayout } from './ActionFace';
 import { checkActionsLength, mapMoreActions, numberOfActions } from './actionLists';
 import { MoreOptionsElements } from './MoreOptionsElements';
 import { renderButtonByType } from './renderButtonByType';
@@ -83,7 +83,7 @@ export function UserActionsBar({
   };
 
   return (
-    <View style={styles.row}>
+    <View style={actionsLayout.row}>
       {buttons?.slice(0, numberOfActions).map((action) => {
         const isSwitch = action.id === ActionButtonIdEnum.AutoRenew;
         return (
@@ -93,23 +93,14 @@ export function UserActionsBar({
             {...(isSwitch && { role: 'switch', 'aria-checked': action.isActive })}
             disabled={isOff(action)}
             onPress={operations[action.id]}
-            style={[styles.button, isOff(action) && styles.off]}
+            style={[actionsLayout.action, isOff(action) && styles.off]}
           >
-            <View aria-hidden style={styles.control}>
+            <ActionFace label={action.label}>
               {renderButtonByType(action, {
                 isAutoRenewOn: action.isActive,
                 isPending: action.isPending === true,
               })}
-            </View>
-            <Typography
-              type={TypographyType.L2}
-              bold
-              uppercase
-              numberOfLines={1}
-              style={styles.label}
-            >
-              {action.label}
-            </Typography>
+            </ActionFace>
           </Touchable>
         );
       })}
@@ -128,7 +119,7 @@ export function UserActionsBar({
             label={t('reVidadPage.planAction.options')}
             aria-expanded={isMoreOpen}
             onPress={() => setIsMoreOpen(!isMoreOpen)}
-            style={styles.more}
+            style={actionsLayout.more}
           >
             <Icon
               name="MoreVertical"
@@ -142,23 +133,4 @@ export function UserActionsBar({
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-evenly' },
-  button: { alignItems: 'center', minWidth: 44, minHeight: 44 },
-  off: { opacity: 0.4 },
-  control: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: scale(36),
-    pointerEvents: 'none',
-  },
-  label: { maxWidth: Metrics.screen.width / 4 },
-  more: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
-    // Beside the other actions' pictures, not their labels.
-    marginBottom: scale(14),
-  },
-});
+const styles = StyleSheet.create({ off: { opacity: 0.4 } });

@@ -1,0 +1,67 @@
+import { type KeyboardEvent, type ReactNode } from 'react';
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
+import { dragged, useVerticalDrag } from '../../../../components/overlay/useVerticalDrag';
+
+export interface DragHandleProps {
+  /** What a screen reader calls that which is changed. */
+  label: string;
+  /** What it comes to now, read aloud. */
+  amount: string;
+  onStart: () => void;
+  /** Distance from where the finger went down; downwards is positive. */
+  onMove: (distance: number) => void;
+  onEnd: (distance: number) => void;
+  /** Without dragging: a step more, or less when negative; a bigger one counts for several. */
+  onStep: (steps: number) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Else a browser scrolls the page with the finger. */
+const unscrolled = { touchAction: 'none' } as ViewStyle;
+
+const STEPS_OF_KEYS: Partial<Record<string, number>> = {
+  ArrowUp: 1,
+  ArrowDown: -1,
+  PageUp: 10,
+  PageDown: -10,
+};
+
+/** Is dragged up and down; a screen reader's gestures and the arrow keys do the same in steps. */
+export function DragHandle({
+  label,
+  amount,
+  onStart,
+  onMove,
+  onEnd,
+  onStep,
+  style,
+  children,
+}: DragHandleProps) {
+  const drag = useVerticalDrag({ onStart, onMove, onEnd }, true);
+  const stepWithKey = (event: KeyboardEvent<HTMLElement>) => {
+    const steps = STEPS_OF_KEYS[event.key];
+    if (!steps) return;
+    // Else the page scrolls.
+    event.preventDefault();
+    onStep(steps);
+  };
+  return (
+    <View
+      {...drag}
+      accessible
+      role="slider"
+      aria-label={label}
+      aria-valuetext={amount}
+      tabIndex={0}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        onStep(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+      {...(Platform.OS === 'web' && { onKeyDown: stepWithKey })}
+      style={[dragged, unscrolled, style]}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,126 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  ActionButtonIdEnum,
+  ButtonStyleEnum,
+  useSharePlanLogic,
+  type PlanActionButton,
+  type SharedProductOffer,
+} from 'tavro_library';
+import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
+import { PillEditUserActionsBar } from '../../../../components/UserActionsBar/PillEditUserActionsBar';
+import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorComponent';
+import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
+import { ErrorImage } from '../../../../components/UI/ErrorSection/ErrorSection';
+import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
+import { useTranslation } from '../../../../texts';
+import { SingleSubBlockModal, UnallocatedDataModal } from './SharePlanModals';
+import { ShareSection } from './ShareSection';
+
+interface SharedParams {
+  /** The purchase, and the offer that was bought. */
+  planInstanceId?: string;
+  planId?: string;
+  actions?: readonly PlanActionButton[];
+  productOffersArray?: readonly SharedProductOffer[];
+}
+
+/** Divides what a plan holds between the lines of the account. */
+export function SharePlans() {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const {
+    planInstanceId,
+    planId = '',
+    actions,
+    productOffersArray = [],
+  } = (useRoute().params ?? {}) as SharedParams;
+  const [isPlanLoading, setIsPlanLoading] = useState(true);
+  const shareData = useSharePlanLogic({
+    planId,
+    planInstanceId,
+    productOffersArray,
+    translator: t,
+    onLoadingStart: useCallback(() => setIsPlanLoading(true), []),
+    onLoadingDone: useCallback(() => setIsPlanLoading(false), []),
+    onSubmitChangesCallback: goBack,
+  });
+  const { actionFeedback, hasPendingOrders } = shareData;
+
+  if (actionFeedback?.shouldShowFeedback) {
+    const close = () => shareData.closeFeedback(actionFeedback.dismissAction);
+    return (
+      <SafeArea insets={EDGES}>
+        <FeedbackOverlay
+          isVisible
+          darkerBackdrop
+          closeOnAction={false}
+          justifyContent="center"
+          title={actionFeedback.title}
+          message={
+            actionFeedback.description ?? t(`manage.balance.feedback.${actionFeedback.type}`)
+          }
+          buttons={[{ label: t('modals.buttons.close'), action: close }]}
+          onClose={close}
+        />
+      </SafeArea>
+    );
+  }
+
+  if (shareData.hasSaveError || hasPendingOrders)
+    return (
+      <SafeArea insets={EDGES}>
+        <ErrorComponent
+          section={SectionName.SharePlan}
+          title={t('error.title')}
+          subtitle={hasPendingOrders ? '' : t('error.subtitle')}
+          actionTitle={
+            hasPendingOrders
+              ? t('reVidadPage.sharePlan.error.hasPendingOrders')
+              : t('error.card.label')
+          }
+          illustration={<ErrorImage />}
+          actionButtons={[
+            { title: t('error.action.return'), action: goBack },
+            ...(hasPendingOrders
+              ? []
+              : [
+                  {
+                    title: t('error.action.tryAgain'),
+                    action: shareData.reload,
+                    variant: ButtonStyleEnum.Tertiary,
+                  },
+                ]),
+          ]}
+        />
+      </SafeArea>
+    );
+
+  return (
+    <SafeArea insets={EDGES}>
+      {shareData.hasUnallocatedAmount && (
+        <UnallocatedDataModal
+          handleBack={goBack}
+          handleConfirm={shareData.closeUnallocatedAmountModal}
+        />
+      )}
+      {shareData.shouldBlockSingleSub && <SingleSubBlockModal handleClose={goBack} />}
+      {/* Says whose plan it is; another line can't be chosen here. */}
+      <View style={styles.header}>
+        <UserAccountHeader isParentLoading />
+      </View>
+      <PillEditUserActionsBar
+        actionButtons={actions}
+        hasChanges={shareData.hasChanges}
+        activeButtonId={ActionButtonIdEnum.SharePlan}
+      />
+      <ShareSection shareData={shareData} isPlanLoading={isPlanLoading} />
+    </SafeArea>
+  );
+}
+
+const EDGES = ['top', 'bottom'] as const;
+
+const styles = StyleSheet.create({ header: { pointerEvents: 'none' } });

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { Image, ScrollView, View } from 'react-native';
+import { ButtonStyleEnum, SharePlanTypeEnum, type SharePlanLogic } from 'tavro_library';
+import { InfoIcon } from '../../../../assets';
+import { PopUp } from '../../../../components/PopUp/PopUp';
+import { ReVidadErrorPage } from '../../../../components/ReVidadErrorPage/ReVidadErrorPage';
+import { capsuleShape } from '../../../../components/UI/Capsule/Capsule';
+import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
+import { ErrorWarning } from '../../../../components/UI/Controls/Input/ErrorWarning';
+import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
+import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
+import { useTranslation } from '../../../../texts';
+import { createStyles, scale, useStyles } from '../../../../theme';
+import { SharePlanCarousel } from './SharePlanCarousel';
+import { SharePlanShimmer } from './SharePlanShimmer';
+
+interface ShareSectionProps {
+  shareData: SharePlanLogic;
+  isPlanLoading: boolean;
+}
+
+/** The shares of a plan's allowances, with what saves and undoes their changes. */
+export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  const [isExplained, setIsExplained] = useState(false);
+  const {
+    planInfo,
+    allowances,
+    selectedSubscription,
+    selectedUnit,
+    hasChanges,
+    hasInvalidAllowanceData,
+    hasError,
+    reload,
+  } = shareData;
+  if (isPlanLoading) return <SharePlanShimmer isLoading />;
+  if (hasError) return <ReVidadErrorPage reload={reload} />;
+
+  const isFirstCome = planInfo?.shareType === SharePlanTypeEnum.FIRST_COME;
+  const isChanging = selectedSubscription !== '';
+  const explanation = isFirstCome
+    ? {
+        title: t('reVidadPage.sharePlan.firstCome.title'),
+        text: t('reVidadPage.sharePlan.firstCome.description'),
+      }
+    : {
+        title: t('reVidadPage.sharePlan.reserved.title'),
+        text: t('reVidadPage.sharePlan.reserved.description'),
+      };
+  return (
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} scrollEnabled={!isChanging}>
+        <View style={drawn.title}>
+          <Typography type={TypographyType.H5} role="heading" align="left">
+            {t('reVidadPage.sharePlan.title')}
+          </Typography>
+          <PopUp
+            isVisible={isExplained}
+            onClose={() => setIsExplained(false)}
+            paddingBottom
+            popUpData={{
+              title: explanation.title,
+              component: (
+                <Typography type={TypographyType.P3} align="justify" style={drawn.explanation}>
+                  {explanation.text}
+                </Typography>
+              ),
+            }}
+          >
+            <Touchable
+              label={explanation.title}
+              aria-expanded={isExplained}
+              onPress={() => setIsExplained(true)}
+              style={drawn.info}
+            >
+              <Image source={InfoIcon} resizeMode="contain" style={drawn.infoPicture} />
+            </Touchable>
+          </PopUp>
+        </View>
+        {hasInvalidAllowanceData && (
+          <View style={drawn.warning}>
+            <ErrorWarning
+              showIcon
+              errorMessage={t('reVidadPage.sharePlan.errors.invalidAllowances')}
+            />
+          </View>
+        )}
+        <View style={drawn.listHeader}>
+          <View style={drawn.lineLabels}>
+            <ListLabel>{t('reVidadPage.sharePlan.listHeader.user')}</ListLabel>
+            <ListLabel>{t('reVidadPage.sharePlan.listHeader.shared')}</ListLabel>
+          </View>
+          <View style={drawn.pillLabel}>
+            <ListLabel>{t('reVidadPage.sharePlan.listHeader.remaining')}</ListLabel>
+          </View>
+        </View>
+        <SharePlanCarousel
+          data={allowances}
+          setSelectedTab={(page) => shareData.setSelectedAllowance(allowances[page]?.id ?? '')}
+          selectedUnit={selectedUnit}
+          selectedUser={selectedSubscription}
+          handleUserSelection={shareData.setSelectedSubscription}
+          handleChangingValues={shareData.handleAllowanceDataChange}
+          handleUserShareSwitch={shareData.handleUserShareSwitch}
+          shareType={planInfo?.shareType}
+        />
+      </ScrollView>
+      {(isChanging || hasChanges) && (
+        <Button
+          title={t('reVidadPage.sharePlan.buttons.save')}
+          disabled={!hasChanges}
+          onPress={shareData.submitChanges}
+        />
+      )}
+      {hasChanges && (
+        <Button
+          title={t('reVidadPage.sharePlan.buttons.revert')}
+          variant={ButtonStyleEnum.Link}
+          onPress={reload}
+        />
+      )}
+    </>
+  );
+}
+
+const ListLabel = ({ children }: { children: string }) => (
+  <Typography type={TypographyType.L2} uppercase align="left" style={useStyles(styles).label}>
+    {children}
+  </Typography>
+);
+
+const styles = createStyles(({ reVidad, text }) => ({
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: scale(20),
+    paddingTop: scale(10),
+  },
+  info: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  infoPicture: { width: scale(18), height: scale(18), tintColor: text.black },
+  explanation: { paddingHorizontal: scale(20) },
+  warning: { paddingVertical: scale(8), paddingHorizontal: scale(20) },
+  listHeader: {
+    flexDirection: 'row',
+    gap: scale(12),
+    marginHorizontal: scale(20),
+    paddingBottom: scale(4),
+    borderBottomWidth: 1,
+    borderColor: reVidad.plans.divider,
+  },
+  lineLabels: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+  pillLabel: { alignItems: 'center', width: capsuleShape.width },
+  label: { color: reVidad.shared.sharePlanPill.subtitle },
+}));
