@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
+import type { BasketItem } from '../foundation/holders/clientBasket';
+import { useNewest } from '../foundation/newest';
+import type { BasketAddProductInput } from './basketAddProduct';
+import type { ChangedBasket } from './shopBasketOperations';
+import { useBuyNowBasket } from './useBuyNowBasket';
+import { useContextBasket } from './useContextBasket';
+
+/** A basket that can be checked out, or why there is none. */
+export interface BuyNowResult {
+  basketId?: string;
+  basketUpdateResponse?: ChangedBasket;
+  hasBuyNowError?: string;
+  handleResetBuyNowError?: () => void;
+}
+
+export interface AddToBasketCallbacks {
+  onBuyNowSelection?: (result: BuyNowResult) => void;
+  /** With the id of the shop's basket, or else with what went wrong. */
+  onAddToCartSelection?: (basketId?: string, handleReset?: () => void, errorCode?: string) => void;
+}
+
+interface AddToBasketOptions {
+  language: string;
+  callBackBuyNow?: AddToBasketCallbacks['onBuyNowSelection'];
+  callBackAddBasket?: AddToBasketCallbacks['onAddToCartSelection'];
+  /** Else every change of the shop's basket is told, whoever makes it. */
+  triggerCallbackOnAddOnly: boolean;
+}
+
+/** Changes with every product in the basket, but not with what is shown of them. */
+const describeItems = (items: readonly BasketItem[]) =>
+  items.map(({ cartIds }) => cartIds.join()).join(';');
+
+/** Tells each failure once. */
+function useReportedError(errorCode: string, report: (errorCode: string) => void) {
+  const reportNow = useEffectEvent(report);
+  useEffect(() => {
+    if (errorCode) reportNow(errorCode);
+  }, [errorCode]);
+}
+
+/** The two ways to add a product: to the shop's basket, and to one that is bought at once. */
+export function useAddToBasketActions({
+  language,
+  callBackBuyNow,
+  callBackAddBasket,
+  triggerCallbackOnAddOnly,
+}: AddToBasketOptions) {
+  const shopBasket = useContextBasket({ language });
+  const buyNowBasket = useBuyNowBasket(language);
+  const startBuying = useNewest();
+
+  const resetShopError = () => shopBasket.handleErrorState(false, '');
+  const resetBuyNowError = () => buyNowBasket.handleErrorState(false, '');
+  useReportedError(shopBasket.hasError, (code) =>
+    callBackAddBasket?.(undefined, resetShopError, code),
+  );
+  useReportedError(buyNowBasket.hasError, (hasBuyNowError) =>
+    callBackBuyNow?.({ hasBuyNowError, handleResetBuyNowError: resetBuyNowError }),
+  );
+
+  const { id, basketItems } = shopBasket.basket;
+  const items = describeItems(basketItems);
+  const lastItems = useRef(items);
+  const reportChange = useEffectEvent(() => {
+    if (!triggerCallbackOnAddOnly) callBackAddBasket?.(id);
+  });
+  useEffect(() => {
+    if (lastItems.current === items) return;
+    lastItems.current = items;
+    reportChange();
+  }, [items]);
+
+  return {
+    // An add is told when it is done: a second unit joins its line, so the lines tell nothing of it.
+    addToBasketShop: async (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => {
+      const changed = await shopBasket.addNewProductToBasket(product, analyticsInfo);
+      if (changed && triggerCallbackOnAddOnly) callBackAddBasket?.(changed.basket.id);
+      return changed;
+    },
+
+    /** Whoever presses twice, or leaves meanwhile, isn't led to a checkout that nobody waits for. */
+    addToBasketBuyNow: async (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => {
+      const isNewest = startBuying();
+      const changed = await buyNowBasket.addNewProductToBasket(product, analyticsInfo);
+      if (!changed?.basket.id || !isNewest()) return changed;
+      callBackBuyNow?.(
+        changed.basket.validationResult
+          ? { hasBuyNowError: 'error', handleResetBuyNowError: resetBuyNowError }
+          : { basketId: changed.basket.id, basketUpdateResponse: changed },
+      );
+      return changed;
+    },
+  };
+}

@@ -1,0 +1,74 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { ShopProviders } from '../foundation/testing/shopProviders';
+import { useShopProductDetailsLogic } from './useShopProductDetailsLogic';
+import { useShopVariantsQuery } from './useShopVariantsQuery';
+
+const backEnd = startBackEnd(startSandbox);
+const PHONE = 'SRV1110210000';
+const WATCH = 'SRV1110215000';
+
+const onBuyNowSelection = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+const open = (productId: string) =>
+  renderHook(
+    (shownId: string) => {
+      const details = useShopProductDetailsLogic({
+        productId: shownId,
+        language: 'en',
+        translator: (key) => key,
+        campaignParams: { campaignId: 'C', campaignSegment: 'gold' },
+        onBuyNowSelection,
+      });
+      return { ...details, variants: useShopVariantsQuery(details.product) };
+    },
+    productId,
+    ShopProviders,
+  );
+
+test('a phone is bought in the colour and size that were chosen, for its campaign', async () => {
+  const screen = await open(PHONE);
+  await screen.until(({ product, categories }) => Boolean(product && categories.length));
+  expect(screen.result().variants).toMatchObject({
+    selectedVariant: { productId: 'SRV1110210010', price: '2499' },
+    variantAssets: [{ renditions: [{ path: expect.stringContaining('phone-midnight') }] }],
+  });
+
+  await act(async () => screen.result().variants.onVariantChange('SRV1110210021'));
+  const { selectedVariant, variantAssets } = screen.result().variants;
+  expect(variantAssets[0]?.renditions?.[0]?.path).toContain('phone-coral');
+  await act(async () =>
+    screen.result().product?.uiActions?.detailsPage[0]?.onPress({ selectedVariant }),
+  );
+  await act(backEnd.settle);
+  await act(backEnd.settle);
+  expect(onBuyNowSelection).toHaveBeenCalledWith(
+    expect.objectContaining({ basketId: expect.any(String) }),
+  );
+  const [created] = await backEnd.getCalls('shopping-carts');
+  expect(created?.body).toMatchObject({
+    type: 'buynow',
+    campaign: { id: 'C', segment: 'gold' },
+    cartItem: [{ product: { id: PHONE }, cartItem: [{ product: { id: 'SRV1110210021' } }] }],
+  });
+});
+
+test('another product takes the place of the first, also when that comes late or not at all', async () => {
+  await backEnd.tell('faults', { path: PHONE, delay: 150, times: 1 });
+  const screen = await open(PHONE);
+  await screen.rerender(WATCH);
+  await screen.until(({ product }) => product !== undefined);
+  await act(backEnd.settle);
+  expect(screen.result().product?.name).toBe('Wahj Watch');
+
+  await backEnd.tell('faults', { path: 'offers/', status: 500, times: 1 });
+  await screen.rerender('SRV1110213000');
+  await screen.until(({ hasError }) => hasError);
+  expect(screen.result().product).toBeUndefined();
+  await act(async () => screen.result().reload());
+  await screen.until(({ product }) => product?.name === 'Lawh 11');
+  expect(screen.result().hasError).toBe(false);
+});
