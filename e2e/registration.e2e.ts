@@ -39,6 +39,17 @@ test('into the account that the line was bought in, once the back end agrees', a
   await expect(page.getByRole('button', { name: /^Layan/ })).toBeVisible();
 });
 
+test('whose answer is lost has succeeded, also for who then closes the app', async ({ page }) => {
+  await page.route(/accounts\/ACC-1007$/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, 'Add to this account');
+  await expect(notice(page, 'Second SIM')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: /^Layan/ })).toBeVisible();
+});
+
 test('into a new account, also when opening it fails at first', async ({ page, control }) => {
   await control('faults', { method: 'POST', path: 'accounts$', status: 500, times: 1 });
   await press(page, 'Start a new account');

@@ -65,8 +65,9 @@ export const playFaults =
     const { pathname, search } = new URL(c.req.url);
     const fault = takeFault(world, c.req.method, pathname + search);
     if (fault?.delay) await wait(fault.delay);
-    if (fault?.status === undefined && fault?.body === undefined) await next();
-    else
+    const isAnswered = fault?.status !== undefined || fault?.body !== undefined;
+    if (!isAnswered || fault.isCarriedOut) await next();
+    if (isAnswered)
       c.res = new Response(fault.body === undefined ? null : JSON.stringify(fault.body), {
         status: fault.status ?? 200,
         headers: { 'content-type': 'application/json' },

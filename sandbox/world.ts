@@ -25,6 +25,8 @@ export type Fault = {
   status?: number;
   body?: unknown;
   headers?: Record<string, string>;
+  /** The call does its work all the same; only its answer is this one. */
+  isCarriedOut?: boolean;
   delay?: number;
   times?: number;
 };

@@ -124,11 +124,14 @@ test.each([
   },
 );
 
-test('the registration ends on its own page, though the session knows of it by then', () => {
+test.each([
+  ['Register', () => {}],
+  ['RegisterSuccess', () => navigate('RegisterSuccess')],
+])('the registration ends on its page %s, though the session knows of it by then', (page, open) => {
   start(signedInAs(ADMIN, SSOStatusEnum.CREATED));
-  act(() => navigate('RegisterSuccess'));
+  act(open);
   act(() => holders.setSession(signedInAs(ADMIN)));
-  expect(getShown()).toBe('App > Auth > RegisterStack > RegisterSuccess');
+  expect(getShown()).toBe(`App > Auth > RegisterStack > ${page}`);
   act(() => resetNavigation([{ name: 'App' }]));
   expect(getShown()).toBe('App > ReVidadStack > Home');
   act(() => navigate('RegisterStack'));

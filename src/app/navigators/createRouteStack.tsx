@@ -5,7 +5,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { getHeldRoutes, type RouteRule } from '../../navigation';
 import { screenLayout, stackOptions } from './stackOptions';
 import { useVisitor } from './useVisitor';
@@ -37,13 +37,15 @@ export function createRouteStack<Name extends string>(
   return function RouteStack(stack: PageProps) {
     const { route } = stack;
     const visitor = useVisitor();
+    // Until something in it changes, the navigator outside doesn't know what the stack has open.
+    const [firstRoute] = useState(() => getHeldRoutes(routes, visitor)[0]);
     const openRoute = useNavigationState((outside) => {
       const { state } = outside.routes.find(({ key }) => key === route.key) ?? {};
       return state?.routes.at(state.index ?? -1)?.name;
     });
     return (
       <Stack.Navigator screenOptions={stackOptions} screenLayout={screenLayout}>
-        {getHeldRoutes(routes, visitor, openRoute).map((name) => {
+        {getHeldRoutes(routes, visitor, openRoute ?? firstRoute).map((name) => {
           const Screen: Page = pages[name];
           const getProps = handOn?.[name];
           return getProps ? (

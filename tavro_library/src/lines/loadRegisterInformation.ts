@@ -6,8 +6,10 @@ import {
   unwrapResponse,
 } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { ProductOrderStateEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
+import { findRegisteredSession } from './findRegisteredSession';
 import { fetchOrdersByRelatedEntity } from './orderLookups';
 import type { RegisterOrderInformation } from './registerLine';
 import { findRegistrationOrder, isDealerChannelOrder } from './registrationOrder';
@@ -32,21 +34,24 @@ async function checkRegisteredContact(
   return data?.contactType === REGISTERED_CONTACT;
 }
 
-/** Finds out how the line that signed in was bought. Rejects when that stays unclear. */
+/**
+ * Finds out how the line that signed in was bought. Gives nothing when it is registered already, as
+ * after a try whose answer was lost; rejects when all that stays unclear.
+ */
 export async function loadRegisterInformation(
   session: UserSession,
   flags: RegistrationFlags,
-): Promise<RegisterOrderInformation> {
-  const { data } = await unwrapResponse(
+): Promise<RegisterOrderInformation | undefined> {
+  const orders = await requireAnswer(
     fetchOrdersByRelatedEntity({
       relatedEntitiesType: RelatedPartyTypeEnum.Account,
       relatedEntitiesReference: session.accountId,
       state: [ProductOrderStateEnum.OPEN_PROCESSING_PONR],
     }),
   );
-  const deviceOrders = data ?? [];
+  const deviceOrders = orders ?? [];
   const order = findRegistrationOrder(deviceOrders, session.msisdn);
-  if (!order?.id) raise();
+  if (!order?.id) return (await findRegisteredSession()) ? undefined : raise();
   return {
     deviceOrders,
     isOfflineOrder: isDealerChannelOrder(order),

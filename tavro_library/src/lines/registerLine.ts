@@ -1,9 +1,10 @@
 import { updateAccount } from '../foundation/calls/account';
+import { carryOut } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RegistrationTypeEnum, type UserSession } from '../foundation/session/userSession';
 import { RegistryRelatedEntityTypeEnum } from '../foundation/values/internal/orders';
+import { findRegisteredSession } from './findRegisteredSession';
 import type { ServerOrder } from './orderLookups';
 import { findRegistrationOrder } from './registrationOrder';
 
@@ -64,7 +65,7 @@ export interface Registration {
   registrationMsisdn?: string;
 }
 
-/** Puts the line that signed in into an account. Rejects with the reason when that fails. */
+/** Puts the line that signed in into an account. Rejects when something is missing for that. */
 export async function registerLine(
   session: UserSession,
   information: RegisterOrderInformation | undefined,
@@ -87,5 +88,9 @@ export async function registerLine(
     registrationType: type,
     registrationMsisdn,
   });
-  await requireAnswer(updateAccount(targetAccountId, payload));
+  return carryOut<unknown>({
+    id: `registration/${session.msisdn}`,
+    send: () => updateAccount(targetAccountId, payload),
+    look: findRegisteredSession,
+  });
 }

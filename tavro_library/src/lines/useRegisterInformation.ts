@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { loadRegisterInformation } from './loadRegisterInformation';
@@ -11,9 +12,8 @@ export function useRegisterInformation(initialData?: RegisterOrderInformation) {
   const flags = useFeatureTogglesContext();
   const isMissing = !initialData?.deviceOrders.length;
   const [isWanted, setIsWanted] = useState(isMissing);
-  const { result, status, reload } = useSelectionLoad(
-    isWanted ? `${session.accountId}/${session.msisdn}` : undefined,
-    () => loadRegisterInformation(session, flags),
+  const { result, status, reload } = useSelectionLoad(isWanted ? session.msisdn : undefined, () =>
+    loadRegisterInformation(session, flags),
   );
   const load = (wanted: boolean) => {
     setIsWanted(wanted);
@@ -22,6 +22,7 @@ export function useRegisterInformation(initialData?: RegisterOrderInformation) {
   return {
     information: result ?? initialData,
     status,
+    isAlreadyRegistered: status === RequestStatusEnum.Success && !result,
     /** In one go with a reset, this still asks only once. */
     fetchInformation: () => load(true),
     resetInformation: () => load(isMissing),

@@ -6,6 +6,7 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getSession } from '../foundation/session/sessionStore';
 import { decodeJwtPayload } from '../foundation/session/tokenClaims';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -25,6 +26,7 @@ const FLAGS = {
 
 const logEvent = jest.fn();
 const callbacks = {
+  onAlreadyRegistered: jest.fn(),
   onRegisterSuccess: jest.fn(),
   startOtpCallback: jest.fn(),
   showToastErrorCallback: jest.fn(),
@@ -43,10 +45,15 @@ const Providers = ({ children }: { children: ReactNode }) => (
   </FeatureTogglesContext>
 );
 
-async function open() {
-  const screen = await renderHook(useRegistry, callbacks, Providers);
+async function open(props: Parameters<typeof useRegistry>[0] = callbacks) {
+  const screen = await renderHook(useRegistry, props, Providers);
   await screen.until(({ fetchInfoRequestState }) => fetchInfoRequestState !== 'inprogress');
-  return screen;
+  /** Also waits for the session, which follows a registration. */
+  const use = async (action: (registry: ReturnType<typeof useRegistry>) => Promise<void>) => {
+    await act(() => action(screen.result()));
+    await act(backEnd.settle);
+  };
+  return { ...screen, use };
 }
 
 const getEvents = () => logEvent.mock.calls.map(([name, { reason }]) => [name, reason]);
@@ -62,18 +69,66 @@ test('offers what fits the purchase', async () => {
   });
 });
 
-test.each([
-  ['submitSameAccount', { accountId: 'ACC-1007', groups: ['/users'] }],
-  ['submitNewAccount', { accountId: 'ACC-2006', groups: ['/admin'] }],
-] as const)('%s registers the line', async (submit, claims) => {
-  const screen = await open();
-  await act(() => screen.result()[submit]());
-  expect(screen.result().submitRequestState).toBe('success');
-  expect(await getClaims()).toMatchObject({ status: 'active', ...claims });
-  expect(getEvents()).toEqual([['sign_up', undefined]]);
+/** What was sent to register the line. */
+const getRegistrations = async () =>
+  (await backEnd.getCalls('accounts'))
+    .filter(({ method }) => method === 'PATCH')
+    .map(({ path, body }) => ({ accountId: path.split('/').pop(), body }));
+
+const buildRegistration = (accountId: string, details: object, entities: object[] = []) => ({
+  accountId,
+  body: {
+    accounts: [
+      {
+        products: [
+          {
+            id: 'SUB-0007',
+            type: 'SIM',
+            deviceId: 'DEV-0007',
+            msisdn: BUYER,
+            relatedEntities: [
+              { id: 'sso-0007', type: 'user' },
+              { id: 'ORD-5007', type: 'order' },
+              ...entities,
+            ],
+            isRegistrationMsisdn: false,
+            ...details,
+          },
+        ],
+      },
+    ],
+  },
 });
 
-test('neither a press too many nor another try opens a second account', async () => {
+test.each([
+  [
+    'submitSameAccount',
+    '/users',
+    buildRegistration('ACC-1007', { isAccountAdmin: false, registrationType: 'ordering' }),
+  ],
+  [
+    'submitNewAccount',
+    '/admin',
+    buildRegistration('ACC-2006', { isAccountAdmin: true, registrationType: 'new' }, [
+      { id: 'CUS-1007', type: 'customerId' },
+    ]),
+  ],
+] as const)('%s registers the line', async (submit, group, registration) => {
+  const screen = await open();
+  await screen.use((registry) => registry[submit]());
+  expect(screen.result().submitRequestState).toBe('success');
+  expect(await getRegistrations()).toEqual([registration]);
+  expect(await getClaims()).toMatchObject({
+    status: 'active',
+    accountId: registration.accountId,
+    groups: [group],
+  });
+  expect(getEvents()).toEqual([['sign_up', undefined]]);
+  // Without another press: only such a session is remembered.
+  expect(getSession().SSOStatus).toBe('active');
+});
+
+test('neither a press too many nor another try, on another screen, opens a second account', async () => {
   await backEnd.tell('faults', { method: 'PATCH', path: 'accounts', status: 500, times: 1 });
   const screen = await open();
   const presses: Promise<void>[] = [];
@@ -82,12 +137,42 @@ test('neither a press too many nor another try opens a second account', async ()
   await press();
   await act(() => Promise.all(presses));
   expect(screen.result().errors.registerSubmit).toBe(true);
-  await act(() => screen.result().submitNewAccount());
-  expect(screen.result().submitRequestState).toBe('success');
+  await screen.unmount();
+
+  const nextScreen = await open();
+  await nextScreen.use(({ submitNewAccount }) => submitNewAccount());
+  expect(nextScreen.result().submitRequestState).toBe('success');
   const calls = await backEnd.getCalls('accounts');
   expect(calls.filter(({ method }) => method === 'POST')).toMatchObject([
     { body: { name: 'Layan' } },
   ]);
+});
+
+describe('when the answer to the registration is lost', () => {
+  const lost = { method: 'PATCH', path: 'accounts', status: 504, isCarriedOut: true, times: 1 };
+
+  test('it has succeeded all the same', async () => {
+    await backEnd.tell('faults', lost);
+    const screen = await open();
+    await screen.use(({ submitSameAccount }) => submitSameAccount());
+    expect(screen.result()).toMatchObject({ submitRequestState: 'success' });
+    expect(getEvents()).toEqual([['sign_up', undefined]]);
+  });
+
+  test('and nobody can tell what became of it, another try finds out', async () => {
+    await backEnd.tell('faults', lost);
+    await backEnd.tell('faults', { path: 'refreshToken', status: 500, times: 1 });
+    const screen = await open();
+    await screen.use(({ submitSameAccount }) => submitSameAccount());
+    expect(screen.result()).toMatchObject({ submitRequestState: 'error', isSubmitUnclear: true });
+
+    await screen.use(async ({ resetRegistryState, fetchUserInformation }) => {
+      resetRegistryState();
+      fetchUserInformation();
+    });
+    expect(callbacks.onAlreadyRegistered).toHaveBeenCalledTimes(1);
+    expect(await getRegistrations()).toHaveLength(1);
+  });
 });
 
 test("registers to another account with its owner's code", async () => {
@@ -104,8 +189,15 @@ test("registers to another account with its owner's code", async () => {
   });
   expect(callbacks.showToastErrorCallback).toHaveBeenCalledTimes(1);
 
-  await act(() => screen.result().confirmTargetAccount(code));
+  await screen.use(({ confirmTargetAccount }) => confirmTargetAccount(code));
   expect(callbacks.onRegisterSuccess).toHaveBeenCalledWith(BUYER, 2);
+  expect(await getRegistrations()).toEqual([
+    buildRegistration(
+      'ACC-1010',
+      { isAccountAdmin: false, registrationType: 'existing', registrationMsisdn: OTHER_OWNER },
+      [{ id: 'CUS-1010', type: 'customerId' }],
+    ),
+  ]);
   expect(await getClaims()).toMatchObject({ accountId: 'ACC-1010', groups: ['/users'] });
 });
 
@@ -148,15 +240,15 @@ test('trying again asks once for the purchase, and then registers', async () => 
   });
   await screen.until(({ fetchInfoRequestState }) => fetchInfoRequestState === 'success');
   expect(await backEnd.getCalls('order-management')).toHaveLength(2);
-  await act(() => screen.result().submitSameAccount());
+  await screen.use(({ submitSameAccount }) => submitSameAccount());
   expect(screen.result().submitRequestState).toBe('success');
 });
 
 test('takes over what an earlier screen has found out', async () => {
   const { registerOrderInformation: initialData } = (await open()).result();
-  const screen = await renderHook(useRegistry, { ...callbacks, initialData }, Providers);
+  const screen = await open({ ...callbacks, initialData });
   expect(screen.result().fetchInfoRequestState).toBe('waiting');
-  await act(() => screen.result().submitSameAccount());
+  await screen.use(({ submitSameAccount }) => submitSameAccount());
   expect(screen.result().submitRequestState).toBe('success');
   expect(await backEnd.getCalls('order-management')).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import { getConfigs } from '../foundation/configuration/configs';
@@ -7,22 +7,19 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { hasId } from '../foundation/requests/answers';
-import { unwrapResponse } from '../foundation/requests/apiResponse';
-import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import {
   FAILED,
   IN_PROGRESS,
   type RequestState,
   SUCCESS,
+  UNCLEAR,
   WAITING,
 } from '../foundation/requests/requestState';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
-import { httpPost } from '../foundation/requests/sendRequest';
-import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { toOtpErrorNotice } from '../foundation/session/otpErrors';
-import { findSelectedLine } from '../foundation/session/selectedLine';
+import { renewSession } from '../foundation/session/renewSession';
 import { useSession } from '../foundation/session/sessionContext';
+import { getSession } from '../foundation/session/sessionStore';
 import {
   isUserRegistered,
   RegisterTypeEnum,
@@ -32,24 +29,13 @@ import {
 import { ManageAccountErrorCodeEnum } from '../foundation/values/accounts';
 import { findEnumValue } from '../foundation/values/findEnumValue';
 import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
+import { forgetOpenedAccount, openAccount } from './openAccount';
 import { buildRegisterTypeOptions, getOfferedRegisterTypes } from './registerActions';
 import { registerLine, type Registration, type RegisterOrderInformation } from './registerLine';
 import { type AccountJoinCallbacks, useAccountJoin } from './useAccountJoin';
 import { useRegisterInformation } from './useRegisterInformation';
 
 const MAX_REGISTERED_LINES = 3;
-
-/** Gives the id of a new account, which is named after the selected line. */
-async function openAccount(session: UserSession) {
-  const { data } = await unwrapResponse(
-    httpPost<{ id: string }>(
-      buildServiceUrl({ journey: ApiJourneyEnum.Account, path: 'accounts' }),
-      { name: findSelectedLine(session)?.alias ?? '' },
-      { answer: hasId },
-    ),
-  );
-  return data?.id;
-}
 
 const findOtherRegisteredLines = ({ accountSubscriptions, msisdn }: UserSession) =>
   accountSubscriptions.filter(
@@ -78,6 +64,8 @@ interface RegistryOptions extends LoadingCallbacks, AccountJoinCallbacks {
   initialData?: RegisterOrderInformation;
   /** The line has joined another account, as the one of that number in its order. */
   onRegisterSuccess?: (msisdn: string, numberOfSubscriptions: number) => void;
+  /** The line turned out to be registered: there is nothing left to choose. */
+  onAlreadyRegistered?: () => void;
 }
 
 /** Registers the line that signed in to the account it was bought in, a new or another one. */
@@ -86,17 +74,17 @@ export function useRegistry({
   onLoadingStart,
   onLoadingDone,
   onRegisterSuccess,
+  onAlreadyRegistered,
   ...joinCallbacks
 }: RegistryOptions) {
   const { session } = useSession();
   const { isTvr2551Enabled, isTvr8076Enabled } = useFeatureTogglesContext();
   const { logEvent, logRegistration } = useAnalytics();
-  const { information, status, fetchInformation, resetInformation } =
+  const { information, status, isAlreadyRegistered, fetchInformation, resetInformation } =
     useRegisterInformation(initialData);
   const join = useAccountJoin(joinCallbacks);
   const { validation, confirmation, joinData } = join;
   const [submission, setSubmission] = useState(WAITING);
-  const [newAccountId, setNewAccountId] = useState<string>();
   // Those before the registration: the session changes as soon as it has succeeded.
   const [accountSubscriptions] = useState(() => findOtherRegisteredLines(session));
 
@@ -105,6 +93,11 @@ export function useRegistry({
     status === RequestStatusEnum.InProgress ||
     [validation, confirmation, submission].includes(IN_PROGRESS);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  const leave = useEffectEvent(() => onAlreadyRegistered?.());
+  useEffect(() => {
+    if (isAlreadyRegistered) leave();
+  }, [isAlreadyRegistered]);
 
   const { isOfflineOrder = false, isRegisteredContact = false } = information ?? {};
   const isFirstRegistration = accountSubscriptions.length === 0;
@@ -120,23 +113,31 @@ export function useRegistry({
   /** Says whether it went well. */
   const register = async (registration: Registration) => {
     const registrationMsisdn = isTvr2551Enabled ? joinData?.targetMsisdn : undefined;
+    let reason: string = ErrorCodeEnum.UNEXPECTED_ERROR;
     try {
-      await registerLine(session, information, isFirstRegistration, {
+      const { outcome } = await registerLine(session, information, isFirstRegistration, {
         ...registration,
         registrationMsisdn,
       });
+      if (outcome === 'done') {
+        forgetOpenedAccount(session);
+        // Remembered are only tokens that say so, and the app may be closed at any moment.
+        if (!isUserRegistered(getSession().SSOStatus)) void renewSession();
+        logRegistration(registration.accountId);
+        setSubmission(SUCCESS);
+        return true;
+      }
+      setSubmission(outcome === 'unknown' ? UNCLEAR : FAILED);
     } catch (error) {
-      const isOtherAccount = registration.type === RegistrationTypeEnum.OTHER_ACCOUNT;
-      logEvent(AnalyticsEventNamesEnum.REGISTRATION_FAILED, {
-        reason: error instanceof Error ? error.message : ErrorCodeEnum.UNEXPECTED_ERROR,
-        sim_type: isOtherAccount ? ItemSimTypeEnum.OLD : ItemSimTypeEnum.NEW,
-      });
+      if (error instanceof Error) reason = error.message;
       setSubmission(FAILED);
-      return false;
     }
-    logRegistration(registration.accountId);
-    setSubmission(SUCCESS);
-    return true;
+    const isOtherAccount = registration.type === RegistrationTypeEnum.OTHER_ACCOUNT;
+    logEvent(AnalyticsEventNamesEnum.REGISTRATION_FAILED, {
+      reason,
+      sim_type: isOtherAccount ? ItemSimTypeEnum.OLD : ItemSimTypeEnum.NEW,
+    });
+    return false;
   };
 
   return {
@@ -166,6 +167,8 @@ export function useRegistry({
       confirmAccountOtpV2: getNotice(confirmation),
       registerSubmit: hasFailed(submission),
     },
+    /** Whether the line was registered can't be told yet; another try looks first. */
+    isSubmitUnclear: submission.isUnclear === true,
     errorMessages: { validateAccount: getAccountErrorMessage(validation) },
 
     fetchUserInformation: fetchInformation,
@@ -180,9 +183,7 @@ export function useRegistry({
     async submitNewAccount() {
       if (isLoading) return;
       setSubmission(IN_PROGRESS);
-      // Another try takes the account that the first one has opened.
-      const accountId = newAccountId ?? (await openAccount(session));
-      setNewAccountId(accountId);
+      const accountId = await openAccount(session);
       if (!accountId) {
         setSubmission(FAILED);
         return;

@@ -31,8 +31,9 @@ import {
 } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale, useTheme } from '../../../theme';
+import { openApp } from './openApp';
 import { RegisterError } from './RegisterError';
-import { useSuccessPage } from './useSuccessPage';
+import { type RegisterSuccessParams, useSuccessPage } from './useSuccessPage';
 
 /** Opens the app on what needs no registered line; its home is this page. */
 const leaveForShop = () => resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
@@ -46,7 +47,7 @@ export function Register() {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { session, countableSimsUnderAccount } = useSessionOperations();
   const openSuccessPage = useSuccessPage();
-  const [registrationType, setRegistrationType] = useState<RegisterTypeEnum>();
+  const [choice, setChoice] = useState<RegisterSuccessParams>();
   const {
     accountSubscriptions,
     canAddToThisAccount,
@@ -54,6 +55,7 @@ export function Register() {
     errors,
     fetchInfoRequestState,
     fetchUserInformation,
+    isSubmitUnclear,
     registerActions,
     registerOrderInformation,
     resetRegistryState,
@@ -62,11 +64,20 @@ export function Register() {
     submitNewAccount,
     submitRequestState,
     submitSameAccount,
-  } = useRegistry({ onLoadingStart: showLoading, onLoadingDone: hideLoading });
+  } = useRegistry({
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onAlreadyRegistered: openApp,
+  });
 
-  const finish = useEffectEvent(() => {
-    if (!registrationType) return;
-    openSuccessPage({
+  const finish = useEffectEvent(() => choice && openSuccessPage(choice));
+  useEffect(() => {
+    if (submitRequestState === RequestStatusEnum.Success) finish();
+  }, [submitRequestState]);
+
+  /** Also counts the lines, before the registration changes the session. */
+  const keepChoice = (registrationType: RegisterTypeEnum) =>
+    setChoice({
       registrationType,
       registeredNumber: session.msisdn,
       numberOfSubscriptions: getNumberOfRegisteredMsisdnsInAccount(
@@ -76,12 +87,8 @@ export function Register() {
         enableNumberSuspensionADM,
       ),
     });
-  });
-  useEffect(() => {
-    if (submitRequestState === RequestStatusEnum.Success) finish();
-  }, [submitRequestState]);
 
-  const choose: Record<RegisterTypeEnum, () => void> = {
+  const submit: Record<RegisterTypeEnum, () => void> = {
     [RegisterTypeEnum.SAME_ACCOUNT]: () => void submitSameAccount(),
     [RegisterTypeEnum.NEW_ACCOUNT]: () => void submitNewAccount(),
     [RegisterTypeEnum.OTHER_ACCOUNT]: () =>
@@ -90,17 +97,20 @@ export function Register() {
 
   const isInformationMissing = fetchInfoRequestState === RequestStatusEnum.Error;
   if (isInformationMissing || errors.registerSubmit) {
-    const submitFailure =
-      registrationType === RegisterTypeEnum.NEW_ACCOUNT
+    const getReason = () => {
+      if (isInformationMissing) return t('error.register.getAccount.subTitle');
+      if (isSubmitUnclear) return t('error.register.unclear.subTitle');
+      return choice?.registrationType === RegisterTypeEnum.NEW_ACCOUNT
         ? t('error.register.createAccount.subTitle')
         : t('error.register.submitAccount.subTitle');
+    };
     return (
       <RegisterError
-        subtitle={isInformationMissing ? t('error.register.getAccount.subTitle') : submitFailure}
+        subtitle={getReason()}
         tryAgain={() => {
           resetRegistryState();
           fetchUserInformation();
-          setRegistrationType(undefined);
+          setChoice(undefined);
         }}
         navigateBack={leaveForShop}
       />
@@ -172,9 +182,9 @@ export function Register() {
                 title={title}
                 variant={buttonVariant}
                 onPress={() => {
-                  setRegistrationType(id);
+                  keepChoice(id);
                   logEvent(registerActionToAnalyticsEvent[id]);
-                  choose[id]();
+                  submit[id]();
                 }}
               />
             ))}

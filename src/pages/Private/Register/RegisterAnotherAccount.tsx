@@ -21,6 +21,7 @@ import { OtpValidator } from '../../../components/UI-V2/OtpValidator/OtpValidato
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
+import { openApp } from './openApp';
 import { RegisterError } from './RegisterError';
 import { useSuccessPage } from './useSuccessPage';
 
@@ -57,6 +58,7 @@ export function RegisterAnotherAccount() {
     errorMessages,
     errors,
     fetchUserInformation,
+    isSubmitUnclear,
     loading,
     otpTargetMsisdn = '',
     resetRegistryState,
@@ -66,6 +68,7 @@ export function RegisterAnotherAccount() {
     initialData: registerOrderInformation,
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
+    onAlreadyRegistered: openApp,
     onRegisterSuccess: (registeredNumber, numberOfSubscriptions) => {
       // It may still tell of the code before.
       hideToast();
@@ -94,7 +97,11 @@ export function RegisterAnotherAccount() {
   if (errors.registerSubmit)
     return (
       <RegisterError
-        subtitle={t('error.register.submitAccount.subTitle')}
+        subtitle={
+          isSubmitUnclear
+            ? t('error.register.unclear.subTitle')
+            : t('error.register.submitAccount.subTitle')
+        }
         tryAgain={() => {
           closeCodeEntry();
           onSearchValueChange('');

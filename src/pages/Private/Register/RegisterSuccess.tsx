@@ -1,15 +1,22 @@
 import { useRoute } from '@react-navigation/native';
 import { Trans } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { RegisterTypeEnum, useFeedbackOperations, useRefreshToken } from 'tavro_library';
+import {
+  isUserRegistered,
+  RegisterTypeEnum,
+  useFeedbackOperations,
+  useRefreshToken,
+  useSession,
+} from 'tavro_library';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SuccessCard } from '../../../components/UI/RegistrationCards/SuccessCard';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
+import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import { scale, useTheme } from '../../../theme';
+import { openApp } from './openApp';
 import type { RegisterSuccessParams } from './useSuccessPage';
 
 /** Tells that the line is registered, and opens the app for it. */
@@ -18,11 +25,15 @@ export function RegisterSuccess() {
   const { title } = useTheme().theme.register;
   const { registrationType, registeredNumber, numberOfSubscriptions } = useRoute()
     .params as RegisterSuccessParams;
+  const { SSOStatus } = useSession().session;
+  const { showToastError } = useToast();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { refreshToken } = useRefreshToken({
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
-    onFinish: () => resetNavigation([{ name: AppStackScreensEnum.APP }]),
+    onFinish: openApp,
+    onUnchanged: () =>
+      showToastError({ type: 'warning', description: t('registerSuccess.notReady') }),
   });
   const isNewAccount = registrationType === RegisterTypeEnum.NEW_ACCOUNT;
 
@@ -55,7 +66,7 @@ export function RegisterSuccess() {
       <View style={styles.foot}>
         <Button
           title={t('registerSuccess.button')}
-          onPress={() => void refreshToken()}
+          onPress={() => (isUserRegistered(SSOStatus) ? openApp() : void refreshToken())}
           style={styles.button}
         />
       </View>

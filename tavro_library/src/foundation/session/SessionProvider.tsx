@@ -26,7 +26,7 @@ import {
   subscribeToSession,
   updateUserAccountRole,
 } from './sessionStore';
-import { isSessionToken } from './tokenClaims';
+import { isSessionToken, tellsOfMove } from './tokenClaims';
 import type { UserSession } from './userSession';
 import { watchTokens } from './watchTokens';
 
@@ -42,8 +42,8 @@ const operations: Omit<SessionContextValue, 'session'> = {
 
 /**
  * Makes the session anew from each new token of a user, one at a time. Making it asks for the
- * account's lines, whose answer may bring the next token: that one waits for the answer after it, or
- * there would be no end.
+ * account's lines, whose answer may bring the next token: unless it tells of a move, that one waits
+ * for the answer after it, or there would be no end.
  */
 function useSessionRenewal() {
   const flags = useFeatureTogglesContext();
@@ -51,18 +51,24 @@ function useSessionRenewal() {
 
   const createFromNewestTokens = async (isSameUser: () => boolean): Promise<UserSession> => {
     const tokens = getRequestTokens();
+    const getNewerToken = () => {
+      const { token } = getRequestTokens();
+      return isSameUser() && token !== tokens.token ? token : undefined;
+    };
     try {
-      return await createSessionByFlags(
+      const session = await createSessionByFlags(
         flags,
         tokens,
         // The second generation takes the number from the token: it may have changed.
         flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
       );
+      const newerToken = getNewerToken();
+      if (!newerToken || !tellsOfMove(newerToken, tokens.token)) return session;
     } catch (error) {
       // The account may have changed while its lines were asked for: the newer token knows.
-      if (!isSameUser() || getRequestTokens().token === tokens.token) throw error;
-      return createFromNewestTokens(isSameUser);
+      if (!getNewerToken()) throw error;
     }
+    return createFromNewestTokens(isSameUser);
   };
 
   const renewSession = useEffectEvent(async () => {

@@ -69,6 +69,13 @@ export function decodeJwtPayload<Claims = TokenClaims>(token: string): Claims {
   return claims;
 }
 
+/** Whether the user was registered, or came to another account, between two tokens. */
+export function tellsOfMove(token: string, earlierToken: string) {
+  const now = findClaims(token);
+  const before = findClaims(earlierToken);
+  return now?.status !== before?.status || now?.accountId !== before?.accountId;
+}
+
 export const toRole = (group?: string) => rolesByGroup.get(group);
 
 export const isSessionToken = (token?: string) =>

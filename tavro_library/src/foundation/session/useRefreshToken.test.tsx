@@ -1,6 +1,5 @@
 import { act } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
-import { updateConfigs } from '../configuration/configs';
 import { startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
 import { signIn, signOut } from '../testing/signIn';
@@ -17,6 +16,7 @@ async function refresh() {
     onLoadingStart: () => void reports.push('start'),
     onLoadingDone: () => void reports.push('done'),
     onFinish: () => void reports.push(`finish as ${getSession().role}`),
+    onUnchanged: () => void reports.push('unchanged'),
   };
   const screen = await renderHook(() => useRefreshToken(callbacks), undefined, SessionProvider);
   await act(() => signIn(backEnd, '966500000002'));
@@ -31,10 +31,9 @@ test('finishes once the session is made of the new token', async () => {
   expect(await refresh()).toEqual(['start', 'done', 'finish as admin']);
 });
 
-test('ends in time when no new token comes, and leaves the user signed in', async () => {
-  updateConfigs({ timeoutRequestsInMilliseconds: 100 });
+test('ends with the answer when it brings no new token, and leaves the user signed in', async () => {
   await backEnd.tell('faults', { path: 'refreshToken', body: {} });
-  expect(await refresh()).toEqual(['start', 'done']);
+  expect(await refresh()).toEqual(['start', 'unchanged', 'done']);
   expect(getSession().isUserAuthenticated).toBe(true);
 });
 

@@ -3,6 +3,7 @@ import { startSandbox } from '../../../../sandbox/server';
 import { startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
 import { signIn, signOut } from '../testing/signIn';
+import { getRequestTokens } from './requestTokens';
 import { SessionProvider } from './SessionProvider';
 import { getSession } from './sessionStore';
 import { useRememberSession } from './useRememberSession';
@@ -18,10 +19,26 @@ test.each([
   const options = { setUserData, isCCP };
   await renderHook(() => useRememberSession(options), undefined, SessionProvider);
   await act(() => signIn(backEnd, msisdn));
-  const { token, auth } = getSession().requestsToken;
+  const { token, auth } = getRequestTokens();
   const record = { authToken: token, authenticationToken: auth, savedEnv: 'DEV' };
   expect(setUserData.mock.calls).toEqual(isRemembered ? [[record]] : []);
 
   await act(async () => signOut());
   expect(setUserData.mock.calls.slice(-1)).toEqual(isCCP ? [] : [[undefined]]);
+});
+
+test('what is remembered are the newest tokens, also when the session was made of older ones', async () => {
+  const setUserData = jest.fn();
+  await renderHook(() => useRememberSession({ setUserData }), undefined, SessionProvider);
+  await backEnd.tell('tokens', { always: true });
+  await act(() => signIn(backEnd, '966500000001'));
+  await act(backEnd.settle);
+  const { token, auth } = getRequestTokens();
+  expect(getSession().requestsToken.token).not.toBe(token);
+  expect(setUserData).toHaveBeenLastCalledWith({
+    authToken: token,
+    authenticationToken: auth,
+    savedEnv: 'DEV',
+  });
+  await act(async () => signOut());
 });

@@ -4,7 +4,7 @@ import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { writeRememberedSession } from './rememberedSession';
-import { removeRequestTokens, type RequestTokens } from './requestTokens';
+import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
 import { clearUserSession, setSession } from './sessionStore';
 import { isUserRegistered } from './userSession';
@@ -34,7 +34,6 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
   const flags = useFeatureTogglesContext();
   const { session } = useSession();
   const { isUserAuthenticated, SSOStatus, requestsToken } = session;
-  const { token, auth } = requestsToken;
   const hasSession = useRef(false);
 
   const write = useEffectEvent((record?: RememberedSession) =>
@@ -45,13 +44,15 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
     if (isCCP) return;
     if (isUserAuthenticated) {
       hasSession.current = true;
-      if (isUserRegistered(SSOStatus))
-        write({ authToken: token, authenticationToken: auth, savedEnv: getConfigs().env });
+      if (!isUserRegistered(SSOStatus)) return;
+      // Making the session may have brought newer ones than it was made of.
+      const { token, auth } = getRequestTokens();
+      write({ authToken: token, authenticationToken: auth, savedEnv: getConfigs().env });
     } else if (hasSession.current) {
       hasSession.current = false;
       write();
     }
-  }, [isCCP, isUserAuthenticated, SSOStatus, token, auth]);
+  }, [isCCP, isUserAuthenticated, SSOStatus, requestsToken.token, requestsToken.auth]);
 
   return {
     /** Signs in with what the host has stored, or makes sure that nobody is signed in. */

@@ -1,6 +1,8 @@
 import { useFeedbackOperations, useRefreshToken } from 'tavro_library';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
+import { useToast } from '../../../../components/UI-V2/Toast/useToast';
 import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
+import { useTranslation } from '../../../../texts';
 import { HomeFrame } from '../frame/HomeFrame';
 import { ReVidadPageShimmer } from '../frame/ReVidadPageShimmer';
 
@@ -13,10 +15,13 @@ interface UnfinishedHomeProps {
 
 /** Says why there are no plans yet. Only a new token tells that this has changed, so refreshing asks for one. */
 export function UnfinishedHome({ message, disableWalletAndActions }: UnfinishedHomeProps) {
+  const { t } = useTranslation();
+  const { showToastError } = useToast();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const { refreshToken } = useRefreshToken({
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
+    onUnchanged: () => showToastError({ type: 'warning', description: t('session.unchanged') }),
   });
   return (
     <HomeFrame

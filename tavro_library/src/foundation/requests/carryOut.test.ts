@@ -1,0 +1,66 @@
+import { type ApiResponse, ResponseStatusEnum } from './apiResponse';
+import { carryOut } from './carryOut';
+
+const DONE: ApiResponse<string> = {
+  status: ResponseStatusEnum.SUCCESS,
+  statusCode: 200,
+  data: 'answered',
+  headers: {},
+};
+const fail = (statusCode?: number, errorCode?: string): ApiResponse<string> => ({
+  status: ResponseStatusEnum.ERROR,
+  statusCode,
+  error: { errorCode },
+});
+const NO_ANSWER = fail(undefined, 'An unexpected error has ocurred.');
+const REFUSED = fail(400, 'SCM-021');
+const refusal = { errorCode: 'SCM-021' };
+
+const FOUND = async () => 'found';
+const NOT_FOUND = async () => undefined;
+const OUT_OF_REACH = async () => Promise.reject(new Error());
+
+let id = '';
+beforeEach(() => (id = expect.getState().currentTestName ?? ''));
+
+/** One try, with what was asked of the back end in its order. */
+async function attempt(answer: ApiResponse<string>, look: () => Promise<string | undefined>) {
+  const steps: string[] = [];
+  const outcome = await carryOut({
+    id,
+    send: async () => (steps.push('send'), answer),
+    look: () => (steps.push('look'), look()),
+  });
+  return { ...outcome, steps: steps.join() };
+}
+
+test.each([
+  ['an answer', DONE, FOUND, { outcome: 'done', data: 'answered', steps: 'send' }],
+  ['a refusal', REFUSED, NOT_FOUND, { outcome: 'notDone', refusal, steps: 'send,look' }],
+  ['a refusal alone', REFUSED, OUT_OF_REACH, { outcome: 'notDone', refusal, steps: 'send,look' }],
+  [
+    'a refusal of what is done',
+    REFUSED,
+    FOUND,
+    { outcome: 'done', data: 'found', steps: 'send,look' },
+  ],
+  ['no answer', NO_ANSWER, FOUND, { outcome: 'done', data: 'found', steps: 'send,look' }],
+  ['a failure', fail(502, 'GW-1'), NOT_FOUND, { outcome: 'notDone', steps: 'send,look' }],
+  ['a page in its place', fail(404), NOT_FOUND, { outcome: 'notDone', steps: 'send,look' }],
+  ['no answer to anything', NO_ANSWER, OUT_OF_REACH, { outcome: 'unknown', steps: 'send,look' }],
+])('%s says what became of the change, or else a look does', async (_, answer, look, expected) => {
+  expect(await attempt(answer, look)).toEqual(expected);
+});
+
+test('after a lost answer nothing is sent before a look, nor a refusal believed', async () => {
+  await attempt(NO_ANSWER, OUT_OF_REACH);
+  expect(await attempt(DONE, OUT_OF_REACH)).toEqual({ outcome: 'unknown', steps: 'look' });
+
+  const looks = [NOT_FOUND, OUT_OF_REACH];
+  expect(await attempt(REFUSED, async () => looks.shift()?.())).toEqual({
+    outcome: 'unknown',
+    steps: 'look,send,look',
+  });
+  expect(await attempt(DONE, NOT_FOUND)).toMatchObject({ data: 'answered', steps: 'look,send' });
+  expect(await attempt(DONE, FOUND)).toMatchObject({ data: 'answered', steps: 'send' });
+});

@@ -1,0 +1,73 @@
+import {
+  type ApiError,
+  type ApiFailure,
+  type ApiResponse,
+  ResponseStatusEnum,
+} from './apiResponse';
+import { ErrorCodeEnum } from './requestValues';
+
+/** Something at the back end that must not happen twice. */
+export interface Change<Data> {
+  /** Names it, as "order/CART-1", and is the same for every try. */
+  id: string;
+  send: () => Promise<ApiResponse<Data>>;
+  /**
+   * Asks what became of it: gives what the answer would have told, or nothing when it hasn't
+   * happened. Rejects when that can't be told.
+   */
+  look: () => Promise<Data | undefined>;
+}
+
+export type ChangeOutcome<Data> =
+  | { outcome: 'done'; data: Data }
+  /** With what the back end said against it, if it was that. */
+  | { outcome: 'notDone'; refusal?: ApiError }
+  | { outcome: 'unknown' };
+
+/** Those whose answer was lost. The next try looks before it sends, also from another screen. */
+const unsettled = new Set<string>();
+
+/** Whether the back end has said no. Any other failure may hide a change that was made. */
+const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
+  statusCode > 0 &&
+  statusCode < 500 &&
+  errorCode !== undefined &&
+  errorCode !== ErrorCodeEnum.UNEXPECTED_ERROR;
+
+async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutcome<Data>> {
+  try {
+    const data = await look();
+    if (data === undefined) return { outcome: 'notDone' };
+    unsettled.delete(id);
+    return { outcome: 'done', data };
+  } catch {
+    return { outcome: 'unknown' };
+  }
+}
+
+/**
+ * Makes a change and says what became of it, also when its answer is lost. Never rejects. Whatever
+ * isn't "done" can be offered again: another try first looks whether the one before went through.
+ */
+export async function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
+  const { id, send } = change;
+  const isRepeated = unsettled.has(id);
+  if (isRepeated) {
+    const earlier = await findOutcome(change);
+    if (earlier.outcome !== 'notDone') return earlier;
+  }
+
+  const response = await send();
+  if (response.status === ResponseStatusEnum.SUCCESS) {
+    unsettled.delete(id);
+    return { outcome: 'done', data: response.data };
+  }
+  // A refusal too: where a connection breaks, phones send again by themselves, and what is refused
+  // the second time may have been done the first.
+  const found = await findOutcome(change);
+  if (found.outcome === 'done') return found;
+  const refusal = isRefusal(response) ? response.error : undefined;
+  if (refusal && !isRepeated) return { outcome: 'notDone', refusal };
+  unsettled.add(id);
+  return found.outcome === 'notDone' ? { ...found, refusal } : found;
+}
