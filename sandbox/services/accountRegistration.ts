@@ -60,6 +60,13 @@ export const accountRegistrationServices = (world: World) => {
   ];
 
   return new Hono()
+    .get('/accounts', (c) => {
+      callerOf(world, c);
+      const msisdn = c.req.query('msisdn') ?? refuseMissing(['msisdn']);
+      const { id, accountId } = lineByNumber(world.model, msisdn) ?? refuseUnknown('Account');
+      return c.json({ id: accountId, product: [{ id }] });
+    })
+
     .post('/accounts', async (c) => {
       const caller = callerOf(world, c);
       const { name } = await c.req.json<{ name?: string }>();

@@ -1,10 +1,12 @@
 import { Hono, type Context } from 'hono';
 import { findOffer, findStep, listVariantIds, offers, steps, withVat } from '../catalogue';
+import { lineByNumber } from '../model';
 import { UNITS } from '../plans';
 import type { Allowance, Offer, Step } from '../records/shop';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { categories, STEPS } from '../seed/shop/categories';
 import { RECOMMENDED } from '../seed/shop/recommended';
+import type { World } from '../world';
 
 /** How the catalogue names the kinds of allowances. */
 const ALLOWANCE_CATEGORIES: Record<Allowance['kind'], string> = {
@@ -158,7 +160,7 @@ const isListedIn = (path: string) => {
   return ({ categoryId }: Offer) => categoryId === path || ids.includes(categoryId ?? '');
 };
 
-export const productServices = () =>
+export const productServices = (world: World) =>
   new Hono()
     .get('/products/categories', (c) => {
       const offered = offers.filter(isOffered(c));
@@ -208,4 +210,9 @@ export const productServices = () =>
       const step = findStep(id);
       if (step) return c.json(stepRecord(step));
       return c.json(offerRecord(c, findOffer(id) ?? refuseUnknown('Offer')));
+    })
+
+    .get('/products/:msisdn', (c) => {
+      if (c.req.query('action') !== 'validation') return refuseMissing(['action']);
+      return c.json({ isActive: lineByNumber(world.model, c.req.param('msisdn')) !== undefined });
     });

@@ -1,7 +1,6 @@
-import type { CartContext } from '../foundation/calls/contexts';
+import { type CartContext, getCustomerType } from '../foundation/calls/contexts';
 import { fetchShoppingCart, patchShoppingCart } from '../foundation/calls/shoppingCart';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
-import { CustomerTypeEnum } from '../foundation/values/customers';
 
 /** How far a purchase has come: a basket is filled, then taken through the checkout. */
 export enum SalesProcessPhaseEnum {
@@ -14,7 +13,7 @@ export const buildCartContext = (
   salesProcessPhase: `${SalesProcessPhaseEnum}` = SalesProcessPhaseEnum.BUY,
   isCareCompensation = false,
 ): CartContext => ({
-  customerType: isUserAuthenticated ? CustomerTypeEnum.EXISTING : CustomerTypeEnum.GUEST,
+  customerType: getCustomerType(isUserAuthenticated),
   salesProcessPhase,
   ...(isCareCompensation && { isCareCompensation: 'true' }),
 });

@@ -1,4 +1,4 @@
-import type { CatalogueContext } from '../foundation/calls/contexts';
+import { type CatalogueContext, getCustomerType } from '../foundation/calls/contexts';
 import {
   fetchProductOfferInContext,
   type ProductOffer,
@@ -13,7 +13,6 @@ import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { CartItemRelationshipType } from '../foundation/values/cart';
-import { CustomerTypeEnum } from '../foundation/values/customers';
 import { OfferExpandEnum } from '../foundation/values/internal/offers';
 import type { BasketAddProductChild, BasketAddProductInput } from './basketAddProduct';
 import { allowsVariety } from './bundles';
@@ -71,7 +70,7 @@ export async function fetchBundleComposition(
   const known = getBundleInfo(bundleId, { cartItem });
   if (known) return { bundleCartItems: known.bundleItems, bundlePriceType: known.bundlePriceType };
   const context: CatalogueContext = {
-    customerType: isUserAuthenticated ? CustomerTypeEnum.EXISTING : CustomerTypeEnum.GUEST,
+    customerType: getCustomerType(isUserAuthenticated),
     rewardId,
   };
   const offer = await requireAnswer(

@@ -29,11 +29,16 @@ export interface DeliveryCity {
   hasAvailableStock: boolean;
 }
 
-export const fetchStock = (itemIds: readonly string[], placeIds: readonly string[]) =>
+export const fetchStock = (
+  itemIds: readonly string[],
+  placeIds: readonly string[],
+  /** Deliveries ask for the same under an address of their own. */
+  path: 'stockOrder' | 'stockOrder/stock' = 'stockOrder',
+) =>
   httpGet<StockRecord[]>(
     buildServiceUrl({
       journey: ApiJourneyEnum.StockOrder,
-      path: 'stockOrder',
+      path,
       query: buildQuery({ id: itemIds, 'stocks.place.id': placeIds }),
     }),
     { answer: isListOf(isRecord({ id: isValue, stocks: isOptional(isListOf()) })) },
@@ -100,4 +105,31 @@ export async function applyStockAvailability(
     const checked = availability.find(({ itemId }) => itemId === offer.id);
     return checked ? { ...offer, hasAvailableStock: checked.hasStock } : offer;
   });
+}
+
+/** Says of each city whether all items can be had there; nothing when that can't be told. */
+export async function fetchCitiesStock(
+  cities: readonly DeliveryCity[],
+  itemIds: readonly string[],
+  isOnlyWithStock: boolean,
+): Promise<DeliveryCity[]> {
+  const placeIds = cities.map(({ id }) => id);
+  const { data: stock } = await unwrapResponse(fetchStock(itemIds, placeIds, 'stockOrder/stock'));
+  const known = computeStockByPlace(stock ?? [], placeIds);
+  return (stock ? cities : [])
+    .map((city, position) => ({ ...city, hasAvailableStock: known[position]?.hasStock ?? false }))
+    .filter(({ hasAvailableStock }) => hasAvailableStock || !isOnlyWithStock);
+}
+
+/** The cities that can be delivered to, if asked only those that have everything. */
+export async function listDeliveryCitiesWithStock(
+  itemIds: readonly string[],
+  locations: readonly DeliveryLocation[] | undefined,
+  isOnlyWithStock: boolean,
+  isStockManaged: boolean,
+) {
+  const cities = mapStockCities(locations);
+  return itemIds.length > 0 && cities.length > 0 && isStockManaged
+    ? fetchCitiesStock(cities, itemIds, isOnlyWithStock)
+    : cities;
 }

@@ -2,12 +2,16 @@ import type { NamedValue } from '../foundation/helpers/entries';
 import type { OrderRelatedEntity } from '../foundation/helpers/orders';
 import { isListOf, isOptional, isRecord, orNoContent } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
-import type {
-  ProductOrderStateEnum,
+import {
+  OrderKindEnum,
+  type ProductOrderStateEnum,
   RelatedPartyTypeEnum,
+  RUNNING_ORDER_STATES,
+  ServerOrderSubTypeEnum,
   ServerOrderTypeEnum,
 } from '../foundation/values/internal/orders';
 
@@ -23,6 +27,7 @@ export interface OrderLookupFilter {
   /** The number of a line or the id of an account. */
   relatedEntitiesReference: string;
   orderType?: readonly `${ServerOrderTypeEnum}`[];
+  orderSubType?: `${ServerOrderSubTypeEnum}`;
   state?: readonly `${ProductOrderStateEnum}`[];
   action?: string;
 }
@@ -32,6 +37,7 @@ export const fetchOrdersByRelatedEntity = ({
   relatedEntitiesType,
   relatedEntitiesReference,
   orderType,
+  orderSubType,
   state,
   action,
 }: OrderLookupFilter) =>
@@ -43,9 +49,51 @@ export const fetchOrdersByRelatedEntity = ({
         relatedEntitiesType,
         relatedEntitiesReference,
         orderType,
+        orderSubType,
         state,
         action,
       }),
     }),
     { answer: orNoContent(isListOf(isRecord({ relatedEntities: isOptional(isListOf()) }))) },
   );
+
+const { SWAP, ACTIVATION, MNP, SIM_SWAP, ESIM_SWAP, MNP_PORTOUT, TERMINATE_SUBSCRIPTION } =
+  ServerOrderTypeEnum;
+
+export const subscriberOrderKindQueries: Readonly<
+  Record<OrderKindEnum, Pick<OrderLookupFilter, 'orderType' | 'orderSubType'>>
+> = {
+  [OrderKindEnum.SIM_SWAP]: { orderType: [SWAP], orderSubType: ServerOrderSubTypeEnum.SIM },
+  [OrderKindEnum.ACTIVATION]: { orderType: [ACTIVATION], orderSubType: ServerOrderSubTypeEnum.NEW },
+  [OrderKindEnum.PORT_IN]: { orderType: [MNP], orderSubType: ServerOrderSubTypeEnum.IN },
+  [OrderKindEnum.PORT_OUT]: { orderType: [MNP], orderSubType: ServerOrderSubTypeEnum.OUT },
+};
+
+/** All orders of a line, or those of one kind. */
+export const fetchSubscriberOrders = (msisdn: string, kind?: `${OrderKindEnum}`) =>
+  fetchOrdersByRelatedEntity({
+    relatedEntitiesType: RelatedPartyTypeEnum.Subscriber,
+    relatedEntitiesReference: msisdn,
+    ...(kind && subscriberOrderKindQueries[kind]),
+  });
+
+/** The orders by which a line is getting another SIM, or is about to leave. */
+export const fetchOpenLineChangeOrders = (msisdn: string) =>
+  fetchOrdersByRelatedEntity({
+    relatedEntitiesType: RelatedPartyTypeEnum.Subscriber,
+    relatedEntitiesReference: msisdn,
+    orderType: [SIM_SWAP, ESIM_SWAP, MNP_PORTOUT, TERMINATE_SUBSCRIPTION],
+    state: RUNNING_ORDER_STATES,
+  });
+
+/** Rejects when that can't be told. An order that went wrong is still open. */
+export async function hasNoOpenSubscriberOrders(msisdn: string, kind?: `${OrderKindEnum}`) {
+  const orders = (await requireAnswer(fetchSubscriberOrders(msisdn, kind))) ?? [];
+  return orders.every(({ state }) => state?.startsWith('CLOSED.'));
+}
+
+/** Rejects when that can't be told. */
+export async function hasOpenLineChangeOrders(msisdn: string) {
+  const orders = (await requireAnswer(fetchOpenLineChangeOrders(msisdn))) ?? [];
+  return orders.length > 0;
+}

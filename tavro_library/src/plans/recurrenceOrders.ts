@@ -9,7 +9,7 @@ import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
 import { ProductCharacteristicEnum } from '../foundation/values/cart';
-import { ProductOrderStateEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
+import { RelatedPartyTypeEnum, RUNNING_ORDER_STATES } from '../foundation/values/internal/orders';
 import type { AccountProduct } from './accountProducts';
 
 interface OrderedProduct {
@@ -20,15 +20,6 @@ interface OrderedProduct {
 export interface RecurrenceOrders {
   orderItems?: { item?: OrderedProduct }[];
 }
-
-/** Suspended orders don't count: nothing is being changed by them. */
-export const STATES_UNDER_WAY = [
-  ProductOrderStateEnum.OPEN_NOT_STARTED,
-  ProductOrderStateEnum.OPEN_SCHEDULED,
-  ProductOrderStateEnum.OPEN_PROCESSING,
-  ProductOrderStateEnum.OPEN_PROCESSING_RUNNING,
-  ProductOrderStateEnum.OPEN_PROCESSING_PONR,
-];
 
 /** Orders under way that switch auto-renew on or off. */
 export const fetchRecurrenceOrders = (accountId: string) =>
@@ -41,7 +32,7 @@ export const fetchRecurrenceOrders = (accountId: string) =>
         productCharacteristic: ProductCharacteristicEnum.SET_RECURRENCE,
         relatedEntitiesType: RelatedPartyTypeEnum.Account,
         relatedEntitiesReference: accountId,
-        state: STATES_UNDER_WAY,
+        state: RUNNING_ORDER_STATES,
       }),
     }),
     { answer: orNoContent(isRecord({ orderItems: isOptional(isListOf()) })) },

@@ -3,10 +3,9 @@ import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
-import { RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
+import { RelatedPartyTypeEnum, RUNNING_ORDER_STATES } from '../foundation/values/internal/orders';
 import type { AccountBucketsFilterEnum } from '../foundation/values/plans';
 import { fetchAccountBuckets } from './accountBuckets';
-import { STATES_UNDER_WAY } from './recurrenceOrders';
 
 /** A plan of the account. */
 export interface SharedProductOffer {
@@ -28,7 +27,7 @@ export const fetchSharingLimitOrders = (
         relatedEntitiesReference: accountId,
         type: 'filter',
         orderType: 'SET_SHARING_LIMITS',
-        state: STATES_UNDER_WAY.join(),
+        state: RUNNING_ORDER_STATES.join(),
         offerInstanceIds: productOffers.map(({ instanceId }) => instanceId).join() || undefined,
         productOfferIds:
           productOffers.map(({ productOfferId }) => productOfferId).join() || undefined,

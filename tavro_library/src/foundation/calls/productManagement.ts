@@ -185,3 +185,10 @@ export const fetchProductCategories = ({ context }: { context: CatalogueContext 
     ),
     { answer: isListOf(hasId) },
   );
+
+/** Whether a number is in use with us; tells nothing else about it. */
+export const fetchNumberValidation = (msisdn: string) =>
+  httpGet<{ isActive?: boolean }>(
+    productUrl(encodeSegment(msisdn), buildQuery({ type: 'msisdn', action: 'validation' })),
+    { answer: isRecord() },
+  );

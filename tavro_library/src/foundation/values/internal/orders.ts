@@ -149,6 +149,11 @@ export const OPEN_ORDER_STATES: readonly ProductOrderStateEnum[] = Object.values
   ProductOrderStateEnum,
 ).filter((state) => state.startsWith('OPEN.'));
 
+/** Without the suspended ones, by which nothing is being changed. */
+export const RUNNING_ORDER_STATES = OPEN_ORDER_STATES.filter(
+  (state) => !state.startsWith(ProductOrderStateEnum.OPEN_SUSPENDED),
+);
+
 const { IN_PROGRESS, SUSPENDED, CANCELLED_BY_CUSTOMER, CANCELLED_BY_LMD, COMPLETED, ERROR } =
   OrderManagementStatusEnum;
 

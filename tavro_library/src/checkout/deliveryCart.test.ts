@@ -1,0 +1,91 @@
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { buildDeliveryCartUpdate, buildPersonalDataCartUpdate } from './deliveryCart';
+
+const address = { deliveryMethodId: 'STANDARD', address: 'Road 1', lat: 24.5, lng: 46.5 };
+
+const cart: ServerShoppingCart = {
+  cartItem: [
+    { id: '1', product: { id: 'A', '@type': 'product' } },
+    {
+      id: '2',
+      product: {
+        id: 'OLD',
+        '@type': 'charge',
+        productCharacteristic: [{ name: 'chargeType', value: 'shipping' }],
+        relatedEntity: [{ id: 'M1', relationshipType: 'details', type: 'contactMedium' }],
+      },
+    },
+  ],
+  contactMedium: [
+    {
+      id: 'M1',
+      mediumType: 'postal_address',
+      mediumCharacteristic: { contactType: 'shipping', latitude: '1', note: [{ text: 'Ring' }] },
+      characteristic: [{ name: 'addressId', value: 'old' }],
+    },
+    { id: 'M2', mediumType: 'contact', mediumCharacteristic: { contactType: 'alternate' } },
+  ],
+};
+
+test('a delivery takes the place of the last one, and leaves the rest alone', () => {
+  const { cartItem, contactMedium, ...rest } = buildDeliveryCartUpdate(
+    { addressDetails: { ...address, id: 'new', phoneNumber: '9665', additionalInfo: 'Knock' } },
+    cart,
+  );
+  expect(rest).toEqual({});
+  expect(cartItem).toMatchObject([
+    { id: '1' },
+    { action: 'add', product: { id: 'STANDARD', relatedEntity: [{ id: 'M1' }] } },
+  ]);
+  expect(cartItem?.[1]).not.toHaveProperty('id');
+  expect(contactMedium).toMatchObject([
+    {
+      id: 'M1',
+      mediumCharacteristic: {
+        street1: 'Road 1',
+        latitude: '24.5',
+        note: [{ text: 'Ring' }, { text: 'Knock' }],
+      },
+      characteristic: [{ name: 'addressId', value: 'new' }],
+    },
+    { id: 'M2', mediumCharacteristic: { phoneNumber: '9665' } },
+  ]);
+});
+
+test('a place that is not known keeps the one before', () => {
+  const { contactMedium } = buildDeliveryCartUpdate(
+    { addressDetails: { ...address, lat: 0 } },
+    cart,
+  );
+  expect(contactMedium?.[0]?.mediumCharacteristic?.latitude).toBe('1');
+});
+
+test('an agent code takes the place of the last one, or takes it away', () => {
+  const holder = { id: '9665', type: 'msisdn', role: 'holder' };
+  const agent = { id: 'OLD', type: 'agent', role: 'referral' };
+  const refer = (agentReferralCode?: string, relatedParty = [holder, agent]) =>
+    buildDeliveryCartUpdate(
+      { addressDetails: { ...address, agentReferralCode } },
+      { ...cart, relatedParty },
+    ).relatedParty?.map(({ id }) => id);
+  expect(refer('NEW')).toEqual(['9665', 'NEW']);
+  expect(refer()).toEqual(['9665']);
+  expect(refer(undefined, [holder])).toBeUndefined();
+});
+
+test('personal data stand beside the address, and what the cart knew of them holds', () => {
+  const first = buildPersonalDataCartUpdate({ idNumber: '1', city: 'Riyadh' }, false, cart);
+  expect(first.contactMedium).toMatchObject([
+    { id: 'M1', mediumType: 'postal_address' },
+    { id: 'M2' },
+    { mediumType: 'personal_address', mediumCharacteristic: { recipientId: '1', area: 'Riyadh' } },
+  ]);
+  const sent: ServerShoppingCart = JSON.parse(JSON.stringify(first));
+  const second = buildPersonalDataCartUpdate({ idNumber: '2', zipCode: '12345' }, false, sent);
+  expect(second.contactMedium?.[2]?.mediumCharacteristic).toMatchObject({
+    recipientId: '1',
+    postCode: '12345',
+  });
+  const swap = buildPersonalDataCartUpdate({ idNumber: '1', city: 'Riyadh' }, true, {});
+  expect(swap.contactMedium?.[0]?.mediumCharacteristic).not.toHaveProperty('area');
+});
