@@ -7,7 +7,8 @@ import type { AccountProduct } from './records/plans';
 
 /** What a customer sends of a cart; the parts that are only kept stay as they came. */
 export type CartContent = Omit<ServerShoppingCart, 'id' | 'status' | 'owner' | 'type'> & {
-  type?: ServerShoppingCart['type'] | 'wallet-sharing';
+  type?:
+    ServerShoppingCart['type'] | 'wallet-sharing' | 'renew' | 'manage_account' | 'hidden_basket';
 };
 
 export type Cart = CartContent & {

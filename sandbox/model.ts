@@ -21,6 +21,7 @@ import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
 import { products } from './seed/plans';
+import { addPurchases } from './purchases';
 import { createStocks } from './stock';
 import { createUsage } from './usage';
 
@@ -77,8 +78,7 @@ const datedFrom = <T extends object, Dates extends keyof T>(
     return record as T;
   });
 
-/** A fresh model, as it stands at the given moment. */
-export const createModel = (now: Date): Model => ({
+const createRecords = (now: Date): Model => ({
   people: datedFrom<Person, 'activeFrom'>(now, people, 'activeFrom'),
   contactMedia: [],
   addresses: [],
@@ -87,7 +87,14 @@ export const createModel = (now: Date): Model => ({
   accounts: structuredClone(accounts),
   lines: datedFrom<Line, 'startedAt'>(now, lines, 'startedAt'),
   joins: [],
-  products: datedFrom<AccountProduct, 'startsAt' | 'endsAt'>(now, products, 'startsAt', 'endsAt'),
+  products: datedFrom<AccountProduct, 'startsAt' | 'endsAt' | 'boughtAt' | 'pausedAt'>(
+    now,
+    products,
+    'startsAt',
+    'endsAt',
+    'boughtAt',
+    'pausedAt',
+  ),
   usage: createUsage(now),
 
   stocks: createStocks(),
@@ -110,6 +117,9 @@ export const createModel = (now: Date): Model => ({
   loyaltyAccounts: datedFrom<LoyaltyAccount, 'activeFrom'>(now, loyaltyAccounts, 'activeFrom'),
   referrals: [],
 });
+
+/** A fresh model, as it stands at the given moment. */
+export const createModel = (now: Date) => addPurchases(createRecords(now), now);
 
 export const personByNumber = (model: Model, msisdn: string) =>
   model.people.find((person) => person.msisdn === msisdn);

@@ -17,6 +17,7 @@ import { contentServices } from './services/content';
 import { customerServices } from './services/customer';
 import { flagServices } from './services/flags';
 import { orderServices } from './services/order';
+import { paymentManagementServices } from './services/paymentManagement';
 import { productServices } from './services/product';
 import { shoppingCartServices } from './services/shoppingCart';
 import { stockOrderServices } from './services/stockOrder';
@@ -62,6 +63,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-delivery-content-v1': contentServices,
   '/tvr-exp-feature-toggle-v1': flagServices,
   '/tvr-exp-order-management-v1': orderServices,
+  '/tvr-exp-payment-management-v1': paymentManagementServices,
   '/tvr-exp-product-management-v1': productServices,
   '/tvr-exp-shopping-cart-v1': shoppingCartServices,
   '/tvr-exp-stock-order-v1': stockOrderServices,

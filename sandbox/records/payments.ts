@@ -1,8 +1,12 @@
+import type { PaymentMethodEnum } from 'tavro_library';
+
 /** Opened and closed by a checkout; the payment history lists the closed ones. */
 export type Payment = {
   id: string;
   cartId: string;
-  method: string;
+  method: `${PaymentMethodEnum}`;
+  /** What the history shows of the card that was used. */
+  card?: { brand: string; maskedNumber: string };
   amount: number;
   status: 'open' | 'paid' | 'failed' | 'refunded';
   paidAt?: string;

@@ -7,6 +7,10 @@ export type AccountProduct = {
   lineId?: string;
   startsAt: string;
   endsAt: string;
+  /** Only for what didn't start at once. */
+  boughtAt?: string;
+  /** When it stopped for a while. */
+  pausedAt?: string;
   /** Absent when the offer simply ends. */
   autoRenew?: boolean;
   /** Bought, but not used before the customer starts it or its start date comes. */
@@ -21,10 +25,12 @@ export type AccountProduct = {
 export type UsageRecord = {
   id: string;
   lineId: string;
-  kind: 'DATA' | 'VOICE' | 'SMS';
+  kind: 'DATA' | 'VOICE' | 'SMS' | 'MMS' | 'VAS';
   at: string;
-  /** Kilobytes, seconds or messages. */
+  /** Kilobytes, seconds, messages or times. */
   amount: number;
+  /** What no plan covers is paid from the wallet. */
+  cost?: number;
   /** Where it was taken from; nothing for what costs nothing. */
   productId?: string;
   allowanceId?: string;

@@ -208,6 +208,33 @@ export const people: Seeded<Person, 'activeFrom'>[] = [
     identity: { id: '1012345674', type: '1', nationality: 'SA' },
     about: "User of one of Turki's four lines",
   },
+  {
+    ssoId: 'sso-0031',
+    msisdn: '966500000031',
+    customerId: 'CUS-1031',
+    name: 'Dana Al-Mutairi',
+    userType: 'customer',
+    status: 'active',
+    group: '/admin',
+    contactType: 'Registered Contact',
+    email: 'dana@example.com',
+    birthDate: '1990-02-15',
+    identity: { id: '1101234567', type: '1', nationality: 'SA' },
+    about: 'Has used and paid for all kinds of things for a year',
+  },
+  {
+    ssoId: 'sso-0032',
+    msisdn: '966500000032',
+    customerId: 'CUS-1031',
+    name: 'Mishari Al-Mutairi',
+    userType: 'customer',
+    status: 'active',
+    group: '/users',
+    contactType: 'Registered Contact',
+    birthDate: '2008-03-15',
+    identity: { id: '1101234575', type: '1', nationality: 'SA' },
+    about: "User of the router's data line in Dana's account",
+  },
 ];
 
 /** Belongs to nobody: signing in with it is refused. */
@@ -249,6 +276,12 @@ export const accounts: Account[] = [
     name: 'Al-Shammari family',
     customerId: 'CUS-1021',
     wallet: { id: 'WAL-1021', amount: 88, credit: 0 },
+  },
+  {
+    id: 'ACC-1031',
+    name: 'Dana',
+    customerId: 'CUS-1031',
+    wallet: { id: 'WAL-1031', amount: 118.5, credit: 0 },
   },
 ];
 
@@ -294,4 +327,9 @@ export const lines: LineSeed[] = [
   line('0022', 'ACC-1021', -870, { alias: 'Hessa' }),
   line('0023', 'ACC-1021', -240, { alias: 'Badr' }),
   line('0024', 'ACC-1021', -35),
+  line('0031', 'ACC-1031', -640, { alias: 'Dana' }),
+  line('0032', 'ACC-1031', -390, {
+    alias: 'Router',
+    offering: { id: DATA_LINE, resourceId: 'RES-0032' },
+  }),
 ];

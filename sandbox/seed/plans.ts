@@ -3,7 +3,7 @@ import type { AccountProduct } from '../records/plans';
 
 const GIGABYTE = 1024 * 1024;
 
-export const products: Seeded<AccountProduct, 'startsAt' | 'endsAt'>[] = [
+export const products: Seeded<AccountProduct, 'startsAt' | 'endsAt' | 'boughtAt' | 'pausedAt'>[] = [
   {
     id: 'PRD-1001',
     offerId: 'SRV1110002001',
@@ -124,5 +124,40 @@ export const products: Seeded<AccountProduct, 'startsAt' | 'endsAt'>[] = [
       ALW2007001: { 'SUB-0021': 10 * GIGABYTE, 'SUB-0022': 10 * GIGABYTE },
       ALW2007002: { 'SUB-0021': 200, 'SUB-0022': 100 },
     },
+  },
+  {
+    id: 'PRD-1031',
+    offerId: 'SRV1110002007',
+    accountId: 'ACC-1031',
+    startsAt: -5.8,
+    endsAt: 24.2,
+    autoRenew: true,
+  },
+  {
+    id: 'PRD-1032',
+    offerId: 'SRV1110002006',
+    accountId: 'ACC-1031',
+    lineId: 'SUB-0032',
+    startsAt: -11,
+    endsAt: 19,
+    autoRenew: true,
+  },
+  {
+    id: 'PRD-1033',
+    offerId: 'SRV1110002003',
+    accountId: 'ACC-1031',
+    boughtAt: -1.2,
+    startsAt: 12,
+    endsAt: 19,
+    waitsForStart: true,
+  },
+  {
+    id: 'PRD-1034',
+    offerId: 'SRV1110002004',
+    accountId: 'ACC-1031',
+    lineId: 'SUB-0031',
+    startsAt: -34.6,
+    pausedAt: -5.2,
+    endsAt: -4.6,
   },
 ];

@@ -13,13 +13,21 @@ export type Contact = {
   productId?: string;
   allowanceId?: string;
   daysAgo: number;
+  /** Comes again every week, for a year. */
+  isWeekly?: boolean;
   with: string;
   direction: 'in' | 'out';
   /** A message when there are none. */
   seconds?: number;
+  /** A message with a picture. */
+  hasPicture?: boolean;
+  cost?: number;
   /** Where the line was, when abroad. */
   abroad?: string;
 };
+
+/** A service that asks for money each time it is used. */
+export type PaidService = { lineId: string; daysAgo: number; isWeekly?: boolean; cost: number };
 
 export const dataHabits: DataHabit[] = [
   {
@@ -85,6 +93,21 @@ export const dataHabits: DataHabit[] = [
     days: 9,
     megabytes: [1530, 1890, 1120],
   },
+  // On two days of each week nothing is used at all.
+  {
+    lineId: 'SUB-0031',
+    productId: 'PRD-1031',
+    allowanceId: 'ALW2007001',
+    days: 365,
+    megabytes: [730, 1290, 410, 0, 0, 1650, 880],
+  },
+  {
+    lineId: 'SUB-0032',
+    productId: 'PRD-1032',
+    allowanceId: 'ALW2006001',
+    days: 365,
+    megabytes: [1840, 960, 2210, 0, 0, 1380, 1570],
+  },
 ];
 
 const family = { productId: 'PRD-1001', allowanceId: 'ALW2001002' };
@@ -92,6 +115,24 @@ const unlimited = { productId: 'PRD-1004', allowanceId: 'ALW2004001' };
 const student = { productId: 'PRD-1005', allowanceId: 'ALW2005002' };
 const texts = { productId: 'PRD-1001', allowanceId: 'ALW2001005' };
 const international = { productId: 'PRD-1001', allowanceId: 'ALW2001004' };
+
+const smart = { productId: 'PRD-1031', allowanceId: 'ALW2007002' };
+const smartTexts = { productId: 'PRD-1031', allowanceId: 'ALW2007003' };
+
+/** Dana's calls and messages. */
+const weekly = [
+  { daysAgo: 0.02, with: '966555201133', direction: 'out' as const, seconds: 245, ...smart },
+  { daysAgo: 0.21, with: '966555201133', direction: 'in' as const, seconds: 62 },
+  { daysAgo: 0.36, with: '966114500500', direction: 'out' as const, ...smartTexts },
+  { daysAgo: 1.08, with: '966555447781', direction: 'out' as const, seconds: 3725, ...smart },
+  { daysAgo: 1.31, with: '966555447781', direction: 'in' as const, seconds: 518 },
+  { daysAgo: 1.52, with: '971501234567', direction: 'out' as const, seconds: 130, cost: 2.2 },
+  { daysAgo: 2.12, with: '966555201133', direction: 'out' as const, ...smartTexts },
+  { daysAgo: 2.27, with: '966555201133', direction: 'out' as const, hasPicture: true, cost: 0.5 },
+  { daysAgo: 5.14, with: '966138001122', direction: 'out' as const, seconds: 890, ...smart },
+  { daysAgo: 5.33, with: '966555447781', direction: 'out' as const, ...smartTexts },
+  { daysAgo: 6.18, with: '97317654321', direction: 'in' as const, seconds: 205, abroad: 'BH' },
+].map((contact) => ({ ...contact, lineId: 'SUB-0031', isWeekly: true }));
 
 export const contacts: Contact[] = [
   {
@@ -172,4 +213,9 @@ export const contacts: Contact[] = [
     productId: 'PRD-1010',
     allowanceId: 'ALW2007002',
   },
+  ...weekly,
+];
+
+export const paidServices: PaidService[] = [
+  { lineId: 'SUB-0031', daysAgo: 1.15, isWeekly: true, cost: 1.5 },
 ];

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { World } from '../world';
+import { accountPlanHistoryServices } from './accountPlanHistory';
 import { accountProductServices } from './accountProducts';
 import { accountRegistrationServices } from './accountRegistration';
 import { accountSharingServices } from './accountSharing';
@@ -10,4 +11,5 @@ export const accountServices = (world: World) =>
     .route('/', accountProductServices(world))
     .route('/', accountSharingServices(world))
     .route('/', accountUsageServices(world))
+    .route('/', accountPlanHistoryServices(world))
     .route('/', accountRegistrationServices(world));

@@ -1,13 +1,15 @@
 import { Hono, type Context } from 'hono';
+import { typedObjectEntries } from 'tavro_library';
 import { localDateTime } from '../clock';
 import { linesOfAccount, mayReadLine } from '../model';
+import { walletAfter } from '../payments';
 import { allowancesOf, UNITS } from '../plans';
 import type { Account } from '../records/people';
 import type { AccountProduct, UsageRecord } from '../records/plans';
 import { callerOf, callersAccount, type World } from '../world';
 
-const KINDS = ['DATA', 'VOICE', 'SMS'] as const;
-const RECORDED_UNITS = { DATA: 'KB', VOICE: 'SECONDS', SMS: 'SMS' };
+const RECORDED_UNITS = { DATA: 'KB', VOICE: 'SECONDS', SMS: 'SMS', MMS: 'MMS', VAS: 'VAS' };
+const KINDS = typedObjectEntries(RECORDED_UNITS).map(([kind]) => kind);
 const HOME = 'KSA';
 
 const listed = (c: Context, field: string) => c.req.query(field)?.split(',').filter(Boolean);
@@ -54,8 +56,9 @@ export const accountUsageServices = (world: World) => {
     };
   };
 
-  const detail = (record: UsageRecord, wallet: number) => {
-    const { kind, amount, direction, abroad } = record;
+  const detail = (record: UsageRecord, account: Account) => {
+    const { kind, amount, direction, abroad, cost = 0 } = record;
+    const remainderBalance = walletAfter(world.model, account, record.at);
     const own = world.model.lines.find(({ id }) => id === record.lineId)?.msisdn;
     const product = productOf(record);
     const isIncoming = direction === 'in';
@@ -66,15 +69,16 @@ export const accountUsageServices = (world: World) => {
       time: localDateTime(new Date(record.at)),
       duration: kind === 'VOICE' ? amount : undefined,
       callType: kind === 'VOICE' ? direction : undefined,
-      usedAmount: { amount, unit: RECORDED_UNITS[kind] },
+      // Messages have their number in place of a unit.
+      usedAmount: { amount, unit: kind === 'SMS' ? String(amount) : RECORDED_UNITS[kind] },
       relatedEntity: product ? [{ id: product.offerId }] : [],
       originCountry: abroad ?? HOME,
       originPhoneNumber: isIncoming ? record.with : own,
-      destinationCountry: kind === 'DATA' ? undefined : HOME,
+      destinationCountry: record.with && HOME,
       destinationPhoneNumber: isIncoming ? own : record.with,
-      chargedAmount: 0,
-      initialBalance: wallet,
-      remainderBalance: wallet,
+      chargedAmount: cost,
+      initialBalance: remainderBalance + cost,
+      remainderBalance,
       ...allowanceAround(record, product),
       channel: kind === 'DATA' ? '5G' : undefined,
     };
@@ -126,7 +130,7 @@ export const accountUsageServices = (world: World) => {
         .filter((each) => !wantedOffers || wantedOffers.includes(productOf(each)?.offerId ?? ''))
         .slice(start, start + Number(c.req.query('limit') ?? 10));
       return page.length
-        ? c.json(page.map((record) => detail(record, account.wallet.amount)))
+        ? c.json(page.map((record) => detail(record, account)))
         : c.body(null, 204);
     }
 

@@ -167,15 +167,26 @@ export * from './lines/useSharePlanLogic';
 export * from './plans/accountPlans';
 export * from './plans/historyDates';
 export * from './plans/historyFilters';
+export type { PlanHistoryGroup, PlanHistoryItem } from './plans/plansHistory';
 export { preloadAccountPlans } from './plans/preloadAccountPlans';
 export * from './plans/productInfo';
 export type { SharedProductOffer } from './plans/shareCalls';
 export type * from './plans/sharedAllowances';
+export type { TransactionDetailRow } from './plans/transactionDetails';
+export type {
+  TransactionDay,
+  TransactionElement,
+  TransactionPaymentLine,
+} from './plans/transactions';
+export { getHistoryModalProps, mapHistoryListItems } from './plans/usageItemDetails';
 export * from './plans/usageLabels';
 export * from './plans/usageRecords';
 export * from './plans/usageTotals';
 export * from './plans/useHistoryLogic';
+export * from './plans/usePlansHistoryLogic';
 export * from './plans/useReVidadLogic';
+export * from './plans/useSimHistoryLogic';
+export * from './plans/useTransactionHistoryLogic';
 export * from './plans/useUsageHistoryLogic';
 export * from './plans/useUsageHistoryTotalQuery';
 export * from './profile/useGamificationLogic';

@@ -9,6 +9,7 @@ import {
   parseDateTime,
 } from '../foundation/helpers/serverDates';
 import { HistoryFilterValueEnum } from '../foundation/values/history';
+import { groupInOrder } from './groupInOrder';
 import {
   formatCallDuration,
   formatCallMinutes,
@@ -205,10 +206,9 @@ export function groupUsageItemsByDate(
   items: readonly UsageHistoryItem[],
 ): UsageDay[] {
   const newestFirst = [...items].sort((one, other) => (other.dateTime ?? 0) - (one.dateTime ?? 0));
-  const dates = [...new Set(newestFirst.map(({ date }) => date))];
-  return dates.map((date) => ({
+  return groupInOrder(newestFirst, ({ date }) => date).map(([date, ofDay]) => ({
     dateLabel: formatHistoryDayLabel(date, translator),
-    items: newestFirst.filter((item) => item.date === date),
+    items: ofDay,
   }));
 }
 

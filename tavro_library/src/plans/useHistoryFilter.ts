@@ -6,7 +6,7 @@ import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { HistoryFilterOverlayTypeEnum } from '../foundation/values/history';
-import { getHistoryDateChoices, type HistoryDates } from './historyDates';
+import { getDefaultHistoryDates, getHistoryDateChoices, type HistoryDates } from './historyDates';
 import {
   type AppliedHistoryFilter,
   getMarkedHistoryFilters,
@@ -31,7 +31,9 @@ interface HistoryFilterUnit {
   getFiltersData?: (dates: HistoryDates) => Promise<HistoryFilterGroup[]>;
 }
 
-const isSameTime = (one?: Date, other?: Date) => one?.getTime() === other?.getTime();
+const isSameRange = (one: HistoryDates, other: HistoryDates) =>
+  one.selectedStartDate?.getTime() === other.selectedStartDate?.getTime() &&
+  one.selectedEndDate?.getTime() === other.selectedEndDate?.getTime();
 
 /**
  * What a history can be narrowed to, and the choice while it is being made. The choice counts only
@@ -49,8 +51,9 @@ export function useHistoryFilter({
   const [openOverlay, setOpenOverlay] = useState<HistoryFilterOverlayTypeEnum>();
   const [chosenDates, setChosenDates] = useState<HistoryDates>();
   const [chosenFilters, setChosenFilters] = useState<AppliedHistoryFilter[]>();
-  const [openingDates] = useState(appliedDates);
-  const [dateChoices] = useState(() => getHistoryDateChoices(appliedDates.selectedEndDate));
+  // The moment up to which all quick choices run.
+  const [now, setNow] = useState(appliedDates.selectedEndDate);
+  const dateChoices = getHistoryDateChoices(now);
 
   const load = async () => (await getFiltersData?.(appliedDates)) ?? [];
   const place = `${accountId}/${selectedAccountOrSubscription.id}/${language}`;
@@ -76,6 +79,15 @@ export function useHistoryFilter({
     applyFiltersCallback(selection);
     switchOverlay();
   };
+  /** What runs up to now does so anew each time: a minute later, today may be another day. */
+  const applyDates = (range: HistoryDates) => {
+    const later = new Date();
+    const position = dateChoices.findIndex((choice) => isSameRange(choice.dates, range));
+    const choice = getHistoryDateChoices(later)[position];
+    if (choice) setNow(later);
+    apply({ dates: choice?.dates ?? range, filters: [] });
+    reload();
+  };
 
   return {
     isVisible: {
@@ -95,16 +107,13 @@ export function useHistoryFilter({
         selectedEndDate,
       ),
     },
-    datePills: dateChoices.map(
-      ({ label, dates: { selectedStartDate: startDate, selectedEndDate: endDate } }) => ({
-        label: translator(label),
-        startDate,
-        endDate,
-        isSelected:
-          isSameTime(startDate, selectedStartDate) && isSameTime(endDate, selectedEndDate),
-        onPress: () => onSetDates(startDate, endDate),
-      }),
-    ),
+    datePills: dateChoices.map(({ label, dates: choice }) => ({
+      label: translator(label),
+      startDate: choice.selectedStartDate,
+      endDate: choice.selectedEndDate,
+      isSelected: isSameRange(choice, dates),
+      onPress: () => setChosenDates(choice),
+    })),
     onSetDates,
 
     filters,
@@ -118,14 +127,25 @@ export function useHistoryFilter({
 
     /** Other dates have other filters, so applying them begins without any. */
     onApplyFilters(isDates: boolean) {
-      if (isDates) reload();
-      apply(
-        isDates
-          ? { dates, filters: [] }
-          : { dates: appliedDates, filters: getMarkedHistoryFilters(filters) },
-      );
+      if (isDates) applyDates(dates);
+      else apply({ dates: appliedDates, filters: getMarkedHistoryFilters(filters) });
     },
-    onCleanFilters: (isDates: boolean) =>
-      apply({ dates: isDates ? openingDates : appliedDates, filters: [] }),
+    onCleanFilters(isDates: boolean) {
+      if (isDates) applyDates(getDefaultHistoryDates(now));
+      else apply({ dates: appliedDates, filters: [] });
+    },
   };
 }
+
+/** What the units that have a filter hand on of it, by the names that their screens use. */
+export const getFilterFields = (filter: ReturnType<typeof useHistoryFilter>) => ({
+  filters: filter.filters,
+  filtersDates: filter.dates,
+  filtersDatePills: filter.datePills,
+  isFiltersVisible: filter.isVisible,
+  setFiltersVisible: filter.setVisible,
+  onSetDates: filter.onSetDates,
+  onSelectFilter: filter.onSelectFilter,
+  onApplyFilters: filter.onApplyFilters,
+  onCleanFilters: filter.onCleanFilters,
+});

@@ -26,21 +26,23 @@ async function openHistory() {
     { language: 'en', translator: (key: string) => key },
     SessionProvider,
   );
+  /** One load can lead to the next. */
+  const rest = async () => {
+    do await act(backEnd.settle);
+    while (Object.values(screen.result().isLoading).some(Boolean));
+  };
   // An empty list is at its end at once, and asks for more.
   await act(async () => screen.result().onGetMore());
-  await act(backEnd.settle);
+  await rest();
   const use = async (action: (history: History) => void) => {
     await act(async () => action(screen.result()));
-    await act(backEnd.settle);
+    await rest();
   };
   return { history: screen.result, use };
 }
 
-/** The questions asked after those that opening the history asks. */
-const getQueries = async () => {
-  const calls = await backEnd.getCalls('/usage');
-  return calls.slice(3).map(({ query }) => new URLSearchParams(query));
-};
+const getQueries = async () =>
+  (await backEnd.getCalls('/usage')).map(({ query }) => new URLSearchParams(query));
 const countRecords = ({ detailed }: History) => detailed.flatMap(({ data }) => data).length;
 const getTypes = ({ total }: History) => total.map(({ type }) => type);
 const getMarked = ({ filters }: History) =>
@@ -59,11 +61,20 @@ test('shows the totals of the last week and the newest records of the first kind
   expect(isOnly('DATA')).toBe(true);
   await use(({ setTotalSelected }) => setTotalSelected('VOICE'));
   expect(isOnly('VOICE')).toBe(true);
-  expect(await getQueries()).toEqual([]);
+});
+
+test('goes on loading until it has a screenful of the selected kind, or all there is', async () => {
+  const { history, use } = await openHistory();
+  expect(countRecords(history())).toBeGreaterThanOrEqual(10);
+  expect(history().detailedLimitReached).toBe(false);
+  await use(({ setTotalSelected }) => setTotalSelected('SMS'));
+  expect(history().detailedLimitReached).toBe(true);
+  expect(countRecords(history())).toBe(history().total.find(({ type }) => type === 'SMS')?.value);
 });
 
 test('loads page after page to the end, and goes on after a failure', async () => {
   const { history, use } = await openHistory();
+  const before = (await getQueries()).length;
   const firstPage = countRecords(history());
   await backEnd.tell('faults', { path: '/usage', status: 500, times: 1 });
   await use(({ onGetMore }) => onGetMore());
@@ -72,8 +83,9 @@ test('loads page after page to the end, and goes on after a failure', async () =
 
   await use(({ reload }) => reload());
   while (!history().detailedLimitReached) await use(({ onGetMore }) => onGetMore());
-  const starts = (await getQueries()).map((query) => query.get('start'));
-  expect(starts.slice(0, 3)).toEqual(['10', '10', '20']);
+  const starts = (await getQueries()).map((query) => Number(query.get('start')));
+  const [failed = 0, ...others] = starts.slice(before);
+  expect(others).toEqual(others.map((_, page) => failed + page * 10));
   await use(({ onGetMore }) => onGetMore());
   expect(await getQueries()).toHaveLength(starts.length);
 });
@@ -111,7 +123,7 @@ test('loads other days once they are applied, without the filters of the days be
   expect(await getQueries()).toHaveLength(before);
   await use(({ onApplyFilters }) => onApplyFilters(true));
   const queries = (await getQueries()).slice(before);
-  expect(queries).toHaveLength(3);
+  expect(queries.length).toBeGreaterThanOrEqual(3);
   for (const query of queries) {
     expect([query.get('startDate'), query.get('endDate')]).toEqual([today, today]);
     expect(query.has('usageType')).toBe(false);
@@ -136,17 +148,22 @@ test('another line keeps the days and drops the filters', async () => {
   expect(getMarked(history())).toEqual([]);
   expect(history().filtersDatePills[2]?.isSelected).toBe(true);
   const queries = (await getQueries()).slice(before);
-  expect(queries.map((query) => query.get('phoneNumber'))).toEqual(Array(3).fill('966500000002'));
+  expect(new Set(queries.map((query) => query.get('phoneNumber')))).toEqual(
+    new Set(['966500000002']),
+  );
   expect(queries.some((query) => query.has('usageType'))).toBe(false);
 });
 
 test('applying the same days refreshes everything; reload only what has failed', async () => {
   const { history, use } = await openHistory();
+  const before = (await getQueries()).length;
   await backEnd.tell('faults', { path: '/usage', status: 500, times: 3 });
   await use(({ onApplyFilters }) => onApplyFilters(true));
   expect(history().hasError).toEqual({ total: true, detailed: true, filters: true });
-  await use(({ reload }) => reload());
+  expect(await getQueries()).toHaveLength(before + 3);
   await use(({ reload }) => reload());
   expect(history().hasError).toEqual({ total: false, detailed: false, filters: false });
-  expect(await getQueries()).toHaveLength(6);
+  const after = (await getQueries()).length;
+  await use(({ reload }) => reload());
+  expect(await getQueries()).toHaveLength(after);
 });

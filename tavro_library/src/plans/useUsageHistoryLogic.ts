@@ -1,13 +1,15 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Translate } from '../foundation/configuration/libraryConfig';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { getDefaultHistoryDates } from './historyDates';
 import { markHistoryFilters } from './historyFilters';
+import { getHistoryRequests } from './historyRequests';
 import { loadUsageFilters } from './usageHistoryCalls';
-import { type HistorySelection, useHistoryFilter } from './useHistoryFilter';
+import { getFilterFields, type HistorySelection, useHistoryFilter } from './useHistoryFilter';
 import { useUsageHistoryPages } from './useUsageHistoryPages';
 import { useUsageHistoryTotalQuery } from './useUsageHistoryTotalQuery';
+
+const SCREENFUL = 10;
 
 /** What the selected account or line has used, with its totals and all that narrows it down. */
 export function useUsageHistoryLogic({
@@ -50,43 +52,50 @@ export function useUsageHistoryLogic({
   });
 
   const { selected } = totals;
-  const statuses = {
+  /** The days on which something of the selected kind was used. */
+  const detailed = pages.detailed
+    .map(({ dateLabel, items }) => ({
+      id: dateLabel,
+      sectionLabel: dateLabel,
+      data: items.filter(({ type }) => !selected || type === selected),
+    }))
+    .filter(({ data }) => data.length > 0);
+  const { isLoading, hasError } = getHistoryRequests({
     total: totals.totalStatus,
     detailed: pages.detailedStatus,
     filters: filter.status,
-  };
-  const compareStatuses = (status: RequestStatusEnum) => ({
-    total: statuses.total === status,
-    detailed: statuses.detailed === status,
-    filters: statuses.filters === status,
   });
-  const hasError = compareStatuses(RequestStatusEnum.Error);
+
+  // A page brings records of all kinds, and may have none of the selected one: the next is asked for
+  // until there is a screenful, or what the list wanted more of.
+  const shownRecords = detailed.reduce((sum, { data }) => sum + data.length, 0);
+  const [demand, setDemand] = useState<{
+    applied?: HistorySelection;
+    selected?: string;
+    records: number;
+  }>();
+  const isDemandOpen = demand?.applied === applied && demand?.selected === selected;
+  const isShort = shownRecords < (isDemandOpen ? demand.records : SCREENFUL);
+  const canGoOn = !isLoading.detailed && !hasError.detailed && !pages.detailedLimitReached;
+  const goOn = useEffectEvent(() => pages.getDetailedData());
+  useEffect(() => {
+    if (isShort && canGoOn) goOn();
+  }, [isShort, canGoOn]);
 
   return {
     total: totals.total,
     totalSelected: selected,
     setTotalSelected: totals.setSelected,
 
-    /** The days on which something of the selected kind was used. */
-    detailed: pages.detailed
-      .map(({ dateLabel, items }) => ({
-        id: dateLabel,
-        sectionLabel: dateLabel,
-        data: items.filter(({ type }) => !selected || type === selected),
-      }))
-      .filter(({ data }) => data.length > 0),
+    detailed,
     detailedLimitReached: pages.detailedLimitReached,
     isLoadingMoreItems: pages.isLoadingMoreItems,
-    onGetMore: () => pages.getDetailedData(),
+    onGetMore() {
+      setDemand({ applied, selected, records: shownRecords + 1 });
+      pages.getDetailedData();
+    },
 
-    filters: filter.filters,
-    filtersDates: filter.dates,
-    filtersDatePills: filter.datePills,
-    isFiltersVisible: filter.isVisible,
-    setFiltersVisible: filter.setVisible,
-    onSetDates: filter.onSetDates,
-    onSelectFilter: filter.onSelectFilter,
-    onCleanFilters: filter.onCleanFilters,
+    ...getFilterFields(filter),
     /** Loads anew also when nothing was changed: lists are refreshed by it. */
     onApplyFilters(isDates: boolean) {
       filter.onApplyFilters(isDates);
@@ -94,7 +103,7 @@ export function useUsageHistoryLogic({
       pages.getDetailedData(true);
     },
 
-    isLoading: compareStatuses(RequestStatusEnum.InProgress),
+    isLoading,
     hasError,
     /** Tries again what failed. */
     reload() {

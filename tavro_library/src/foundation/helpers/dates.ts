@@ -16,7 +16,7 @@ export const isDateValid = (value: unknown): value is Date =>
 export const startOfDay = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
-const isSameDay = (one: Date, other: Date) =>
+export const isSameDay = (one: Date, other: Date) =>
   startOfDay(one).getTime() === startOfDay(other).getTime();
 
 export const isToday = (date: Date) => isSameDay(date, new Date());
@@ -81,6 +81,10 @@ export function formatDate(
     ? `${dateText} ${write(date.getHours())}:${write(date.getMinutes())}`
     : dateText;
 }
+
+/** "09:05". */
+export const formatTime = (date: Date) =>
+  `${withLeadingZero(date.getHours())}:${withLeadingZero(date.getMinutes())}`;
 
 /** Day and month as two digits each. */
 export const formatDayAndMonth = (date: Date) => ({

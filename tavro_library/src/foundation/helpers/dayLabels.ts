@@ -1,5 +1,5 @@
 import type { Translate } from '../configuration/libraryConfig';
-import { isToday, isYesterday, withLeadingZero } from './dates';
+import { isSameDay, isToday, isYesterday, withLeadingZero } from './dates';
 import { translateMonthName } from './monthNames';
 import { parseDateTime } from './serverDates';
 
@@ -54,7 +54,7 @@ export function formatDateRangeLabel(
       includeYear,
       abreviateMonths,
     });
-  if (!start || !end || start.getTime() === end.getTime()) {
+  if (!start || !end || isSameDay(start, end)) {
     const day = start ?? end;
     return day && write(day);
   }

@@ -1,0 +1,46 @@
+import { totalOf } from './cartPrices';
+import { linesOfAccount, type Model } from './model';
+import type { Payment } from './records/payments';
+import type { Account } from './records/people';
+
+const INTO_THE_WALLET = ['recharge', 'adjust_wallet'];
+
+export const cartOfPayment = ({ carts }: Model, { cartId }: Payment) =>
+  carts.find(({ id }) => id === cartId);
+
+export const directionOf = (model: Model, payment: Payment) =>
+  INTO_THE_WALLET.includes(cartOfPayment(model, payment)?.type ?? '') ? 'IN' : 'OUT';
+
+/** What a payment did to the wallet of the account that made it. */
+const movementOf = (model: Model, payment: Payment, numbers: string[]) => {
+  const cart = cartOfPayment(model, payment);
+  const isForAccount = cart?.target?.some(({ id }) => numbers.includes(id));
+  const isRecharge = directionOf(model, payment) === 'IN' && isForAccount;
+  // The tax of a recharge doesn't arrive; of what care adds there is none.
+  const added = cart && isRecharge ? totalOf(model, cart) || payment.amount : 0;
+  const isPaidFromWallet = payment.method === 'WALLET' || payment.method === 'BALANCE';
+  return added - (isPaidFromWallet ? payment.amount : 0);
+};
+
+export const paymentsOfLines = (model: Model, numbers: string[]) => {
+  const owners = model.people
+    .filter(({ msisdn }) => numbers.includes(msisdn))
+    .map(({ ssoId }) => ssoId);
+  return model.payments.filter(
+    (payment) =>
+      payment.status === 'paid' && owners.includes(cartOfPayment(model, payment)?.owner?.id ?? ''),
+  );
+};
+
+/** What was in the wallet just after a moment, reckoned back from what is in it now. */
+export const walletAfter = (model: Model, account: Account, moment: string) => {
+  const lines = linesOfAccount(model, account.id);
+  const numbers = lines.map(({ msisdn }) => msisdn);
+  const paid = paymentsOfLines(model, numbers)
+    .filter(({ paidAt = '' }) => paidAt > moment)
+    .reduce((sum, payment) => sum + movementOf(model, payment, numbers), 0);
+  const used = model.usage
+    .filter(({ at, lineId }) => at > moment && lines.some(({ id }) => id === lineId))
+    .reduce((sum, { cost = 0 }) => sum + cost, 0);
+  return Math.round((account.wallet.amount - paid + used) * 100) / 100;
+};

@@ -1,0 +1,108 @@
+import type { ServerCartItem } from 'tavro_library';
+import { isPaidWithPoints, totalOf } from './cartPrices';
+import type { Cart } from './carts';
+import { findOffer, withVat } from './catalogue';
+import { daysFrom } from './clock';
+import type { Model } from './model';
+import type { Payment } from './records/payments';
+import type { AccountProduct } from './records/plans';
+import { lines, people } from './seed/people';
+import { purchases, type PastPurchase } from './seed/purchases';
+
+const YEAR = 365;
+const REGULAR_NUMBER = 'SRV1002626';
+
+const priceOf = (model: Model, cart: Cart) =>
+  isPaidWithPoints(cart) ? totalOf(model, cart) : withVat(totalOf(model, cart));
+
+const characteristics = (values: Record<string, string | undefined>) =>
+  Object.entries(values).flatMap(([name, value]) => (value ? [{ name, value }] : []));
+
+const product = (id?: string, values: Record<string, string | undefined> = {}): ServerCartItem => ({
+  action: 'add',
+  product: { id, '@type': 'product', productCharacteristic: characteristics(values) },
+});
+
+const FIRST_ITEM = '1';
+
+const itemsOf = (purchase: PastPurchase): ServerCartItem[] => {
+  const { type, offerIds = [], number, discountPercentage, transferred } = purchase;
+  const isCredit = type === 'adjust_wallet';
+  const money = isCredit
+    ? { productCategory: 'ADJUST_WALLET', walletValue: transferred }
+    : { balanceAmount: transferred };
+  const discount = {
+    ...product(undefined, { discountPercentage }),
+    cartItemRelationship: [{ id: FIRST_ITEM, relationshipType: 'depends_on' }],
+  };
+  return [
+    ...offerIds.map((id) => product(id, isCredit ? money : {})),
+    ...(transferred && !isCredit ? [product(undefined, money)] : []),
+    ...(number ? [product(REGULAR_NUMBER, { msisdnNumber: number })] : []),
+    ...(discountPercentage ? [discount] : []),
+  ].map((item, position) => ({ id: String(position + 1), ...item }));
+};
+
+const cartOf = (purchase: PastPurchase, id: string): Cart => {
+  const { msisdn, type } = purchase;
+  const owner = people.find((person) => person.msisdn === msisdn);
+  return {
+    id,
+    type,
+    status: 'completed',
+    owner: owner && { id: owner.ssoId, type: 'sso' },
+    relatedParty: [{ id: msisdn, type: 'msisdn', role: 'holder' }],
+    target: [{ id: purchase.for ?? msisdn, type: 'msisdn' }],
+    cartItem: itemsOf(purchase),
+    characteristics: purchase.paidWith.some(({ method }) => method === 'LOYAL')
+      ? [{ name: 'pricingModel', value: 'loyalty' }]
+      : undefined,
+  };
+};
+
+const paymentsOf = (model: Model, purchase: PastPurchase, cart: Cart, paidAt: string) => {
+  const { paidWith, transferred } = purchase;
+  let rest = transferred ? Number(transferred) : priceOf(model, cart);
+  return paidWith.map(({ method, card, part = rest }, position): Payment => {
+    const amount = Math.round(part * 100) / 100;
+    rest -= part;
+    const id = `PAY-${cart.id}-${position + 1}`;
+    return { id, cartId: cart.id, method, card, amount, status: 'paid', paidAt };
+  });
+};
+
+/** What was bought in the shop began at once. */
+const productsOf = (
+  { msisdn, type, offerIds = [] }: PastPurchase,
+  cartId: string,
+  startsAt: string,
+): AccountProduct[] => {
+  const line = lines.find((each) => each.msisdn === msisdn);
+  if (!line || (type !== 'basket' && type !== 'buynow')) return [];
+  return offerIds
+    .flatMap((id) => findOffer(id) ?? [])
+    .filter(({ allowances, validityInDays }) => allowances.length > 0 && validityInDays > 0)
+    .map(({ id, level, validityInDays }) => ({
+      id: `PRD-${cartId}-${id}`,
+      offerId: id,
+      accountId: line.accountId,
+      ...(level === 'SUBSCRIPTION' && { lineId: line.id }),
+      startsAt,
+      endsAt: daysFrom(new Date(startsAt), validityInDays),
+    }));
+};
+
+/** Adds all that the purchases of the last year have left behind. */
+export const addPurchases = (model: Model, now: Date) => {
+  purchases.forEach((purchase, index) => {
+    const { daysAgo, everyDays = YEAR } = purchase;
+    for (let days = daysAgo; days < YEAR; days += everyDays) {
+      const at = daysFrom(now, -days);
+      const cart = cartOf(purchase, `CART-${index + 1}-${Math.floor(days)}`);
+      model.carts.push(cart);
+      model.payments.push(...paymentsOf(model, purchase, cart, at));
+      model.products.push(...productsOf(purchase, cart.id, at));
+    }
+  });
+  return model;
+};

@@ -1,0 +1,146 @@
+import { Hono, type Context } from 'hono';
+import { linesOfAccount, lineByNumber, mayReadLine } from '../model';
+import { cartOfPayment, directionOf, paymentsOfLines } from '../payments';
+import type { Payment } from '../records/payments';
+import { refuseMissing } from '../refusal';
+import { callerOf, type World } from '../world';
+
+/** What the filters call the carts and the methods. The app writes some of the names differently. */
+const TYPES: Partial<Record<string, string>> = {
+  basket: 'cart',
+  buynow: 'cart',
+  manage_offer: 'cart',
+  manage_account: 'cart',
+  gift: 'gift',
+  renew: 'renewal',
+  recharge: 'recharge',
+};
+const METHODS: Partial<Record<string, string>> = {
+  APPLEPAY: 'applepay',
+  CC: 'cc',
+  DC: 'dc',
+  MADA: 'dc',
+  DELIVERY: 'delivery',
+  VEKPAY: 'vekpay',
+  WALLET: 'wallet',
+};
+const SENT_BACK_AS: Partial<Record<string, string>> = {
+  creditcard: 'cc',
+  debitcard: 'dc',
+  vkepay: 'vekpay',
+};
+
+/** Neither is money that a customer has paid. */
+const isCounted = (type: string | undefined, { method }: Payment) =>
+  type !== 'hidden_basket' && method !== 'LOYAL';
+
+const startOfDay = (moment: string) => {
+  const day = new Date(moment);
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate()).toISOString();
+};
+
+const sumOf = (payments: Payment[]) =>
+  Math.round(payments.reduce((sum, { amount }) => sum + amount, 0) * 100) / 100;
+
+export const paymentManagementServices = (world: World) => {
+  const typeOf = (payment: Payment) => cartOfPayment(world.model, payment)?.type;
+
+  /** The payments that the caller may see, of the time asked for, newest first. */
+  const paymentsFor = (c: Context) => {
+    const caller = callerOf(world, c);
+    const from = c.req.query('startDate') ?? refuseMissing(['startDate']);
+    const to = c.req.query('endDate') ?? '9999';
+    const asked = c.req.query('subscriber')?.split(',');
+    const line = lineByNumber(world.model, caller.msisdn);
+    const numbers = line
+      ? linesOfAccount(world.model, line.accountId)
+          .map(({ msisdn }) => msisdn)
+          .filter((msisdn) => mayReadLine(world.model, caller, msisdn))
+          .filter((msisdn) => !asked || asked.includes(msisdn))
+      : [caller.msisdn];
+    return paymentsOfLines(world.model, numbers)
+      .filter(({ paidAt = '' }) => paidAt >= from && paidAt <= to)
+      .sort((one, other) => (other.paidAt ?? '').localeCompare(one.paidAt ?? ''));
+  };
+
+  const record = (payment: Payment) => {
+    const { id, cartId, method, card, amount, paidAt } = payment;
+    return {
+      id,
+      paymentDate: paidAt,
+      paymentMethod: {
+        '@type': method,
+        details: card && { brand: card.brand, cardNumber: card.maskedNumber },
+      },
+      totalAmount: { amount, units: method === 'LOYAL' ? 'MRP' : 'SAR' },
+      paymentItem: [
+        { item: { '@referredType': 'shoppingCart', id: cartId, type: typeOf(payment) } },
+      ],
+    };
+  };
+
+  const total = (direction: string, payments: Payment[]) => {
+    const days = [...new Set(payments.map(({ paidAt = '' }) => startOfDay(paidAt)))];
+    return {
+      direction,
+      totalAmount: { amount: sumOf(payments), unit: 'SAR' },
+      items: days.map((startDate) => ({
+        startDate,
+        totalAmount: {
+          amount: sumOf(payments.filter(({ paidAt = '' }) => startOfDay(paidAt) === startDate)),
+        },
+      })),
+    };
+  };
+
+  /** Of each kind of filter that is asked for, a payment has to meet one. */
+  const meets = (payment: Payment, wanted: string[]) =>
+    [
+      { names: TYPES, code: typeOf(payment) },
+      { names: METHODS, code: payment.method },
+    ].every(({ names, code = '' }) => {
+      const ofKind = wanted.filter((name) => Object.values(names).includes(name));
+      return ofKind.length === 0 || ofKind.includes(names[code] ?? '');
+    });
+
+  const listed = (c: Context, entries: object[]) =>
+    entries.length > 0 ? c.json(entries) : c.body(null, 204);
+
+  return new Hono()
+    .get('/payment-management/payments', (c) => listed(c, paymentsFor(c).map(record)))
+
+    .get('/payment-management/payments/history', (c) => {
+      const payments = paymentsFor(c).filter((payment) => isCounted(typeOf(payment), payment));
+      if (c.req.query('type') === 'filters') {
+        const namesOf = (names: Partial<Record<string, string>>, codes: (string | undefined)[]) => [
+          ...new Set(codes.flatMap((code = '') => names[code] ?? [])),
+        ];
+        return listed(
+          c,
+          [
+            { id: 'type', name: 'type', lov: namesOf(TYPES, payments.map(typeOf)) },
+            {
+              id: 'payment-methods',
+              name: 'payment-methods',
+              lov: namesOf(
+                METHODS,
+                payments.map(({ method }) => method),
+              ),
+            },
+          ].filter(({ lov }) => lov.length > 0),
+        );
+      }
+      const wanted = (c.req.query('filter')?.split(',') ?? []).map((id) => SENT_BACK_AS[id] ?? id);
+      const matching = payments.filter((payment) => meets(payment, wanted));
+      return listed(
+        c,
+        ['IN', 'OUT']
+          .map((direction) => ({
+            direction,
+            ofDirection: matching.filter((each) => directionOf(world.model, each) === direction),
+          }))
+          .filter(({ ofDirection }) => ofDirection.length > 0)
+          .map(({ direction, ofDirection }) => total(direction, ofDirection)),
+      );
+    });
+};
