@@ -25,6 +25,22 @@ function describeAmount({ id, kind, amount }: Allowance, language: keyof Transla
   return choices.length > 0 ? `${UP_TO[language]} ${most}` : most;
 }
 
+/** In Arabic three to ten days are counted in another form than more. */
+const describeDays = (days: number, language: keyof Translated) =>
+  language === 'ar' ? `${days} ${days > 10 ? 'يومًا' : 'أيام'}` : `${days} days`;
+
+const CHOSEN: Translated = { en: 'You choose', ar: 'أنت تختار' };
+
+/** The few words that a plan has on its card: its name, what is in it, and what to do with it. */
+const cardLinesOf = ({ kind, title, allowances }: Offer, language: keyof Translated) => ({
+  subTitle: title[language],
+  cardInfoLine1: allowances
+    .filter(({ inPlan }) => inPlan)
+    .map((allowance) => describeAmount(allowance, language))
+    .join(' · '),
+  cardInfoLine2: kind === 'BYOP' ? CHOSEN[language] : undefined,
+});
+
 const listLines = (lines: string[]) =>
   `<ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>`;
 
@@ -42,17 +58,19 @@ export function detailsOf(offer: Offer, language: keyof Translated) {
       (allowance) => `${allowance.title[language]}: ${describeAmount(allowance, language)}`,
     ),
   );
-  const days = isArabic ? `صالحة لمدة ${validityInDays} يومًا.` : `Good for ${validityInDays} days.`;
+  const days = describeDays(validityInDays, language);
+  const validity = isArabic ? `صالحة لمدة ${days}.` : `Good for ${days}.`;
   const renewal = isArabic
     ? 'تتجدد تلقائيًا حتى توقف التجديد.'
     : 'Renews by itself until you switch that off.';
   const end = isArabic ? 'تنتهي من تلقاء نفسها.' : 'Ends by itself.';
   return {
+    ...cardLinesOf(offer, language),
     tabs: [
       { title: isArabic ? 'المزايا' : 'Included', body: included },
       {
         title: isArabic ? 'المدة' : 'Validity',
-        body: `<p>${days} ${period === 'ONETIME' ? end : renewal}</p>`,
+        body: `<p>${validity} ${period === 'ONETIME' ? end : renewal}</p>`,
       },
       ...ownTabs,
     ],

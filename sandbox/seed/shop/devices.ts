@@ -136,8 +136,6 @@ export const devices: Offer[] = [
       { gigabytes: 128, price: 1099 },
       { gigabytes: 256, price: 1299 },
     ],
-    regularPrice: 1299,
-    badge: OFFER,
     title: { en: 'Saqr Lite', ar: 'صقر لايت' },
     summary: {
       en: 'Light in the hand and on the wallet.',

@@ -3,12 +3,10 @@ import {
   fetchProductOfferInContext,
   type ProductOffer,
 } from '../foundation/calls/productManagement';
-import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { getRedirectUrl, isGiftShopOffer } from '../foundation/helpers/offers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
-import { useSession } from '../foundation/session/sessionContext';
 import { OfferExpandEnum } from '../foundation/values/internal/offers';
 import {
   canShowProductVariants,
@@ -106,15 +104,4 @@ export async function fetchProduct(
     context(product.priceInfo?.rewardId),
   );
   return variantsOffer ? filterOfferedVariants(product, variantsOffer) : product;
-}
-
-export function useProductCustomer(): ProductCustomer {
-  const { isUserAuthenticated } = useSession().session;
-  const { enableStockManagement, enableCMSGamificationIntegrationTelcoOffers } =
-    useFeatureTogglesContext();
-  return {
-    isUserAuthenticated,
-    isStockManaged: enableStockManagement,
-    hasGameRewards: enableCMSGamificationIntegrationTelcoOffers,
-  };
 }

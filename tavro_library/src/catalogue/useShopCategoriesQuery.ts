@@ -12,8 +12,7 @@ import { findRootCategoryId } from '../foundation/helpers/products';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
-import type { CatalogueCategory } from './shopCategories';
-import { mapShopCategories } from './shopCategories';
+import { type CatalogueCategory, mapShopCategories } from './shopCategories';
 import type { CatalogueContentProduct } from './contentProduct';
 import { useShopCustomer } from './useShopCustomer';
 

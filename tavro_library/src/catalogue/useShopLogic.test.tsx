@@ -1,10 +1,15 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { fetchCategoryCatalog } from '../foundation/calls/deliveryContent';
+import { browseProductOffers, fetchProductCategories } from '../foundation/calls/productManagement';
 import { updateConfigs } from '../foundation/configuration/configs';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
+import { CustomerTypeEnum } from '../foundation/values/customers';
+import { fetchCatalogueProductsOfOffers } from './contentCalls';
 import type { UserFavorites } from './favorites';
 import { type CatalogTree, useShopLogic } from './useShopLogic';
 
@@ -20,7 +25,10 @@ beforeEach(() => {
   jest.clearAllMocks();
   updateConfigs({ analytics: { logEvent } });
 });
-afterEach(signOut);
+afterEach(() => {
+  jest.useRealTimers();
+  signOut();
+});
 
 type Options = Partial<Parameters<typeof useShopLogic>[0]>;
 
@@ -75,6 +83,37 @@ test('guests see what is sold to them, category by category, in the order they l
     'Saqr 12',
     'Najm Fold',
   ]);
+});
+
+test('a shop that came with its first products opens with them', async () => {
+  const context = { customerType: CustomerTypeEnum.GUEST };
+  const [shopCategoriesResponse, shopCategoriesContentResponse] = await Promise.all([
+    requireAnswer(fetchProductCategories({ context })),
+    requireAnswer(fetchCategoryCatalog({ language: 'en', channel: 'app' })),
+  ]);
+  const categoryId = shopCategoriesResponse[0]?.id;
+  const offers = await requireAnswer(browseProductOffers({ categoryId, context }));
+  const clearInitialData = jest.fn();
+  const calls = (await backEnd.getCalls()).length;
+  const shop = await open({
+    clearInitialData,
+    initialShopData: {
+      shopCategoriesResponse,
+      shopCategoriesContentResponse,
+      shopCategoryProductsResponse: offers,
+      shopCategoryProductsContentResponse: await requireAnswer(
+        fetchCatalogueProductsOfOffers(offers),
+      ),
+    },
+  });
+  expect(listProducts(shop.result().activeCatalogTree)).toEqual([['Plans', expect.any(Array)]]);
+  expect(clearInitialData).toHaveBeenCalled();
+  await act(backEnd.settle);
+  expect(await backEnd.getCalls()).toHaveLength(calls + 1);
+
+  await shop.select('SIMs');
+  await shop.load();
+  expect(listProducts(shop.result().activeCatalogTree)[0]?.[1]).toContain('New line with Smart 30');
 });
 
 test('a category never shows the products of the one before it, however late they come', async () => {
@@ -198,4 +237,26 @@ test('favourites are the caller’s, and are shown wherever they come from', asy
   ]);
   await act(() => shop.result().getFavoritesProducts([]));
   expect(shop.result().favoritesProducts).toHaveLength(2);
+});
+
+test('filters are kept as they are set, and a mark takes a moment', async () => {
+  const shop = await open({ initialCategoryName: 'Cards & Codes' });
+  await shop.load();
+  const option = { id: 'red', filterId: 'pColor', label: 'Red' };
+  const change = (...changes: boolean[]) =>
+    act(async () =>
+      shop.result().applyFilterChanges(changes.map((isSelected) => ({ ...option, isSelected }))),
+    );
+  await change(false);
+  expect(shop.result().selectedFilterOptions).toEqual([]);
+  await change(true, true);
+  expect(shop.result().selectedFilterOptions).toEqual([{ ...option, isSelected: true }]);
+
+  const isMarked = () =>
+    shop.result().activeCatalogTree?.subCategories?.[0]?.products.map((each) => each.isFavorite);
+  jest.useFakeTimers();
+  await act(async () => shop.result().toggleProductFavoriteState('SRV1110003110'));
+  expect(isMarked()).not.toContain(true);
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(isMarked()).toEqual([false, false, true, false]);
 });

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { useNewest } from './newest';
 import { RequestStatusEnum } from './requests/requestValues';
 
-interface Request<Result> {
+interface LoadState<Result> {
   status: RequestStatusEnum;
   /** Of the last load that went well, also while the next one is under way. */
   result?: Result;
@@ -18,7 +18,7 @@ const toText = (error: unknown) => (error instanceof Error ? error.message : Str
  */
 export function useRequest<Result>(initialResult?: Result) {
   const startLoad = useNewest();
-  const [request, setRequest] = useState<Request<Result>>(() =>
+  const [request, setRequest] = useState<LoadState<Result>>(() =>
     initialResult === undefined
       ? { status: RequestStatusEnum.Waiting }
       : { status: RequestStatusEnum.Success, result: initialResult },
@@ -29,7 +29,7 @@ export function useRequest<Result>(initialResult?: Result) {
     async (load: () => Promise<Result>, onEnd?: (result: Result | undefined) => void) => {
       const isNewest = startLoad();
       setRequest(({ result }) => ({ status: RequestStatusEnum.InProgress, result }));
-      const finish = (outcome: Request<Result>) => {
+      const finish = (outcome: LoadState<Result>) => {
         if (!isNewest()) return undefined;
         setRequest(outcome);
         onEnd?.(outcome.result);
