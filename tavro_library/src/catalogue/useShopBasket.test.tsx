@@ -86,6 +86,18 @@ test('what was asked for before a reset changes nothing after it, and holds noth
   expect(await listCalls()).toEqual(['POST ', 'POST ']);
 });
 
+test('a product whose answer was lost is there once when it is added again', async () => {
+  const { add, getLines } = await open();
+  await add(product(PLAN));
+  await backEnd.tell('faults', { path: CARTS, status: 502, isCarriedOut: true, times: 1 });
+  expect(await add(product(ADD_ON))).toEqual([undefined]);
+  await add(product(ADD_ON));
+  expect(getLines()).toEqual([
+    [PLAN, 1],
+    [ADD_ON, 1],
+  ]);
+});
+
 test('what is shown of a product is taken from the basket as it is when the answer comes', async () => {
   const { add, result } = await open();
   await add(product(PLAN));

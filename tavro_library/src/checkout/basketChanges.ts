@@ -28,7 +28,8 @@ import { buildDeliveryCartUpdate, buildPersonalDataCartUpdate } from './delivery
 
 /**
  * The changes of a basket's cart. Each waits for its turn, is built from the cart as it is then, and
- * rejects when it fails, with nothing changed.
+ * rejects when it fails, with nothing changed. One whose answer was lost can simply be made again:
+ * what is sent takes the place of whole lists, so what nobody has seen goes.
  */
 export interface BasketChange<Operation extends keyof BasketOperations> {
   holder: BasketHolder;

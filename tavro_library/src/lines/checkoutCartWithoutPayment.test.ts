@@ -14,7 +14,14 @@ const countSubmissions = async () => (await backEnd.getCalls('checkout/submit'))
 const checkOut = (cart: Parameters<typeof checkoutCartWithoutPayment>[0] = {}) =>
   checkoutCartWithoutPayment(cart, getSession(), 'en');
 
-test('a renewal is switched off without a payment', async () => {
+test.each([
+  ['', []],
+  [
+    ', also when the answer is lost',
+    [{ path: 'checkout/submit', status: 502, isCarriedOut: true }],
+  ],
+])('a renewal is switched off without a payment%s', async (_when, faults) => {
+  for (const fault of faults) await backEnd.tell('faults', fault);
   const plan = {
     id: 'SRV1110002001',
     instanceId: 'PRD-1001',

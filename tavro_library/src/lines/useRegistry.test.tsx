@@ -109,7 +109,7 @@ test.each([
   [
     'submitNewAccount',
     '/admin',
-    buildRegistration('ACC-2006', { isAccountAdmin: true, registrationType: 'new' }, [
+    buildRegistration('ACC-2007', { isAccountAdmin: true, registrationType: 'new' }, [
       { id: 'CUS-1007', type: 'customerId' },
     ]),
   ],
