@@ -1,7 +1,12 @@
 import { startSandbox } from '../../../sandbox/server';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { startBackEnd } from '../foundation/testing/backEnd';
-import { applyStockAvailability, computeStockByItem, computeStockByPlace } from './stock';
+import {
+  applyStockAvailability,
+  computeStockByItem,
+  computeStockByPlace,
+  listDeliveryCitiesWithStock,
+} from './stock';
 
 const backEnd = startBackEnd(startSandbox);
 
@@ -46,4 +51,21 @@ test('items are there unless sold out somewhere, places have stock only when the
   const has = (availability: { hasStock: boolean }[]) => availability.map((each) => each.hasStock);
   expect(has(computeStockByItem(records, ['A', 'B', 'C']))).toEqual([false, true, true]);
   expect(has(computeStockByPlace(records, ['RUH', 'JED', 'AHB']))).toEqual([true, false, false]);
+});
+
+test.each([
+  ['with stock management', true, undefined, ['LOC-RUH']],
+  ['without it', false, undefined, ['LOC-RUH', 'LOC-AHB']],
+  ['when nobody knows the stock', true, { path: 'stockOrder/stock', status: 500 }, []],
+])('a phone can be delivered, %s, to %p', async (_how, isStockManaged, fault, placeIds) => {
+  if (fault) await backEnd.tell('faults', fault);
+  const locations = ['LOC-RUH', 'LOC-AHB'].map((locationId) => ({
+    locationId,
+    city: locationId,
+    cityCode: locationId,
+  }));
+  const list = (itemIds: string[]) =>
+    listDeliveryCitiesWithStock(itemIds, locations, true, isStockManaged);
+  expect((await list(['SRV1110210020'])).map(({ id }) => id)).toEqual(placeIds);
+  expect(await list([])).toHaveLength(2);
 });

@@ -1,5 +1,6 @@
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import { BasketProvider, ShopBasketContext } from '../foundation/holders/shopBasket';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -299,6 +300,23 @@ describe('a delivery', () => {
     expect(result().hasError).toBe('An unexpected error has ocurred.');
     expect(await listCalls()).toEqual([]);
   });
+});
+
+test('a checkout reads its cart again, and keeps what the catalogue said of the lines', async () => {
+  const { add, result } = await open();
+  await add(product(PLAN));
+  const { basket, updateBasket } = result();
+  const checkout = await renderHook(useCheckoutBasketUpdateLogic, {
+    basketId: basket.id,
+    updateOnMount: true,
+    language: 'en',
+    updateBasket,
+  });
+  await act(backEnd.settle);
+  expect(checkout.result().basketRequestStatus).toBe('success');
+  expect(result().basket).toEqual(basket);
+  expect(result().basket).not.toBe(basket);
+  expect((await backEnd.getCalls(CARTS)).at(-1)?.query).toMatch(/CHECKOUT&runValidations=true$/);
 });
 
 describe('a purchase beside the basket', () => {
