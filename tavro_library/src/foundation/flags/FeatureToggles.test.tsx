@@ -12,7 +12,7 @@ import {
   useFeatureToggles,
 } from './FeatureToggles';
 
-const { tell } = startBackEnd(startSandbox);
+const { tell, getCalls } = startBackEnd(startSandbox);
 
 const store = (flags: object) => getConfigs().localStorage.set('featureToggles', flags);
 
@@ -35,6 +35,17 @@ test('takes the flags of the service and keeps them for the next start', async (
   const next = await openScreen();
   await next.until(({ isInitiating }) => !isInitiating);
   expect(next.result()).toMatchObject(fetched);
+});
+
+test('asks with the key of the gateway, which turns others away', async () => {
+  updateConfigs({ services: { ...getConfigs().services, apiGatewayKey: 'gateway key' } });
+  const opened = await openScreen();
+  await opened.until(({ toggle }) => toggle > 0);
+  const [call] = await getCalls('feature-toggle');
+  expect(call?.headers).toMatchObject({
+    'client-token': 'gateway key',
+    'x-environment-key': 'environment',
+  });
 });
 
 test('shows the stored flags until the service answers, the defaults for those it lacks', async () => {
