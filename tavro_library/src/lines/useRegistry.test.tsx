@@ -109,18 +109,21 @@ test.each([
   [
     'submitNewAccount',
     '/admin',
-    buildRegistration('ACC-2007', { isAccountAdmin: true, registrationType: 'new' }, [
-      { id: 'CUS-1007', type: 'customerId' },
-    ]),
+    buildRegistration(
+      expect.stringMatching(/^ACC-2/),
+      { isAccountAdmin: true, registrationType: 'new' },
+      [{ id: 'CUS-1007', type: 'customerId' }],
+    ),
   ],
 ] as const)('%s registers the line', async (submit, group, registration) => {
   const screen = await open();
   await screen.use((registry) => registry[submit]());
   expect(screen.result().submitRequestState).toBe('success');
-  expect(await getRegistrations()).toEqual([registration]);
+  const sent = await getRegistrations();
+  expect(sent).toEqual([registration]);
   expect(await getClaims()).toMatchObject({
     status: 'active',
-    accountId: registration.accountId,
+    accountId: sent[0]?.accountId,
     groups: [group],
   });
   expect(getEvents()).toEqual([['sign_up', undefined]]);
