@@ -24,8 +24,8 @@ const changeLines = (
 
 /** Of a plan that is first come, first served. */
 export const changeLimit = (allowance: SharedAllowance, msisdn: string, maxAmount: number) =>
-  changeLines(allowance, ({ data }) =>
-    data.msisdn === msisdn
+  changeLines(allowance, ({ data, usage }) =>
+    data.msisdn === msisdn && usage.maxAmount !== maxAmount
       ? {
           maxAmount,
           sharedPercentage: allowance.maxAmount && (100 * maxAmount) / allowance.maxAmount,

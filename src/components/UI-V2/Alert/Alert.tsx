@@ -94,9 +94,9 @@ const styles = createStyles(({ V2: { alert } }) => ({
     gap: scale(16),
     width: Metrics.screen.width * 0.9,
     padding: scale(24),
-    borderWidth: 1,
-    borderColor: alert.alertBorderColor,
     borderRadius: scale(16),
+    // As a border it would leave dark corners in some browsers.
+    boxShadow: `0 0 0 1px ${alert.alertBorderColor}`,
     backgroundColor: alert.alertBackgroundColor,
   },
   heading: { textAlign: 'center' },

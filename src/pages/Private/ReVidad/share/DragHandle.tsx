@@ -5,8 +5,10 @@ import { dragged, useVerticalDrag } from '../../../../components/overlay/useVert
 export interface DragHandleProps {
   /** What a screen reader calls that which is changed. */
   label: string;
-  /** What it comes to now, read aloud. */
-  amount: string;
+  /** What it comes to now, of how much, and how that is read aloud. */
+  amount: number;
+  maximum: number;
+  spoken: string;
   onStart: () => void;
   /** Distance from where the finger went down; downwards is positive. */
   onMove: (distance: number) => void;
@@ -31,6 +33,8 @@ const STEPS_OF_KEYS: Partial<Record<string, number>> = {
 export function DragHandle({
   label,
   amount,
+  maximum,
+  spoken,
   onStart,
   onMove,
   onEnd,
@@ -52,7 +56,10 @@ export function DragHandle({
       accessible
       role="slider"
       aria-label={label}
-      aria-valuetext={amount}
+      aria-valuenow={amount}
+      aria-valuemin={0}
+      aria-valuemax={maximum}
+      aria-valuetext={spoken}
       tabIndex={0}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) =>

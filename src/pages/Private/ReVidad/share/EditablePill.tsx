@@ -36,20 +36,26 @@ export const resolveHeight = (amount: number, containerHeight: number, maximum: 
 function createFill(height: number) {
   const space = new Animated.Value(CONTAINER_HEIGHT - height);
   let current = height;
-  let atStart = height;
+  let atStart = { height, amount: 0 };
   const fillTo = (wanted: number) => {
-    current = limit(wanted, 0, CONTAINER_HEIGHT);
-    space.setValue(CONTAINER_HEIGHT - current);
-    return current;
+    current = wanted;
+    space.setValue(CONTAINER_HEIGHT - wanted);
   };
   return {
     /** What is left free above the fill. */
     space,
     fillTo,
-    hold: () => void (atStart = current),
+    hold: (amount: number) => void (atStart = { height: current, amount }),
     /** By the distance from where the badge was held. */
-    move: (distance: number) => fillTo(atStart - distance),
-    isAtStart: () => current === atStart,
+    move(distance: number, maximum: number) {
+      if (distance === 0) {
+        fillTo(atStart.height);
+        // From its height alone, the amount would come back a hair different.
+        return atStart.amount;
+      }
+      fillTo(limit(atStart.height - distance, 0, CONTAINER_HEIGHT));
+      return resolveHeightToValue(current, maximum, CONTAINER_HEIGHT);
+    },
   };
 }
 
@@ -70,8 +76,7 @@ export function EditablePill({
   const others = subscriptions.filter(({ data }) => data.msisdn !== selectedUser);
 
   const toHeight = (amount: number) => resolveHeight(amount, CONTAINER_HEIGHT, maxAmount);
-  const toAmount = (height: number) => resolveHeightToValue(height, maxAmount, CONTAINER_HEIGHT);
-  const [{ space, fillTo, hold, move, isAtStart }] = useState(() => createFill(toHeight(ownLimit)));
+  const [{ space, fillTo, hold, move }] = useState(() => createFill(toHeight(ownLimit)));
   const { reportNow, reportEnd } = useDragReports((amount: number) =>
     handleChangingValues?.(amount, type),
   );
@@ -129,13 +134,12 @@ export function EditablePill({
       >
         <DragHandle
           label={t('accessibility.share.of', { name: selected ? getLineName(selected.data) : '' })}
-          amount={`${formatShareValue(ownLimit, maxAmount, allowanceData.payloadUnit, 'unit')} ${unit}`}
-          onStart={hold}
-          onMove={(distance) => reportNow(toAmount(move(distance)))}
-          onEnd={(distance) =>
-            // From its height alone, an amount would come back a hair different.
-            reportEnd(distance === 0 && isAtStart() ? ownLimit : toAmount(move(distance)))
-          }
+          amount={ownLimit}
+          maximum={maxAmount}
+          spoken={`${formatShareValue(ownLimit, maxAmount, allowanceData.payloadUnit, 'unit')} ${unit}`}
+          onStart={() => hold(ownLimit)}
+          onMove={(distance) => reportNow(move(distance, maxAmount))}
+          onEnd={(distance) => reportEnd(move(distance, maxAmount))}
           onStep={step}
           style={pointRoom}
         >

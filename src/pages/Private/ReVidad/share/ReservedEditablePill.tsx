@@ -91,7 +91,9 @@ export function ReservedEditablePill({
         selected && isUserSelected(position, allowanceData, selectedUser) ? (
           <DragHandle
             label={t('accessibility.share.of', { name: getLineName(selected.data) })}
-            amount={`${selected.usage.maxAmount} ${unit}`}
+            amount={selected.usage.maxAmount}
+            maximum={maxAmount}
+            spoken={`${selected.usage.maxAmount} ${unit}`}
             onStart={() => hold(trade)}
             onMove={(distance) => reportNow(move(distance))}
             onEnd={(distance) => {

@@ -3,7 +3,7 @@ import { calculatePercentage, type SharedAllowance } from 'tavro_library';
 import { Capsule } from '../../../../components/UI/Capsule/Capsule';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
 import { useTranslation } from '../../../../texts';
-import { createStyles, useStyles, useTheme } from '../../../../theme';
+import { Colors, createStyles, useStyles, useTheme } from '../../../../theme';
 import { getLineName } from './lineLook';
 import { placeOnPill, pointRoom } from './pillPoints';
 import { UserNameBadge } from './UserNameBadge';
@@ -52,8 +52,14 @@ export function SharePlanPill({ allowanceData, handleUserSelection }: SharePlanP
   );
 }
 
-const styles = createStyles(({ reVidad: { shared }, text }) => ({
-  fill: { position: 'absolute', bottom: 0, start: 0, end: 0, backgroundColor: text.yellow },
+const styles = createStyles(({ reVidad: { shared } }) => ({
+  fill: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    backgroundColor: Colors.palette.primary.yellow,
+  },
   divider: {
     position: 'absolute',
     start: 0,

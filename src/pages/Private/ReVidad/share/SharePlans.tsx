@@ -58,6 +58,7 @@ export function SharePlans() {
           darkerBackdrop
           closeOnAction={false}
           justifyContent="center"
+          titleBold
           title={actionFeedback.title}
           message={
             actionFeedback.description ?? t(`manage.balance.feedback.${actionFeedback.type}`)
