@@ -13,6 +13,7 @@ import { getRequestTokens, setRequestTokens } from './requestTokens';
 import { SessionContext } from './sessionContext';
 import { SessionProvider } from './SessionProvider';
 import { getSessionFromStorage, setSessionInStorage } from './sessionStorage';
+import { decodeJwtPayload } from './tokenClaims';
 import { useSessionOperations } from './useSessionOperations';
 
 const backEnd = startBackEnd(startSandbox);
@@ -113,6 +114,23 @@ test('stays signed in when a token is out of date before its session is made', a
   await screen.until(({ session }) => session.requestsToken.token !== requestsToken.token);
   expect(screen.session()).toMatchObject({
     isUserAuthenticated: true,
+    requestsToken: getRequestTokens(),
+  });
+});
+
+test('follows a token that tells of a move while the session of the last one is being made', async () => {
+  const screen = await openScreen();
+  await screen.signIn(ADMIN);
+  const claims = { ...decodeJwtPayload(getRequestTokens().token), status: 'in_transfer' };
+  const newlightweighttoken = `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
+
+  await backEnd.tell('faults', { path: 'type=device', delay: 300, times: 1 });
+  await act(requestTokenRefresh);
+  await backEnd.tell('faults', { path: 'refresh', body: {}, headers: { newlightweighttoken } });
+  await act(requestTokenRefresh);
+  await act(backEnd.settle);
+  expect(screen.session()).toMatchObject({
+    SSOStatus: 'in_transfer',
     requestsToken: getRequestTokens(),
   });
 });
