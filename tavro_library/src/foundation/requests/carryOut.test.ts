@@ -18,13 +18,17 @@ const refusal = { errorCode: 'SCM-021' };
 
 const FOUND = async () => 'found';
 const NOT_FOUND = async () => undefined;
+const FOUND_NULL = async () => null;
 const OUT_OF_REACH = async () => Promise.reject(new Error());
 
 let id = '';
 beforeEach(() => (id = expect.getState().currentTestName ?? ''));
 
 /** One try, with what was asked of the back end in its order. */
-async function attempt(answer: ApiResponse<string>, look: () => Promise<string | undefined>) {
+async function attempt(
+  answer: ApiResponse<string>,
+  look: () => Promise<string | null | undefined>,
+) {
   const steps: string[] = [];
   const outcome = await carryOut({
     id,
@@ -45,7 +49,7 @@ test.each([
     { outcome: 'done', data: 'found', steps: 'send,look' },
   ],
   ['no answer', NO_ANSWER, FOUND, { outcome: 'done', data: 'found', steps: 'send,look' }],
-  ['a failure', fail(502, 'GW-1'), NOT_FOUND, { outcome: 'notDone', steps: 'send,look' }],
+  ['a failure', fail(502, 'GW-1'), FOUND_NULL, { outcome: 'notDone', steps: 'send,look' }],
   ['a page in its place', fail(404), NOT_FOUND, { outcome: 'notDone', steps: 'send,look' }],
   ['no answer to anything', NO_ANSWER, OUT_OF_REACH, { outcome: 'unknown', steps: 'send,look' }],
 ])('%s says what became of the change, or else a look does', async (_, answer, look, expected) => {

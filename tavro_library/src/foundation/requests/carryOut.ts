@@ -8,14 +8,14 @@ import { ErrorCodeEnum } from './requestValues';
 
 /** Something at the back end that must not happen twice. */
 export interface Change<Data> {
-  /** Names it, as "order/CART-1", and is the same for every try. */
+  /** Names it, as "order/CART-1", and is the same for every try: so must the cart be. */
   id: string;
   send: () => Promise<ApiResponse<Data>>;
   /**
    * Asks what became of it: gives what the answer would have told, or nothing when it hasn't
    * happened. Rejects when that can't be told.
    */
-  look: () => Promise<Data | undefined>;
+  look: () => Promise<Data | null | undefined>;
 }
 
 export type ChangeOutcome<Data> =
@@ -37,7 +37,7 @@ const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
 async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutcome<Data>> {
   try {
     const data = await look();
-    if (data === undefined) return { outcome: 'notDone' };
+    if (data === undefined || data === null) return { outcome: 'notDone' };
     unsettled.delete(id);
     return { outcome: 'done', data };
   } catch {
