@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     minHeight: scale(190),
     paddingVertical: scale(30),
   },
-  lines: { flexGrow: 1, justifyContent: 'center' },
+  lines: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: scale(48), height: scale(48) },
   notice: { marginTop: scale(30), paddingHorizontal: scale(20), letterSpacing: scale(1) },
 });

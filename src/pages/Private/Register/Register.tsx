@@ -197,8 +197,22 @@ export function Register() {
 
 const styles = StyleSheet.create({
   refusal: { flex: 1, justifyContent: 'center' },
-  content: { flexGrow: 1, alignItems: 'center', gap: scale(8), paddingHorizontal: scale(20) },
-  close: { alignSelf: 'flex-end', justifyContent: 'center', height: scale(44) },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: scale(8),
+    paddingTop: scale(12),
+    paddingHorizontal: scale(20),
+  },
+  // Beside the picture, so that a small phone shows all ways to register.
+  close: {
+    position: 'absolute',
+    top: 0,
+    end: scale(20),
+    zIndex: 1,
+    justifyContent: 'center',
+    height: scale(44),
+  },
   logo: { width: scale(200), aspectRatio: 16 / 9 },
   numberToCome: { width: scale(200), height: scale(36), borderRadius: scale(8) },
   label: { marginTop: scale(16) },

@@ -14,6 +14,7 @@ import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
@@ -118,45 +119,47 @@ export function RegisterAnotherAccount() {
   const isCodeLoading = loading.confirmAccountOtp || loading.validateAccount;
   return (
     <SafeArea insets={ALL_EDGES}>
-      <View style={styles.page}>
-        <NavigationHeaderTitle title={t('register.otherAccount')} />
-        {errors.validateAccount && !isCodeSent ? (
-          <View style={styles.refusal}>
-            <ErrorSection
-              image
-              message={errorMessages.validateAccount}
-              onReload={resetValidateTargetAccountStatus}
-            />
-          </View>
-        ) : (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-            <Typography type={TypographyType.P1} align="left">
-              {t('register.otherAccount.subtitle')}
-            </Typography>
-            <ContactsAutoComplete
-              contacts={contacts.filtered}
-              onContactSelection={handleContactSelection}
-              isContactLoading={false}
-              onSearchValueChange={onSearchValueChange}
-              searchValue={searchValue}
-              selectedContact={selectedContact}
-              inputStatus={inputStatus}
-              isAutoCompleteOpen={isAutoCompleteOpen}
-              setAutoCompleteOpen={setAutoCompleteOpen}
-              isSearchValueFromAccount={false}
-              canContactBeFromAccount={false}
-              indicative={SAUDI_ARABIA}
-            />
-            <View style={styles.foot}>
-              <Button
-                title={t('register.otherAccount.proceed')}
-                disabled={inputStatus !== InputStatus.Valid || !selectedContact?.msisdn}
-                onPress={sendCode}
+      <KeyboardAvoidingView>
+        <View style={styles.page}>
+          <NavigationHeaderTitle title={t('register.otherAccount')} />
+          {errors.validateAccount && !isCodeSent ? (
+            <View style={styles.refusal}>
+              <ErrorSection
+                image
+                message={errorMessages.validateAccount}
+                onReload={resetValidateTargetAccountStatus}
               />
             </View>
-          </ScrollView>
-        )}
-      </View>
+          ) : (
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+              <Typography type={TypographyType.P1} align="left">
+                {t('register.otherAccount.subtitle')}
+              </Typography>
+              <ContactsAutoComplete
+                contacts={contacts.filtered}
+                onContactSelection={handleContactSelection}
+                isContactLoading={false}
+                onSearchValueChange={onSearchValueChange}
+                searchValue={searchValue}
+                selectedContact={selectedContact}
+                inputStatus={inputStatus}
+                isAutoCompleteOpen={isAutoCompleteOpen}
+                setAutoCompleteOpen={setAutoCompleteOpen}
+                isSearchValueFromAccount={false}
+                canContactBeFromAccount={false}
+                indicative={SAUDI_ARABIA}
+              />
+              <View style={styles.foot}>
+                <Button
+                  title={t('register.otherAccount.proceed')}
+                  disabled={inputStatus !== InputStatus.Valid || !selectedContact?.msisdn}
+                  onPress={sendCode}
+                />
+              </View>
+            </ScrollView>
+          )}
+        </View>
+      </KeyboardAvoidingView>
       {isTvr5493Enabled ? (
         isCodeEntryOpen && (
           <OtpValidator
