@@ -63,7 +63,6 @@ export function ActionsList<Id extends string>({
                 bold
                 uppercase
                 align="left"
-                numberOfLines={1}
                 size={scale(14)}
                 letterSpacing={scale(1.5)}
                 color={color}
@@ -113,7 +112,8 @@ const styles = createStyles(({ actionList }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: scale(47),
+    minHeight: scale(47),
+    paddingVertical: scale(4),
     paddingHorizontal: scale(30),
   },
   icon: { alignItems: 'center', width: scale(20), marginHorizontal: scale(15) },

@@ -27,7 +27,7 @@ export const CarouselItem = ({ item }: { item: OnboardingSlide }) => (
 // Texts of one line and of two take the same room, so that the pictures stand still while paging.
 const styles = StyleSheet.create({
   page: { alignItems: 'center', paddingHorizontal: scale(32) },
-  title: { justifyContent: 'flex-end', height: scale(72) },
+  title: { justifyContent: 'flex-end', minHeight: scale(72) },
   picture: {
     justifyContent: 'center',
     width: scale(240),
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     marginVertical: scale(24),
   },
   packaged: { alignSelf: 'center', maxWidth: '100%', maxHeight: '100%' },
-  description: { height: scale(40) },
+  description: { minHeight: scale(40) },
 });
