@@ -12,9 +12,9 @@ const UNLIMITED: Translated = { en: 'Unlimited', ar: 'غير محدود' };
 const UP_TO: Translated = { en: 'Up to', ar: 'حتى' };
 
 export const ALLOWANCE_PICTURES: Record<Allowance['kind'], string> = {
-  Data: 'product_catalog/data.svg',
-  Voice: 'product_catalog/voice.svg',
-  SMS: 'product_catalog/social.svg',
+  Data: 'allowances/data.svg',
+  Voice: 'allowances/voice.svg',
+  SMS: 'allowances/messages.svg',
 };
 
 /** "50 GB", or the most that the customer can choose. */
