@@ -22,6 +22,7 @@ export { IconTabItem } from './IconTabItem/IconTabItem';
 export { ImageParser } from './ImageParser/ImageParser';
 export { Input } from './Controls/Input/Input';
 export { InputIcon } from './Controls/Input/InputIcon';
+export { InvoiceSummary } from '../InvoiceSummary/InvoiceSummary';
 export { KeyboardAvoidingView } from './KeyboardAvoidingView/KeyboardAvoidingView';
 export { LottieAnimation } from './LottieAnimation/LottieAnimation';
 export { Modal } from './Modal/Modal';

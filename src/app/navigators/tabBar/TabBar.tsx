@@ -1,7 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { SSOStatusEnum, useSession } from 'tavro_library';
+import { useKeyboardShown } from '../../../components/UI/useKeyboardShown';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
 import { AppStackScreensEnum, getTabs, navigate, type TabRule } from '../../../navigation';
 import { useTranslation } from '../../../texts';
@@ -14,7 +15,6 @@ import { RechargeTabBar } from './RechargeTabBar';
 import { TabButton } from './TabButton';
 import { tabLooks } from './tabLooks';
 import { useInboxCount } from './useInboxCount';
-import { useKeyboardShown } from './useKeyboardShown';
 import { useShopBubble } from './useShopBubble';
 
 const { APP, MORE_STACK, RECHARGE_STACK, SHOP_STACK } = AppStackScreensEnum;
@@ -28,7 +28,8 @@ export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
   const { SSOStatus } = useSession().session;
   const unread = useInboxCount();
   const shopBubble = useShopBubble();
-  const isKeyboardShown = useKeyboardShown();
+  // iPhones keep the buttons below the keyboard.
+  const isCovered = useKeyboardShown() && Platform.OS === 'android';
   const { bottom } = useInsets();
   const drawn = useStyles(styles);
 
@@ -80,7 +81,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
   return (
     <View style={[drawn.bar, { paddingBottom: bottom }]}>
       <MoreModal visible={isMoreOpen} setModalVisible={setIsMoreOpen} notificationInbox={unread} />
-      {!isKeyboardShown && (
+      {!isCovered && (
         <View role="navigation" style={drawn.buttons}>
           {state.routes.map(drawButton)}
           <TabButton
