@@ -11,11 +11,13 @@ import { onLink } from '../platform/links';
 import { useIsConnected } from '../platform/network';
 import { hideSplash } from '../platform/splash';
 import { hasOnlyBuiltInTexts, loadTexts } from '../texts';
+import { loadFonts } from '../theme';
 import { TrackingSetup } from './measuring/TrackingSetup';
 import { AppNavigator } from './navigators/AppNavigator';
 import { NavigationContainer } from './navigators/NavigationContainer';
 import { NetworkError } from './NetworkError';
 import { NotificationsSetup } from './push/NotificationsSetup';
+import { refreshDynamicConfiguration } from './startUp/dynamicConfiguration';
 
 /** The screens, and what reaches them from outside: links, pushes, the loss of the network. */
 export function Routes() {
@@ -33,7 +35,10 @@ export function Routes() {
   const start = () => {
     screen.current = getScreen();
     setIsNavigationReady(true);
-    hideSplash();
+    // The page's fonts arrive while the screens are drawn behind the start picture.
+    void loadFonts().then(hideSplash);
+    // Only now: deciphering it keeps a phone busy, and no first screen needs what it gives.
+    void refreshDynamicConfiguration();
   };
   const reportScreen = () => {
     const next = getScreen();

@@ -1,5 +1,6 @@
+import { setImmediate } from 'node:timers/promises';
 import type { BackendModule } from 'i18next';
-import { setStorageData, storeText } from '../platform/storage';
+import { getStorageData, setStorageData, storeText } from '../platform/storage';
 import { builtInTexts } from './builtInTexts';
 import { AsyncBackend } from './documents';
 import { languageDetector } from './language';
@@ -35,4 +36,24 @@ test('a stored language that the app does not speak counts as none', async () =>
   expect(await detect()).toBe('en');
   await storeText('@TAVRO:languageTag', 'ar');
   expect(await detect()).toBe('ar');
+});
+
+test('texts of an earlier start wait three seconds for newer ones, which count for the next', async () => {
+  const [texts, newerTexts] = [{ 'login.title': 'Welcome' }, { 'login.title': 'Hello' }];
+  await setStorageData('stored_en_translation', texts);
+  let answerLate = (_response: Response) => {};
+  const late = new Promise<Response>((resolve) => (answerLate = resolve));
+  jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(late);
+  jest.useFakeTimers();
+  const done = jest.fn();
+  void read().then(done);
+  await jest.advanceTimersByTimeAsync(2999);
+  expect(done).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(done).toHaveBeenCalledWith(texts);
+  jest.useRealTimers();
+
+  answerLate(new Response(JSON.stringify(newerTexts)));
+  await setImmediate();
+  expect(await getStorageData('stored_en_translation')).toEqual(newerTexts);
 });

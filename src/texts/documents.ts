@@ -1,4 +1,5 @@
 import type { BackendModule, ReadCallback } from 'i18next';
+import { inTime } from '../platform/patience';
 import { getStorageData, setStorageData } from '../platform/storage';
 import { EnvironmentConfig, secureFor } from '../settings';
 import { builtInTexts } from './builtInTexts';
@@ -18,7 +19,8 @@ const isTextDocument = (answer: unknown): answer is TextDocument =>
 
 const cacheKey = (language: string) => `stored_${language}_translation`;
 
-async function requestDocument(language: string): Promise<TextDocument | undefined> {
+/** What comes is kept for later starts, however late it is. */
+async function fetchDocument(language: string): Promise<TextDocument | undefined> {
   const abandon = new AbortController();
   const timer = setTimeout(() => abandon.abort(), TIMEOUT);
   try {
@@ -28,7 +30,9 @@ async function requestDocument(language: string): Promise<TextDocument | undefin
       signal: abandon.signal,
     });
     const answer: unknown = response.ok && (await response.json());
-    return isTextDocument(answer) ? answer : undefined;
+    if (!isTextDocument(answer)) return undefined;
+    void setStorageData(cacheKey(language), answer);
+    return answer;
   } catch {
     return undefined;
   } finally {
@@ -38,17 +42,12 @@ async function requestDocument(language: string): Promise<TextDocument | undefin
 
 /** The texts of the server, else the ones it last gave, else the built-in ones. */
 async function loadDocument(language: string, namespace: string) {
-  const fallback = async () => {
-    const stored = await getStorageData(cacheKey(language));
-    if (isTextDocument(stored)) return stored;
-    return isSupportedLanguage(language) ? builtInTexts : undefined;
-  };
-
-  if (namespace !== DEFAULT_NAMESPACE) return fallback();
-  const texts = await requestDocument(language);
-  if (!texts) return fallback();
-  void setStorageData(cacheKey(language), texts);
-  return texts;
+  const fetching = namespace === DEFAULT_NAMESPACE ? fetchDocument(language) : undefined;
+  const stored = await getStorageData(cacheKey(language));
+  if (!isTextDocument(stored))
+    return (await fetching) ?? (isSupportedLanguage(language) ? builtInTexts : undefined);
+  // Who has the texts of an earlier start needn't wait long for newer ones.
+  return (fetching && (await inTime(fetching))) ?? stored;
 }
 
 export const AsyncBackend: BackendModule = {

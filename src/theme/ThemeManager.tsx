@@ -1,22 +1,19 @@
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
-import { loadFonts } from './fonts';
 import { LayoutRoot } from './LayoutRoot';
 import { ThemeMode } from './mode';
 import { fetchUserThemePreference, storeUserThemePreference } from './preference';
 import { ThemeContext } from './ThemeContext';
 import { darkThemeV1, lightThemeV1 } from './themes';
 
-/** Draws the app in the remembered mode, and nothing before that mode and the fonts are there. */
+/** Draws the app in the remembered mode, and nothing before that mode is known. */
 export function ThemeManager({ children }: { children: ReactNode }) {
   const [mode, holdMode] = useState<string>();
 
   useEffect(() => {
     // Nothing is written back: a choice that couldn't be read now may still be there next time.
-    void Promise.all([fetchUserThemePreference(), loadFonts()]).then(([stored]) =>
-      holdMode(stored || ThemeMode.LIGHT),
-    );
+    void fetchUserThemePreference().then((stored) => holdMode(stored || ThemeMode.LIGHT));
   }, []);
 
   const setMode = useCallback((chosen: ThemeMode) => {

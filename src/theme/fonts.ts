@@ -5,8 +5,7 @@ import ExtraBold from '../assets/fonts/Tavro-ExtraBold.ttf';
 import Light from '../assets/fonts/Tavro-Light.ttf';
 import Medium from '../assets/fonts/Tavro-Medium.ttf';
 import Regular from '../assets/fonts/Tavro-Regular.ttf';
-
-const LONGEST_WAIT = 3000;
+import { inTime } from '../platform/patience';
 
 // Begun here, so that the fonts arrive while the rest of the code is still loading.
 const fonts = loadAsync({
@@ -19,5 +18,4 @@ const fonts = loadAsync({
 }).catch((error: unknown) => console.warn('Fonts are missing', error));
 
 /** Ends when texts can be drawn in their fonts, or when waiting longer would be worse. */
-export const loadFonts = (): Promise<unknown> =>
-  Promise.race([fonts, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+export const loadFonts = (): Promise<unknown> => inTime(fonts);

@@ -1,4 +1,5 @@
 export { Colors, ColorsV2 } from './colors';
+export { loadFonts } from './fonts';
 export { circle, Metrics, moderateScale, scale } from './metrics';
 export { mirrored } from './mirrored';
 export { ThemeMode } from './mode';

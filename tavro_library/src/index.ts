@@ -168,7 +168,7 @@ export * from './plans/accountPlans';
 export * from './plans/historyDates';
 export * from './plans/historyFilters';
 export type { PlanHistoryGroup, PlanHistoryItem } from './plans/plansHistory';
-export { preloadAccountPlans } from './plans/preloadAccountPlans';
+export { preloadAccountPlans, preloadAccountProducts } from './plans/preloadAccountPlans';
 export * from './plans/productInfo';
 export type { SharedProductOffer } from './plans/shareCalls';
 export type * from './plans/sharedAllowances';

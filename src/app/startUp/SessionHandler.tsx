@@ -1,5 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { preloadAccountPlans, useFeatureTogglesContext, useRememberSession } from 'tavro_library';
+import {
+  preloadAccountPlans,
+  preloadAccountProducts,
+  useFeatureTogglesContext,
+  useRememberSession,
+} from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { loadSession, setSession } from './sessionStore';
 
@@ -12,7 +17,7 @@ export function SessionHandler({ children }: { children: ReactNode }) {
   const [isReady, setIsReady] = useState(false);
 
   const restore = useEffectEvent(() =>
-    loadUserData(loadSession).then(() => {
+    loadUserData(loadSession, preloadAccountProducts).then(() => {
       preloadAccountPlans({ flags, language: i18n.language, translator });
       setIsReady(true);
     }),

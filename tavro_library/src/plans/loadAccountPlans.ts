@@ -67,6 +67,12 @@ async function fetchProducts(accountId: string) {
   return answer?.products ?? [];
 }
 
+/** What the account alone is enough to ask for. */
+export const requestAccountProducts = (accountId: string) => ({
+  products: fetchProducts(accountId),
+  orders: unwrapResponse(fetchRecurrenceOrders(accountId)),
+});
+
 /** Of the whole account, or of the selected line. Nothing when it can't be had. */
 async function fetchUsage(
   { accountId, selectedAccountOrSubscription: { id, isAccount } }: UserSession,
@@ -168,11 +174,11 @@ function buildPlans(context: LoadContext, answers: Answers): LoadedPlans {
 export async function loadAccountPlans(
   context: LoadContext,
   show: (plans: LoadedPlans) => void,
+  requested = requestAccountProducts(context.session.accountId),
 ): Promise<LoadedPlans> {
   const { session } = context;
-  const { accountId, selectedAccountOrSubscription } = session;
-  const pendingOrders = unwrapResponse(fetchRecurrenceOrders(accountId));
-  const products = await fetchProducts(accountId);
+  const { selectedAccountOrSubscription } = session;
+  const products = await requested.products;
   const bucketsIds = collectAllowanceIds(
     products,
     selectedAccountOrSubscription.isAccount ? GROUP_OFFER : undefined,
@@ -200,7 +206,7 @@ export async function loadAccountPlans(
     show(shown);
   };
   await Promise.all([
-    pendingOrders.then(({ data }) => add({ orders: data })),
+    requested.orders.then(({ data }) => add({ orders: data })),
     pendingContents.then(({ data }) => add({ contents: data || null })),
   ]);
   return shown;

@@ -8,7 +8,7 @@ import { signIn, signOut } from '../foundation/testing/signIn';
 import { TypePillEnum } from '../foundation/values/allowances';
 import type { AccountPlan } from './accountPlans';
 import { activateAccountProduct } from './activateAccountProduct';
-import { preloadAccountPlans } from './preloadAccountPlans';
+import { preloadAccountPlans, preloadAccountProducts } from './preloadAccountPlans';
 import { useReVidadLogic } from './useReVidadLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -194,6 +194,7 @@ test('the plans of one line never show under another', async () => {
 test('what was begun before the home was drawn is shown there, once', async () => {
   await signIn(backEnd, ADMIN);
   const flags = { isOutOfScope: false, isTvr3824Enabled: false };
+  preloadAccountProducts('ACC-1001');
   preloadAccountPlans({ flags, language: 'en', translator: (key) => key });
   const home = await drawHome();
   await home.until(({ plans }) => plans.length > 0);

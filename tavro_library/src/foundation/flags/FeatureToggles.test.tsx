@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { act } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
 import { SystemEnum } from '../configuration/clientValues';
@@ -65,6 +66,18 @@ test('a stored copy that is read late changes nothing', async () => {
   await opened.until(({ toggle }) => toggle > 0);
   await act(async () => endReading({ enableSaveCards: false }));
   expect(opened.result().enableSaveCards).toBe(true);
+});
+
+test('a failing service waits for the stored copy, which says who may stay', async () => {
+  await tell('faults', { path: 'feature-toggle', status: 503 });
+  let endReading = (_flags: object) => {};
+  const reading = new Promise<object>((resolve) => (endReading = resolve));
+  updateConfigs({ localStorage: { ...getConfigs().localStorage, get: () => reading } });
+  const opened = await openScreen();
+  while (jest.mocked(console.warn).mock.calls.length === 0) await act(setImmediate);
+  expect(opened.result().isInitiating).toBe(true);
+  await act(async () => endReading({ enableSaveCards: true }));
+  expect(opened.result()).toMatchObject({ isInitiating: false, enableSaveCards: true });
 });
 
 test.each([

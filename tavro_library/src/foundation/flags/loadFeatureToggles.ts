@@ -58,13 +58,15 @@ export function loadFeatureToggles({ onStored, onFetched, onFailure }: FlagListe
       },
     });
 
-  readStored().catch(() => {});
+  const reading = readStored().catch(() => {});
   fetchRemote()
-    .catch((error: unknown) => {
+    .catch(async (error: unknown) => {
       if (!isWanted) return;
       // The message alone: the rest of the failure may hold the request with its client token.
       console.warn(`The feature flags could not be fetched: ${String(error)}`);
-      onFailure();
+      // Who may stay signed in hangs on the flags, so what the last start knew counts first.
+      await reading;
+      if (isWanted) onFailure();
     })
     .finally(() => clearTimeout(timeout));
 

@@ -7,6 +7,7 @@ import { writeRememberedSession } from './rememberedSession';
 import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
 import { clearUserSession, setSession } from './sessionStore';
+import { findClaims } from './tokenClaims';
 import { isUserRegistered } from './userSession';
 
 /** The tokens that sign the user in again at the next start. */
@@ -55,12 +56,19 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
   }, [isCCP, isUserAuthenticated, SSOStatus, requestsToken.token, requestsToken.auth]);
 
   return {
-    /** Signs in with what the host has stored, or makes sure that nobody is signed in. */
-    async loadUserData(load: () => Promise<unknown>) {
+    /**
+     * Signs in with what the host has stored, or makes sure that nobody is signed in. `onAccount`
+     * may ask for more of the account, beside the lines that the session needs.
+     */
+    async loadUserData(load: () => Promise<unknown>, onAccount?: (accountId: string) => void) {
       try {
         const tokens = findTokens(await load());
         if (tokens) {
-          const createSession = () => createSessionByFlags(flags, tokens);
+          const createSession = () => {
+            const accountId = findClaims(tokens.token)?.accountId;
+            if (accountId) onAccount?.(accountId);
+            return createSessionByFlags(flags, tokens);
+          };
           setSession(await createSessionWithTokens(tokens, createSession));
           return;
         }
