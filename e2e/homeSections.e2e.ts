@@ -24,7 +24,7 @@ test('the usage of the last week loads by itself, and again when it failed', asy
   await openLine(page, /^Noura/, 'My account');
   await expect(page.getByText('204.1')).toBeVisible();
   await page.getByRole('button', { name: 'See history' }).click();
-  await expect(page.getByRole('heading', { name: 'History' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Usage and payments' })).toBeVisible();
 });
 
 test('each line has special offers of its own', async ({ page, remember }) => {

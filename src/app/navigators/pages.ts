@@ -86,7 +86,9 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     EarnRewards: OnItsWay,
     PaymentPreferences: OnItsWay,
     AddPaymentPreferences: OnItsWay,
-    History: OnItsWay,
+    History: page(() =>
+      import('../../pages/Private/History/History').then(({ History }) => History),
+    ),
   }),
 };
 

@@ -38,6 +38,8 @@ const LABELS: Partial<Record<string, string>> = {
   [HistoryFilterValueEnum.DATA]: 'common.plans.data.label',
   [HistoryFilterValueEnum.VOICE]: 'common.plans.voice.label',
   [HistoryFilterValueEnum.SMS]: 'common.plans.text.label',
+  [HistoryFilterValueEnum.MMS]: 'historyPage.usage.transactionType.MMS',
+  [HistoryFilterValueEnum.VAS]: 'common.plans.text.vas',
   [HistoryFilterValueEnum.CART]: 'historyPage.filter.label.cart',
   [HistoryFilterValueEnum.GIFT]: 'historyPage.filter.label.gift',
   [HistoryFilterValueEnum.RENEWAL]: 'historyPage.filter.label.renewal',

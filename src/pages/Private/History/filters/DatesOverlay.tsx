@@ -1,0 +1,30 @@
+import type { HistoryDates } from 'tavro_library';
+import { useTranslation } from '../../../../texts';
+import { Calendar } from './Calendar';
+import { FilterPills } from './FilterPills';
+import { FilterSheet, type FilterSheetProps } from './FilterSheet';
+
+export interface DatePill {
+  label: string;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+interface DatesOverlayProps extends FilterSheetProps {
+  dates: HistoryDates;
+  /** Ranges that are chosen with one press. */
+  pills: readonly DatePill[];
+  onSelectDates: (start: Date, end: Date) => void;
+}
+
+export function DatesOverlay({ dates, pills, onSelectDates, ...sheet }: DatesOverlayProps) {
+  const { t } = useTranslation();
+  return (
+    <FilterSheet {...sheet} title={t('historyPage.filterByDate')}>
+      {pills.length > 0 && (
+        <FilterPills label={t('historyPage.filter.date.title')} pills={pills} role="radio" />
+      )}
+      <Calendar dates={dates} onDayPress={onSelectDates} />
+    </FilterSheet>
+  );
+}

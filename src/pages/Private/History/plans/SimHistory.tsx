@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  type SimHistoryItem,
+  type SimHistoryItemStatusEnum,
+  useSimHistoryLogic,
+} from 'tavro_library';
+import { EnvelopeList } from '../../../../components/UI/EnvelopeList/EnvelopeList';
+import { useTranslation } from '../../../../texts';
+import { scale, type Theme, useTheme } from '../../../../theme';
+import { EventRow } from './EventRow';
+
+/** The SIM cards that came and went. */
+export function SimHistory() {
+  const { t } = useTranslation();
+  const [isLoading, setIsLoading] = useState(true);
+  const {
+    data = [],
+    hasError,
+    reload,
+  } = useSimHistoryLogic({
+    translator: t,
+    onLoadingStart: () => setIsLoading(true),
+    onLoadingDone: () => setIsLoading(false),
+  });
+  return (
+    <EnvelopeList
+      data={data.map(({ date, items }) => ({
+        id: date,
+        sectionLabel: date,
+        sectionElements: items,
+      }))}
+      renderContent={renderContent}
+      listItemKeyExtractor={String}
+      listHeaderComponent={<View style={{ paddingBottom: scale(20) }} />}
+      isLoading={isLoading}
+      hasError={hasError}
+      reload={reload}
+      refresh={reload}
+      labels={{ leftLabel: t('historyPage.section.simCards.title') }}
+    />
+  );
+}
+
+const renderContent = (item: SimHistoryItem) => <SimHistoryEnvelopeContent item={item} />;
+
+function SimHistoryEnvelopeContent({ item }: { item: SimHistoryItem }) {
+  const { t } = useTranslation();
+  const { theme } = useTheme();
+  const { msisdn, status, time } = item;
+  return (
+    <EventRow
+      name={msisdn}
+      status={status && t(`historyPage.simCards.status.${status}.title`)}
+      statusColor={getMSISDNStatusTextColor(status, theme)}
+      time={time}
+    />
+  );
+}
+
+export const getMSISDNStatusTextColor = (
+  status: SimHistoryItemStatusEnum | undefined,
+  { history, text }: Theme,
+) => (status ? history.simHistory.statusText[status] : text.black);
