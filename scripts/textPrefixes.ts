@@ -1,6 +1,12 @@
 /** Keys that the code builds from a beginning and a code, with every code that can follow. */
 export const textPrefixes: Record<string, readonly string[]> = {
   'currency.': ['SAR', 'MRP'],
+  'basket.promoCode.success.': ['promo', 'referral'],
+  'basket.item.validation.msg.': ['incompatible', 'mandatory'],
+  'basket.validation.msg.': [
+    ...['006', '007', '008', '009', '010', '011', '016', '017', '021', '022', '023', '024'],
+    'OTHER',
+  ].map((code) => `SCM-${code}`),
   'manage.balance.feedback.': ['success', 'error'],
   'self.activation.step.success.details.': [
     'fullName',

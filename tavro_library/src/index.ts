@@ -22,6 +22,7 @@ export * from './checkout/checkoutSummary';
 export * from './checkout/identityRules';
 export * from './checkout/invoice';
 export * from './checkout/savedCards';
+export * from './checkout/useBasketPromoCode';
 export * from './checkout/useWalletLogic';
 export * from './foundation/analytics/ecommerce';
 export * from './foundation/analytics/eventNames';

@@ -30,11 +30,13 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
     },
 
     async handleChangeQuantity(productId, quantity, onDone, cartItemId) {
-      const isLine = ({ product, cartIds }: BasketItem) =>
+      const isMeant = ({ product, cartIds }: BasketItem) =>
         cartItemId ? cartIds.includes(cartItemId) : product.id === productId;
       try {
         // What the quantity is compared with is the line that the customer saw.
-        const line = holder.basket.basketItems.find(isLine) ?? raise();
+        const line = holder.basket.basketItems.find(isMeant) ?? raise();
+        // Changes asked for earlier may take some of its units away first.
+        const isLine = ({ cartIds }: BasketItem) => cartIds.some((id) => line.cartIds.includes(id));
         await changeBasketQuantity(change, isLine, quantity > line.quantity);
       } finally {
         onDone?.();

@@ -196,6 +196,36 @@ describe('the quantity of a line', () => {
     ]);
   });
 
+  test('shows at once, settles with the answers, and goes back where it is refused', async () => {
+    const { add, result, getLines } = await open();
+    await add(product(PLAN), product(ADD_ON));
+    await backEnd.tell('faults', { path: CARTS, delay: 50, times: 3 });
+    let answers: Promise<void>[] = [];
+    for (const quantity of [2, 3, 2])
+      await act(async () => void answers.push(result().handleChangeQuantity(PLAN, quantity)));
+    expect(getLines()).toContainEqual([PLAN, 2]);
+    expect(result().basket.totalQuantity).toBe(3);
+    await act(() => Promise.all(answers));
+    expect(getLines()).toContainEqual([PLAN, 2]);
+
+    await backEnd.tell('faults', { path: CARTS, status: 409, body: { errorCode: 'SCM-011' } });
+    answers = [];
+    await act(async () => {
+      answers = [result().handleChangeQuantity(ADD_ON, 0), result().clearBasket()];
+      answers.forEach((answer) => answer.catch(() => {}));
+    });
+    expect(getLines()).toEqual([]);
+    await act(() => Promise.allSettled(answers));
+    await expect(answers[0]).rejects.toThrow('SCM-011');
+    expect(getLines()).toEqual(
+      expect.arrayContaining([
+        [PLAN, 2],
+        [ADD_ON, 1],
+      ]),
+    );
+    expect(result().basket.basketItems[0]?.name).toMatch('Title of');
+  });
+
   test('that can not be changed rejects after it is done', async () => {
     const { result } = await open();
     const done = jest.fn();

@@ -46,8 +46,8 @@ async function changeBasket(
   send: (held: HeldBasket) => Promise<BasketUpdateResult>,
   added?: BasketAddProductInput,
 ): Promise<ChangedBasket> {
-  const { basket, lastBasketFromServer } = await holder.changeBasket(send, (next, shown) =>
-    arrange(mergeBasketDisplayData(shown, next, added)),
+  const { basket, lastBasketFromServer } = await holder.changeBasket(send, (next, known) =>
+    arrange(mergeBasketDisplayData(known, next, added)),
   );
   return { basket, basketFromServer: lastBasketFromServer };
 }
@@ -164,9 +164,23 @@ const deleteCart =
 
 /** Deletes the cart. Products added next get a new one. */
 export const clearBasketCart = ({ holder, operations }: BasketChange<'clearCartItems'>) =>
-  holder.changeBasket(deleteCart(operations));
+  holder.changeBasket(deleteCart(operations), undefined, createEmptyBasket);
 
-/** One unit more or one less of a line; the last one of a basket takes the cart with it. */
+const previewQuantity =
+  (isLine: (line: BasketItem) => boolean, added: number) =>
+  (basket: ClientBasket): ClientBasket => {
+    const changed = basket.basketItems.find(isLine);
+    if (!changed) return basket;
+    return {
+      ...basket,
+      totalQuantity: basket.totalQuantity + added,
+      basketItems: basket.basketItems
+        .map((line) => (line === changed ? { ...line, quantity: line.quantity + added } : line))
+        .filter(({ quantity }) => quantity > 0),
+    };
+  };
+
+/** One unit more or one less of a line, shown at once; the last one of a basket takes the cart with it. */
 export const changeBasketQuantity = (
   {
     holder,
@@ -193,5 +207,6 @@ export const changeBasketQuantity = (
       if (basket.totalQuantity === 1) return deleteCart(operations)(held);
       return operations.removeProduct(line.cartIds[0] ?? raise(), cart);
     },
-    (next, shown) => arrange(mergeBasketDisplayData(shown, next)),
+    (next, known) => arrange(mergeBasketDisplayData(known, next)),
+    previewQuantity(isLine, isMore ? 1 : -1),
   );

@@ -7,7 +7,11 @@ export interface HeldBasket {
   basket: ClientBasket;
   /** The cart that the basket was last made from; changes are built from it. */
   lastBasketFromServer?: ServerShoppingCart;
+  /** The basket shows changes that the server hasn't answered yet. */
+  isChanging?: boolean;
 }
+
+type ArrangeBasket = (basket: ClientBasket) => ClientBasket;
 
 /** A basket that several screens show and change. It can be read at any moment. */
 export interface BasketHolder {
@@ -20,27 +24,42 @@ export interface BasketHolder {
   /** What it returns says, at any later moment, whether the basket was reset since. */
   watchReset: () => () => boolean;
   /**
-   * Changes the basket when the changes asked for earlier have ended. `send` gets what is held at
-   * that moment, `arrange` completes the answer from what is shown when it comes. A change must not
-   * wait for another one of the same basket.
+   * Changes the basket when the changes asked for earlier have ended. `send` gets what the server
+   * last answered, `arrange` completes the answer from what was known before it. A change must not
+   * wait for another one of the same basket. What `preview` makes of the basket shows at once, until
+   * the change has ended: refused, it is as if nothing had been asked.
    */
   changeBasket: <Changed extends HeldBasket = HeldBasket>(
     send: (held: HeldBasket) => Promise<Changed>,
-    arrange?: (basket: ClientBasket, shown: ClientBasket) => ClientBasket,
+    arrange?: (basket: ClientBasket, known: ClientBasket) => ClientBasket,
+    preview?: ArrangeBasket,
   ) => Promise<Changed>;
 }
 
 export function createBasketHolder(
   first: HeldBasket = { basket: createEmptyBasket() },
 ): BasketHolder {
+  let settled = first;
   let held = first;
+  const previews = new Set<ArrangeBasket>();
   // What was asked for before a reset holds nothing up that comes after it.
   let queue = createWriteQueue();
   const listeners = new Set<() => void>();
 
-  const hold = (next: HeldBasket) => {
-    held = next;
+  const show = () => {
+    held =
+      previews.size === 0
+        ? settled
+        : {
+            ...settled,
+            basket: [...previews].reduce((basket, preview) => preview(basket), settled.basket),
+            isChanging: true,
+          };
     listeners.forEach((listener) => listener());
+  };
+  const hold = (next: HeldBasket) => {
+    settled = next;
+    show();
   };
   const watchReset = () => {
     const queueNow = queue;
@@ -53,23 +72,35 @@ export function createBasketHolder(
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    updateBasket: (basket, cart = held.lastBasketFromServer) =>
+    updateBasket: (basket, cart = settled.lastBasketFromServer) =>
       hold({ basket, lastBasketFromServer: cart }),
     resetBasket: () => {
       queue = createWriteQueue();
+      previews.clear();
       hold({ basket: createEmptyBasket() });
     },
     watchReset,
-    changeBasket: (send, arrange = (basket) => basket) => {
+    changeBasket: async (send, arrange = (basket) => basket, preview) => {
       const wasReset = watchReset();
-      return queue(async () => {
-        if (wasReset()) raise();
-        const answer = await send(held);
-        if (wasReset()) raise();
-        const changed = { ...answer, basket: arrange(answer.basket, held.basket) };
-        hold({ basket: changed.basket, lastBasketFromServer: changed.lastBasketFromServer });
-        return changed;
-      });
+      // A copy, since the same preview may be asked for twice.
+      const shown = preview && ((basket: ClientBasket) => preview(basket));
+      if (shown) {
+        previews.add(shown);
+        show();
+      }
+      try {
+        return await queue(async () => {
+          if (wasReset()) raise();
+          const answer = await send(settled);
+          if (wasReset()) raise();
+          const changed = { ...answer, basket: arrange(answer.basket, settled.basket) };
+          if (shown) previews.delete(shown);
+          hold({ basket: changed.basket, lastBasketFromServer: changed.lastBasketFromServer });
+          return changed;
+        });
+      } finally {
+        if (shown && previews.delete(shown)) show();
+      }
     },
   };
 }
