@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { ButtonStyleEnum, SharePlanTypeEnum, type SharePlanLogic } from 'tavro_library';
 import { InfoIcon } from '../../../../assets';
@@ -23,6 +23,7 @@ interface ShareSectionProps {
 export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
+  const scroll = useRef<ScrollView>(null);
   const [isExplained, setIsExplained] = useState(false);
   const {
     planInfo,
@@ -50,7 +51,13 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
       };
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false} scrollEnabled={!isChanging}>
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        scrollEnabled={!isChanging}
+        // On a small phone the buttons would cover what is to be dragged.
+        onLayout={() => isChanging && scroll.current?.scrollToEnd()}
+      >
         <View style={drawn.title}>
           <Typography type={TypographyType.H5} role="heading" align="left">
             {t('reVidadPage.sharePlan.title')}
@@ -107,18 +114,20 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
         />
       </ScrollView>
       {(isChanging || hasChanges) && (
-        <Button
-          title={t('reVidadPage.sharePlan.buttons.save')}
-          disabled={!hasChanges}
-          onPress={shareData.submitChanges}
-        />
-      )}
-      {hasChanges && (
-        <Button
-          title={t('reVidadPage.sharePlan.buttons.revert')}
-          variant={ButtonStyleEnum.Link}
-          onPress={reload}
-        />
+        <View style={drawn.buttons}>
+          <Button
+            title={t('reVidadPage.sharePlan.buttons.save')}
+            disabled={!hasChanges}
+            onPress={shareData.submitChanges}
+          />
+          {hasChanges && (
+            <Button
+              title={t('reVidadPage.sharePlan.buttons.revert')}
+              variant={ButtonStyleEnum.Link}
+              onPress={reload}
+            />
+          )}
+        </View>
       )}
     </>
   );
@@ -151,5 +160,7 @@ const styles = createStyles(({ reVidad, text }) => ({
   },
   lineLabels: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
   pillLabel: { alignItems: 'center', width: capsuleShape.width },
+  // Room for both from the start: nothing may shift while something is dragged.
+  buttons: { minHeight: scale(128) },
   label: { color: reVidad.shared.sharePlanPill.subtitle },
 }));
