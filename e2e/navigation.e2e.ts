@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, openTab } from './steps';
+import { ADMIN, notice, openTab } from './steps';
 import { expect, test } from './test';
 
 const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
@@ -84,7 +84,9 @@ test('several refused requests end on one login with an empty basket; a late one
   );
   await expect(page.getByRole('img', { name: 'Items in your basket: 1' })).toBeVisible();
   await navigation.evaluate(({ navigate }) => navigate('CheckoutStack'));
-  await expect(page.getByRole('heading', { name: 'Checkout' })).toBeVisible();
+  await expect(
+    notice(page, "The checkout can't go on right now. Your basket is as you left it."),
+  ).toBeVisible();
 
   // Each line that comes into view is asked for its messages; the last answer comes late.
   const refused = { path: '/messages', status: 401, times: 1 };

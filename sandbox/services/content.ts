@@ -9,6 +9,7 @@ import { games } from '../seed/games';
 import { onboarding } from '../seed/onboarding';
 import { categories } from '../seed/shop/categories';
 import { cities } from '../seed/shop/cities';
+import { paymentMethods } from '../seed/shop/paymentMethods';
 
 /** The day of the month in birth dates that are only given as month and year. */
 const DEFAULT_BIRTHDAY = '15';
@@ -169,6 +170,12 @@ export const contentServices = () =>
         })),
       });
     })
+
+    .get('/content/payment-methods', (c) =>
+      c.json(
+        Object.entries(paymentMethods).map(([id, title]) => ({ id, title: title[languageOf(c)] })),
+      ),
+    )
 
     .get('/category-catalog/category', (c) => {
       const language = languageOf(c);

@@ -11,5 +11,6 @@ export * from './routeParams';
 export * from './routes';
 export * from './screenNames';
 export * from './shop';
+export * from './useBackButton';
 export * from './useCanGoBack';
 export * from './visitor';

@@ -23,6 +23,8 @@ export * from './checkout/identityRules';
 export * from './checkout/invoice';
 export * from './checkout/savedCards';
 export * from './checkout/useBasketPromoCode';
+export * from './checkout/useCheckoutManager';
+export * from './checkout/useNewCheckoutManager';
 export * from './checkout/useWalletLogic';
 export * from './foundation/analytics/ecommerce';
 export * from './foundation/analytics/eventNames';
@@ -102,6 +104,7 @@ export {
 export { useDatePicker } from './foundation/helpers/useDatePicker';
 export * from './foundation/helpers/variants';
 export * from './foundation/holders/clientBasket';
+export * from './foundation/holders/createStore';
 export * from './foundation/holders/feedback';
 export * from './foundation/holders/inboxBadge';
 export * from './foundation/holders/serverCart';

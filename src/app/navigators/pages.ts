@@ -94,8 +94,12 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
 
 /** The journeys that cover the tabs. */
 export const journeyPages = {
-  [AppStackScreensEnum.CHECKOUT_STACK]: OnItsWay,
-  [AppStackScreensEnum.CHECKOUT_V2_STACK]: OnItsWay,
+  [AppStackScreensEnum.CHECKOUT_STACK]: page(() =>
+    import('./checkout/CheckoutStack').then(({ CheckoutStack }) => CheckoutStack),
+  ),
+  [AppStackScreensEnum.CHECKOUT_V2_STACK]: page(() =>
+    import('./checkout/CheckoutStackV2').then(({ CheckoutStackV2 }) => CheckoutStackV2),
+  ),
   [AppStackScreensEnum.ESIM_INSTALL]: OnItsWay,
   [AppStackScreensEnum.SIM_SELF_ACTIVATION]: OnItsWay,
 };

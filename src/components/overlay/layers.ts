@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject } from 'react';
 import { type Animated, type ColorValue } from 'react-native';
-import { createStore, type Store } from './createStore';
+import { createStore, type Store } from 'tavro_library';
 import { type Surrounding } from './surroundings';
 
 export type OverlayPlacement = 'top' | 'center' | 'bottom' | 'fill';

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { createStore, type Store } from './createStore';
+import { createStore, type Store } from 'tavro_library';
 
 export interface ToastOptions {
   /** Goes away by itself, unless false. */

@@ -1,5 +1,6 @@
 export * from './appStack';
 export * from './authStack';
+export * from './checkoutStack';
 export * from './helpStack';
 export * from './homeStack';
 export * from './mirelStack';

@@ -28,7 +28,19 @@ export interface CheckoutManager {
   goBack: () => void;
   completeCheckout: () => void;
   errorMessage?: string;
-  errorsInfo: { hasPendingOrdersError: boolean };
+  errorsInfo: {
+    hasPendingOrdersError: boolean;
+    /** The screen of the payment step tells of it, and tries again. */
+    hasErrorGettingPaymentData?: boolean;
+    /** The order may have gone through; `validateCheckout` finds out before anything is sent again. */
+    isOrderUnclear?: boolean;
+  };
+}
+
+/** What the engines give to the navigators. */
+export interface CheckoutJourney extends CheckoutManager {
+  /** Goes up whenever the journey has moved or stayed: the screens follow then. */
+  moves: number;
 }
 
 const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);

@@ -213,3 +213,12 @@ export function buildCheckoutSummaryFromBasket(
     invoiceDetails: buildInvoiceDetails({ basket }, language),
   };
 }
+
+/** Where the basket contradicts itself, only its prices count: the steps ask for the rest again. */
+export function startCheckoutSummary(basket: ClientBasket, language: LanguageEnum) {
+  try {
+    return buildCheckoutSummaryFromBasket(basket, language);
+  } catch {
+    return { invoiceDetails: buildInvoiceDetails({ basket }, language) };
+  }
+}

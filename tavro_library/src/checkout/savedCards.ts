@@ -1,3 +1,5 @@
+import type { SavedPaymentMethod } from '../foundation/calls/paymentMethods';
+
 /** A card that the account has saved. */
 export interface SavedCard {
   id: string;
@@ -17,3 +19,34 @@ export interface SavedCard {
   payfortToken?: string;
   used?: boolean;
 }
+
+function mapSavedCard(type: string, method: SavedPaymentMethod): SavedCard {
+  const { id, preferred, autoPay, notify, used, details = {} } = method;
+  const { cardNumber = '', expirationDate = '', nameOnCard = '', brand = '', token } = details;
+  return {
+    id,
+    cardOwner: nameOnCard,
+    cardNumber,
+    securityCode: brand.toLowerCase() === 'american express' ? '****' : '***',
+    expiryDate: {
+      centuryYear: Number(expirationDate.slice(0, -2)),
+      month: Number(expirationDate.slice(-2)),
+    },
+    cardType: brand,
+    default: preferred,
+    autoPay,
+    notifyMe: Boolean(notify),
+    type,
+    payfortToken: token,
+    used,
+  };
+}
+
+/** The preferred card comes first. */
+export const mapSavedCards = (methods: readonly SavedPaymentMethod[]) =>
+  methods.reduce<SavedCard[]>((cards, method) => {
+    const type = method['@type'];
+    if (!type) return cards;
+    const card = mapSavedCard(type, method);
+    return card.default ? [card, ...cards] : [...cards, card];
+  }, []);

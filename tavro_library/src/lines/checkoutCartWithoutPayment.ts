@@ -1,6 +1,7 @@
 import { buildCartContext } from '../catalogue/basketRequests';
-import { requestCheckoutValidation, submitCheckout } from '../foundation/calls/checkoutManagement';
-import { createShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
+import { placeOrder } from '../checkout/placeOrder';
+import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
+import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiError,
@@ -8,9 +9,7 @@ import {
   type ApiResponse,
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
-import { carryOut } from '../foundation/requests/carryOut';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 
@@ -44,12 +43,7 @@ export async function checkoutCartWithoutPayment(
   const payment = steps.data.find((step) => step.id === CheckoutStepIdentifierEnum.Payment);
   if (!payment || payment.required) return fail({ errorCode: ErrorCodeEnum.MANDATORY_DATA });
 
-  const submitted = await carryOut<unknown>({
-    id: `order/${id}`,
-    send: () => submitCheckout({ shoppingCartId: id, details: [] }, language),
-    look: async () =>
-      (await requireAnswer(fetchShoppingCart({ basketId: id, language }))).productOrder,
-  });
+  const submitted = await placeOrder(id, language, []);
   if (submitted.outcome === 'done') return { status: ResponseStatusEnum.SUCCESS };
   const refusal = submitted.outcome === 'notDone' ? submitted.refusal : undefined;
   return fail(refusal ?? { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR });

@@ -20,10 +20,11 @@ import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingVie
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { TermsOfServiceText } from '../../../components/UI-V2/TermsOfServiceText/TermsOfServiceText';
+import { useBackButton } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { OtpCreateError, type LoginFailure } from './OtpCreateError';
-import { useBackButton, useLoginNavigation } from './useLoginNavigation';
+import { useLoginNavigation } from './useLoginNavigation';
 
 interface LoginPageProps {
   logo: ImageSourcePropType;

@@ -1,6 +1,4 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { BackHandler } from 'react-native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
@@ -36,18 +34,4 @@ export function useLoginNavigation() {
       return resetNavigation([{ name: AppStackScreensEnum.APP, params }]);
     },
   };
-}
-
-/** Takes the press of Android's back button while the screen is shown. */
-export function useBackButton(onPress: () => void) {
-  const isFocused = useIsFocused();
-  const press = useEffectEvent(onPress);
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      press();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [isFocused]);
 }

@@ -47,3 +47,19 @@ export const fetchCategoryCatalog = ({
     contentUrl('category-catalog/category', buildQuery({ lang: language, channel, sort: 'desc' })),
     { answer: isListOf(hasId) },
   );
+
+/** What the shop says of a payment method; the fields are the content server's. */
+export interface PaymentMethodContent {
+  id: string;
+  title?: string;
+  [field: string]: unknown;
+}
+
+export const fetchPaymentMethodsContent = (language: string, isDark = false) =>
+  httpGet<PaymentMethodContent[]>(
+    contentUrl(
+      'content/payment-methods',
+      buildQuery({ lang: language, isDark: isDark || undefined }),
+    ),
+    { answer: isListOf(hasId) },
+  );

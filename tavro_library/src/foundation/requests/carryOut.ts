@@ -45,6 +45,10 @@ async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutc
   }
 }
 
+/** What became of a try whose answer was lost, without another one; nothing when there is none. */
+export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
+  unsettled.has(change.id) ? findOutcome(change) : undefined;
+
 /**
  * Makes a change and says what became of it, also when its answer is lost. Never rejects. Whatever
  * isn't "done" can be offered again: another try first looks whether the one before went through.

@@ -1,0 +1,35 @@
+import { ButtonSize } from 'tavro_library';
+import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
+import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
+import { SupportButtons } from '../../../components/UI-V2/GenericError/SupportButtons';
+import { useTranslation } from '../../../texts';
+import type { CheckoutFailure } from './useCheckoutOpening';
+
+interface CheckoutFailurePageProps extends CheckoutFailure {
+  onTryAgain: () => void;
+  /** For what can't be tried again. */
+  onShop: () => void;
+}
+
+/** Says why the checkout can't go on, and what can be done. */
+export function CheckoutFailurePage({ kind, text, onTryAgain, onShop }: CheckoutFailurePageProps) {
+  const { t } = useTranslation();
+  if (kind === 'other') return <GenericErrorModal subtitle={text} onTryAgain={onTryAgain} />;
+  return (
+    <GenericErrorModal
+      title={kind === 'empty' ? t('checkout.errors.emptyBasket.title') : undefined}
+      subtitle={text}
+      customButtons={
+        <>
+          <ButtonV2
+            fullWidth
+            size={ButtonSize.Large}
+            title={t('error.generic.button.goToShop')}
+            onPress={onShop}
+          />
+          <SupportButtons />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,167 @@
+import type { NavigationState } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useState, type ComponentType, type ReactNode } from 'react';
+import {
+  CheckoutBasketProvider,
+  CheckoutJourneyStatus,
+  CheckoutManagerProvider,
+  type CheckoutJourney,
+  type CheckoutSummary,
+  type ClientBasket,
+  type ShopBasketOperations,
+  useFeedbackOperations,
+} from 'tavro_library';
+import { Spinner } from '../../../components/UI/Spinner/Spinner';
+import { useBackButton } from '../../../navigation';
+import { screenLayout } from '../stackOptions';
+import type { CheckoutPage, CheckoutPageProps } from './stepPage';
+
+/** What was ordered, as it was before the basket was emptied. */
+export interface CheckoutResult {
+  basket: ClientBasket;
+  summary?: CheckoutSummary;
+}
+
+interface StackNavigation {
+  reset: (state: NavigationState) => void;
+}
+
+type Screen = Pick<CheckoutPageProps, 'navigation' | 'route'>;
+
+interface CheckoutHostProps {
+  checkout: CheckoutJourney;
+  shopBasket: ShopBasketOperations;
+  pages: Readonly<Record<string, CheckoutPage>>;
+  getStepRoute: (stepId: string) => string | undefined;
+  screenOptions: NativeStackNavigationOptions;
+  getOptions?: (page: CheckoutPage, screen: Screen) => NativeStackNavigationOptions;
+  getPageProps: (screen: Screen) => CheckoutPageProps;
+  /** What the phone's back button does on the screen of a step. */
+  onBack: (screen: Screen) => void;
+  resultRoute: string;
+  ResultPage: ComponentType<CheckoutResult>;
+  /** Stands over the step when the checkout can't go on; the step keeps what was typed. */
+  failure: ReactNode;
+}
+
+const Stack = createNativeStackNavigator();
+
+/** Ends every checkout once, however it came to its end. */
+function useResult({ status, summary }: CheckoutJourney, shopBasket: ShopBasketOperations) {
+  const [result, setResult] = useState<CheckoutResult>();
+  if (status === CheckoutJourneyStatus.Complete && !result)
+    setResult({ basket: shopBasket.basket, summary });
+
+  const emptyBasket = useEffectEvent(() => shopBasket.resetBasket());
+  const isOver = result !== undefined;
+  useEffect(() => {
+    if (isOver) emptyBasket();
+  }, [isOver]);
+  return result;
+}
+
+/** Shows the current step after each move. What lay within the step before it goes. */
+function FollowStep({
+  moves,
+  route,
+  pages,
+  state,
+  navigation,
+  children,
+}: Pick<CheckoutHostProps, 'pages'> & {
+  moves: number;
+  route?: string;
+  state: NavigationState;
+  navigation: StackNavigation;
+  children: ReactNode;
+}) {
+  const follow = useEffectEvent(() => {
+    if (!route || state.routes[state.index]?.name === route) return;
+    const steps = state.routes.filter(({ name }) => !pages[name]?.isWithinStep);
+    const place = steps.findIndex(({ name }) => name === route);
+    const routes =
+      place < 0 ? [...steps, { name: route, key: `${route}-${moves}` }] : steps.slice(0, place + 1);
+    navigation.reset({ ...state, routes, index: routes.length - 1 });
+  });
+  useEffect(() => follow(), [moves]);
+  return children;
+}
+
+/** Stands before the screen, so that the screen's own answer to the button comes first. */
+function BackButton({ onPress }: { onPress: () => void }) {
+  useBackButton(onPress);
+  return null;
+}
+
+/** A checkout of either generation: its steps, one after the other, and its result. */
+export function CheckoutHost({
+  checkout,
+  shopBasket,
+  pages,
+  getStepRoute,
+  screenOptions,
+  getOptions,
+  getPageProps,
+  onBack,
+  resultRoute,
+  ResultPage,
+  failure,
+}: CheckoutHostProps) {
+  const { isLoading } = useFeedbackOperations();
+  const result = useResult(checkout, shopBasket);
+  const { currentStep, moves } = checkout;
+  const stepRoute = currentStep && getStepRoute(currentStep.id);
+  const [firstRoute, setFirstRoute] = useState<string>();
+  if (stepRoute && !firstRoute) setFirstRoute(stepRoute);
+
+  const drawStep = (page: CheckoutPage, screen: Screen) => {
+    const { page: Page, isWithinStep } = page;
+    return (
+      <>
+        {!isWithinStep && <BackButton onPress={() => onBack(screen)} />}
+        <Page {...getPageProps(screen)} />
+      </>
+    );
+  };
+
+  return (
+    <CheckoutManagerProvider value={checkout}>
+      <CheckoutBasketProvider value={shopBasket}>
+        {(result || firstRoute) && (
+          <Stack.Navigator
+            initialRouteName={firstRoute}
+            screenOptions={screenOptions}
+            screenLayout={screenLayout}
+            layout={(stack) => (
+              <FollowStep {...stack} moves={moves} route={stepRoute} pages={pages} />
+            )}
+          >
+            {result ? (
+              <Stack.Screen name={resultRoute} options={{ headerShown: false }}>
+                {() => <ResultPage {...result} />}
+              </Stack.Screen>
+            ) : (
+              Object.entries(pages).map(([name, page]) => (
+                <Stack.Screen
+                  key={name}
+                  name={name}
+                  options={(screen) => ({
+                    // A swipe would show another step than the one that the checkout stands at.
+                    gestureEnabled: Boolean(page.isWithinStep),
+                    ...getOptions?.(page, screen),
+                  })}
+                >
+                  {(screen) => drawStep(page, screen)}
+                </Stack.Screen>
+              ))
+            )}
+          </Stack.Navigator>
+        )}
+        {failure ?? (!result && !firstRoute && !isLoading && <Spinner />)}
+      </CheckoutBasketProvider>
+    </CheckoutManagerProvider>
+  );
+}

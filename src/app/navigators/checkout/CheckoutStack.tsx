@@ -1,0 +1,121 @@
+import {
+  AnalyticsHelper,
+  useAnalytics,
+  useCheckoutManager,
+  useFeatureTogglesContext,
+  useSession,
+  type CheckoutStepPayload,
+} from 'tavro_library';
+import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { CheckoutScreensEnum, getStepRoute, openShop } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { useTheme } from '../../../theme';
+import { CheckoutHost } from './CheckoutHost';
+import { ConclusionOnItsWay } from './ConclusionOnItsWay';
+import { getScreenOptionsWithStepper, handleCheckoutBack, screenOptions } from './header';
+import { buildPageProps } from './pageProps';
+import { checkoutPages } from './pages';
+import { checkoutPagesV2 } from './pagesV2';
+import type { CheckoutPageProps } from './stepPage';
+import {
+  useCheckoutFailure,
+  useCheckoutOpening,
+  type CheckoutStackProps,
+} from './useCheckoutOpening';
+
+type Screen = Pick<CheckoutPageProps, 'navigation' | 'route'>;
+
+/** The checkout of the first generation, from the first open step to the result. */
+export function CheckoutStack({ navigation }: CheckoutStackProps) {
+  const { t } = useTranslation();
+  const theme = useTheme();
+  const { shopBasket, basketBuyNowId, refreshWallet, engineOptions } = useCheckoutOpening();
+  const { basket } = shopBasket;
+  const { enableCheckoutDeliveryRefactor } = useFeatureTogglesContext();
+  const { logECommerce } = useAnalytics();
+  const { sessionMsisdn } = useSession();
+  const checkout = useCheckoutManager(engineOptions);
+  const failure = useCheckoutFailure(checkout, shopBasket, basketBuyNowId);
+
+  const submitStep = (step: CheckoutStepPayload) => {
+    const { currentStep } = checkout;
+    const event = currentStep && AnalyticsHelper.submitStepEventNames[currentStep.id];
+    if (event) logECommerce(event, AnalyticsHelper.basketToECommerceEvent(basket));
+    return checkout.submitStep(step);
+  };
+
+  const describeBack = ({ navigation: stack }: Screen) => ({
+    navigation: stack,
+    route: { state: stack.getState() },
+    basketType: basket.type,
+  });
+  const goBack = (screen: Screen) => handleCheckoutBack({ checkout, ...describeBack(screen) });
+
+  const leave = () => {
+    if (failure?.kind === 'other') navigation.goBack();
+    else openShop();
+  };
+
+  return (
+    <CheckoutHost
+      checkout={checkout}
+      shopBasket={shopBasket}
+      pages={
+        enableCheckoutDeliveryRefactor
+          ? { ...checkoutPages, Delivery: checkoutPagesV2.Delivery }
+          : checkoutPages
+      }
+      getStepRoute={getStepRoute}
+      screenOptions={screenOptions(theme)}
+      getOptions={({ header }, screen) => {
+        if (!header) return { headerShown: false };
+        const { route, basketType } = describeBack(screen);
+        const { activeSubStep, backTo, subSteps } = header;
+        return getScreenOptionsWithStepper(
+          checkout,
+          route,
+          screen.navigation,
+          basketType,
+          activeSubStep,
+          backTo,
+          subSteps,
+        );
+      }}
+      getPageProps={(screen) =>
+        buildPageProps({
+          ...screen,
+          checkout,
+          submitStep,
+          goBack: () => goBack(screen),
+          shoppingCartId: basket.id,
+          basketBuyNowId,
+          refreshWallet,
+          clearRefreshWallet: () => navigation.setParams({ refreshWallet: undefined }),
+          sessionMsisdn,
+        })
+      }
+      onBack={goBack}
+      resultRoute={CheckoutScreensEnum.CONCLUSION}
+      ResultPage={ConclusionOnItsWay}
+      failure={
+        failure && !checkout.errorsInfo.hasErrorGettingPaymentData ? (
+          <FeedbackOverlay
+            isVisible
+            darkerBackdrop
+            message={failure.text ?? t('shopPage.basketError.title')}
+            buttons={[
+              {
+                label:
+                  failure.kind === 'pendingOrders'
+                    ? t('modals.buttons.cancel')
+                    : t('shopPage.basketError.action'),
+                action: () => {},
+              },
+            ]}
+            onClose={leave}
+          />
+        ) : undefined
+      }
+    />
+  );
+}

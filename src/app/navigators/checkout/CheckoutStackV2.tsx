@@ -1,0 +1,76 @@
+import { AnalyticsHelper, useAnalytics, useNewCheckoutManager, useSession } from 'tavro_library';
+import {
+  AppStackScreensEnum,
+  CheckoutStackV2ScreensEnum,
+  getStepRouteV2,
+  resetNavigation,
+} from '../../../navigation';
+import { stackOptions } from '../stackOptions';
+import { CheckoutFailurePage } from './CheckoutFailurePage';
+import { CheckoutHost } from './CheckoutHost';
+import { ConclusionOnItsWay } from './ConclusionOnItsWay';
+import { buildPageProps } from './pageProps';
+import { checkoutPagesV2 } from './pagesV2';
+import {
+  useCheckoutOpening,
+  useCheckoutFailure,
+  type CheckoutStackProps,
+} from './useCheckoutOpening';
+
+/** The checkout of the second generation, from the first open step to the result. */
+export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
+  const { shopBasket, basketBuyNowId, refreshWallet, engineOptions } = useCheckoutOpening();
+  const { logECommerce } = useAnalytics();
+  const { sessionMsisdn } = useSession();
+  const checkout = useNewCheckoutManager({
+    ...engineOptions,
+    onLeaveCheckout: navigation.goBack,
+    onStepSubmitted: ({ prevStepId }) => {
+      const event = prevStepId && AnalyticsHelper.submitStepEventNames[prevStepId];
+      if (event) logECommerce(event, AnalyticsHelper.basketToECommerceEvent(shopBasket.basket));
+    },
+  });
+  const failure = useCheckoutFailure(checkout, shopBasket, basketBuyNowId);
+  const tryAgain = () => {
+    shopBasket.tryAgain();
+    void checkout.validateCheckout();
+  };
+
+  return (
+    <CheckoutHost
+      checkout={checkout}
+      shopBasket={shopBasket}
+      pages={checkoutPagesV2}
+      getStepRoute={getStepRouteV2}
+      screenOptions={stackOptions}
+      getPageProps={(screen) =>
+        buildPageProps({
+          ...screen,
+          checkout,
+          submitStep: checkout.submitStep,
+          goBack: checkout.goBack,
+          shoppingCartId: shopBasket.basket.id,
+          basketBuyNowId,
+          refreshWallet,
+          clearRefreshWallet: () => navigation.setParams({ refreshWallet: undefined }),
+          sessionMsisdn,
+        })
+      }
+      onBack={checkout.goBack}
+      resultRoute={CheckoutStackV2ScreensEnum.SUCCESS}
+      ResultPage={ConclusionOnItsWay}
+      failure={
+        failure && (
+          <CheckoutFailurePage
+            {...failure}
+            onTryAgain={tryAgain}
+            onShop={() => {
+              shopBasket.resetBasket();
+              resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
+            }}
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { BasketTypeEnum, CheckoutJourneyStatus, type CheckoutManager } from 'tavro_library';
+import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
+import { StepperHeader } from '../../../components/UI/Header/StepperHeader';
+import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
+import {
+  getStepRoute,
+  headerStyle,
+  type RouteParams,
+  ShopStackScreensEnum,
+} from '../../../navigation';
+import { scale, type useTheme } from '../../../theme';
+import { stackOptions } from '../stackOptions';
+
+interface StackNavigation {
+  navigate: (name: string, params?: RouteParams) => void;
+  goBack: () => void;
+}
+
+/** The checkout's route, with the state of the stack in it. */
+interface CheckoutRoute {
+  state?: NavigationState | PartialState<NavigationState>;
+}
+
+interface CheckoutBack {
+  navigation: StackNavigation;
+  route: CheckoutRoute;
+  basketType?: BasketTypeEnum;
+}
+
+type Steps = CheckoutManager['steps'];
+
+/** Leads to the screen below, or out of the checkout. */
+function getBackScreenFunction({ navigation, route: { state }, basketType }: CheckoutBack) {
+  const below = state?.routes[(state.index ?? 0) - 1]?.name;
+  if (below) return () => navigation.navigate(below);
+  if (basketType !== BasketTypeEnum.GIFT) return navigation.goBack;
+  const params = { screen: ShopStackScreensEnum.GIFT_PACKAGE_SELECTOR };
+  return () => navigation.navigate(ShopStackScreensEnum.GIFT_STACK, params);
+}
+
+const sharesScreenWithPrevious = ({ steps, currentStepIndex }: CheckoutManager) => {
+  const [previous, current] = steps.slice(Math.max(currentStepIndex - 1, 0), currentStepIndex + 1);
+  return previous && current && getStepRoute(previous.id) === getStepRoute(current.id);
+};
+
+/** What the arrow of the header does, and the phone's own back button. */
+export function handleCheckoutBack({
+  checkout,
+  navigateTo,
+  ...back
+}: CheckoutBack & { checkout: CheckoutManager; navigateTo?: string }) {
+  if (navigateTo) return back.navigation.navigate(navigateTo);
+  checkout.goBack();
+  if (!sharesScreenWithPrevious(checkout)) getBackScreenFunction(back)();
+}
+
+/** A hidden step counts as part of the last one that shows. */
+function countSteps(steps: Steps, currentIndex: number) {
+  const visible = steps.filter(({ isHidden }) => !isHidden).length;
+  const passed = steps.slice(0, currentIndex + 1).filter(({ isHidden }) => !isHidden).length;
+  return { total: visible, active: Math.max(passed, 1) };
+}
+
+/** The header of a screen of the first checkout: the way back, and how far the buyer has come. */
+export function getScreenOptionsWithStepper(
+  checkout: CheckoutManager,
+  route: CheckoutRoute,
+  navigation: StackNavigation,
+  basketType?: BasketTypeEnum,
+  activeSubStep = 0,
+  navigateTo?: string,
+  totalSubStep = 0,
+): NativeStackNavigationOptions {
+  const { steps, status, currentStepIndex } = checkout;
+  const goBack = () => handleCheckoutBack({ checkout, route, navigation, basketType, navigateTo });
+  return {
+    headerTitle: '',
+    headerLeft: () =>
+      status === CheckoutJourneyStatus.Complete ? null : (
+        <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
+      ),
+    headerRight: () => (
+      <StepperHeader
+        {...countSteps(steps, Math.max(currentStepIndex, 0))}
+        hasSubStep={totalSubStep > 0}
+        totalSubStep={totalSubStep}
+        activeSubStep={activeSubStep}
+      />
+    ),
+  };
+}
+
+/** The same header on every phone; that of the system would put its own shapes around the parts. */
+function CheckoutHeader({ options }: { options: NativeStackNavigationOptions }) {
+  const { top } = useInsets();
+  return (
+    <View style={[styles.header, options.headerStyle, { paddingTop: top }]}>
+      {options.headerLeft?.({}) ?? <View />}
+      {options.headerRight?.({})}
+    </View>
+  );
+}
+
+export const screenOptions = ({
+  theme,
+}: Pick<ReturnType<typeof useTheme>, 'theme'>): NativeStackNavigationOptions => ({
+  ...stackOptions,
+  headerShown: true,
+  headerStyle: { backgroundColor: theme.background, ...headerStyle },
+  header: ({ options }) => <CheckoutHeader options={options} />,
+});
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: scale(44),
+  },
+});

@@ -1,0 +1,111 @@
+import type { CheckoutScreen } from '../../../navigation';
+import type { CheckoutPage, StepHeader } from './stepPage';
+import { StepOnItsWay } from './StepOnItsWay';
+
+const step: StepHeader = { subSteps: 1 };
+const numberChoice: StepHeader = { subSteps: 1, activeSubStep: 1, backTo: 'SelectNumber' };
+const paymentMethod: StepHeader = { subSteps: 1, activeSubStep: 1, backTo: 'Payment' };
+
+/** The screens of the first checkout; see docs/add-a-screen.md. */
+export const checkoutPages: Readonly<
+  Record<Exclude<CheckoutScreen, 'Conclusion' | 'Checkout'>, CheckoutPage>
+> = {
+  CheckoutRechargeStack: {
+    page: StepOnItsWay,
+    isWithinStep: true,
+  },
+  AdminSelection: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  SubmitSummary: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  ServiceVerification: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  ContactOtp: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  GovernmentVerification: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  IdentityValidation: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  DefaultOtp: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  SelectNumber: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  SelectNewNumber: {
+    page: StepOnItsWay,
+    header: numberChoice,
+    isWithinStep: true,
+  },
+  SelectExistingNumber: {
+    page: StepOnItsWay,
+    header: numberChoice,
+    isWithinStep: true,
+  },
+  // With `enableCheckoutDeliveryRefactor` that of the second checkout takes its place.
+  Delivery: {
+    page: StepOnItsWay,
+    header: {},
+  },
+  CustomerVerification: {
+    page: StepOnItsWay,
+    header: {},
+  },
+  Payment: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  IamAuthentication: {
+    page: StepOnItsWay,
+    header: step,
+  },
+  DebitCard: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+  CreditCard: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+  ApplePay: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+  VekPay: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+  PayOnDelivery: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+  PayWithSavedCard: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+  Wallet: {
+    page: StepOnItsWay,
+    header: paymentMethod,
+    isWithinStep: true,
+  },
+};

@@ -1,0 +1,55 @@
+import type { CheckoutV2Screen } from '../../../navigation';
+import type { CheckoutPage } from './stepPage';
+import { StepOnItsWay } from './StepOnItsWay';
+
+/** The screens of the second checkout. Each draws its own header; see docs/add-a-screen.md. */
+export const checkoutPagesV2: Readonly<
+  Record<Exclude<CheckoutV2Screen, 'Success' | 'DiscountSelection'>, CheckoutPage>
+> = {
+  'Recharge-v2': {
+    page: StepOnItsWay,
+    isWithinStep: true,
+  },
+  AdminSelection: {
+    page: StepOnItsWay,
+  },
+  SubmitSummary: {
+    page: StepOnItsWay,
+  },
+  ServiceVerification: {
+    page: StepOnItsWay,
+  },
+  ContactOtp: {
+    page: StepOnItsWay,
+  },
+  GovernmentVerification: {
+    page: StepOnItsWay,
+  },
+  IdentityValidation: {
+    page: StepOnItsWay,
+  },
+  RegisterNumberValidation: {
+    page: StepOnItsWay,
+  },
+  DefaultOtp: {
+    page: StepOnItsWay,
+  },
+  SelectNumber: {
+    page: StepOnItsWay,
+  },
+  Delivery: {
+    page: StepOnItsWay,
+  },
+  PersonalData: {
+    page: StepOnItsWay,
+  },
+  Payment: {
+    page: StepOnItsWay,
+  },
+  IamAuthentication: {
+    page: StepOnItsWay,
+  },
+  SubscriptionDesignation: {
+    page: StepOnItsWay,
+  },
+};

@@ -1,0 +1,251 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
+import { useShopBasket } from '../catalogue/useShopBasket';
+import { updateConfigs } from '../foundation/configuration/configs';
+import { LanguageEnum } from '../foundation/configuration/clientValues';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { ShopProviders } from '../foundation/testing/shopProviders';
+import { BasketProductType } from '../foundation/values/basket';
+import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
+import { useCheckoutManager } from './useCheckoutManager';
+import { useNewCheckoutManager } from './useNewCheckoutManager';
+
+const backEnd = startBackEnd(startSandbox);
+const language = LanguageEnum.EN;
+const SUBMIT = 'checkout/submit';
+
+const logEvent = jest.fn();
+beforeEach(() => {
+  logEvent.mockClear();
+  updateConfigs({ analytics: { logEvent } });
+});
+const countEvents = (event: string) =>
+  logEvent.mock.calls.filter(([name]) => name === event).length;
+
+const PLAN: BasketAddProductInput = {
+  productId: 'SRV1110002005',
+  type: BasketProductType.PRODUCT,
+  productPriceType: 'MONTHLY',
+  productType: 'plans',
+  productContent: { title: 'A plan', smallDescription: '', renditions: [] },
+};
+
+const callbacks = {
+  onCheckoutComplete: jest.fn(),
+  onLeaveCheckout: jest.fn(),
+  onStepSubmitted: jest.fn(),
+};
+beforeEach(() => Object.values(callbacks).forEach((callback) => callback.mockClear()));
+
+const engines = {
+  first: useCheckoutManager,
+  second: useNewCheckoutManager,
+};
+type Generation = keyof typeof engines;
+
+/** What the server says of the steps at the next validation: those with an asterisk are done. */
+const answerSteps = (...steps: string[]) =>
+  backEnd.tell('faults', {
+    path: 'checkout/validate',
+    times: 1,
+    body: steps.map((step) => ({
+      id: step.replace('*', ''),
+      required: true,
+      completed: step.endsWith('*'),
+      availableOptions: step === 'payment' ? [{ id: 'WALLET' }] : [],
+    })),
+  });
+const acceptOrder = () => backEnd.tell('faults', { path: SUBMIT, body: { details: [] } });
+
+interface Submission {
+  payload?: unknown;
+  presses?: number;
+}
+
+async function open(generation: Generation) {
+  const useEngine = engines[generation];
+  const screen = await renderHook(
+    () => {
+      const shop = useShopBasket(language);
+      return { shop, checkout: useEngine({ ...callbacks, basket: shop.basket, language }) };
+    },
+    undefined,
+    ShopProviders,
+  );
+  const checkout = () => screen.result().checkout;
+  const submit = async (id: Step, { payload, presses = 1 }: Submission = {}) => {
+    const { submitStep } = checkout();
+    const press = () => submitStep({ id, payload });
+    await act(() => Promise.all(Array.from({ length: presses }, press)));
+    await act(backEnd.settle);
+  };
+  const goBack = async () => {
+    await act(async () => checkout().goBack());
+    await act(backEnd.settle);
+  };
+  await act(backEnd.settle);
+  // The checkout is open before the basket has its cart, as after a slow answer.
+  await act(() => screen.result().shop.addNewProductToBasket(PLAN));
+  await act(backEnd.settle);
+  return { checkout, submit, goBack, getStep: () => checkout().currentStep?.id };
+}
+
+const countOrders = async () => (await backEnd.getCalls(SUBMIT)).length;
+
+describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
+  test.each([
+    ['no step', []],
+    ['only steps that are done', ['otp*', 'delivery_method*']],
+  ])('orders a basket with %s at once', async (_case, steps) => {
+    await answerSteps(...steps);
+    await acceptOrder();
+    const { checkout } = await open(generation);
+    expect(checkout().status).toBe('Complete');
+    expect(await countOrders()).toBe(1);
+  });
+
+  test('ends with the payment, which has placed the order', async () => {
+    await answerSteps('payment');
+    const { checkout, submit } = await open(generation);
+    expect(checkout()).toMatchObject({ status: 'Steps', currentStep: { id: 'payment' } });
+    const payment = { paymentMethod: 'WALLET' };
+    await submit(Step.Payment, { payload: payment, presses: 2 });
+    expect(checkout()).toMatchObject({
+      status: 'Complete',
+      summary: { paymentDetails: payment, invoiceDetails: { itemRows: [{ label: 'A plan' }] } },
+    });
+    expect(await countOrders()).toBe(0);
+    expect(countEvents('begin_checkout')).toBe(1);
+  });
+
+  test('goes on after a failed validation when it is tried again', async () => {
+    await backEnd.tell('faults', {
+      path: 'checkout/validate',
+      status: 400,
+      body: { errorCode: 'COJ-E034' },
+      times: 1,
+    });
+    const { checkout, getStep } = await open(generation);
+    expect(checkout()).toMatchObject({
+      status: 'Error',
+      errorsInfo: { hasPendingOrdersError: true },
+    });
+    await answerSteps('otp');
+    await act(() => checkout().validateCheckout());
+    expect([checkout().status, getStep()]).toEqual(['Steps', 'otp']);
+  });
+
+  test('a refused order can be tried again, also when a step is open once more', async () => {
+    await answerSteps('otp*');
+    await backEnd.tell('faults', {
+      path: SUBMIT,
+      status: 400,
+      body: { errorCode: 'COJ-E038' },
+      times: 1,
+    });
+    const { checkout, getStep } = await open(generation);
+    expect(checkout()).toMatchObject({
+      status: 'Error',
+      errorMessage: 'checkout.v2.steps.submit.checkout.errorMessage.COJ-E038',
+    });
+    await answerSteps('otp');
+    await act(() => checkout().validateCheckout());
+    expect([checkout().status, getStep()]).toEqual(['Steps', 'otp']);
+  });
+
+  test('finds out whether an order without an answer went through before it sends another', async () => {
+    await answerSteps('otp');
+    const { checkout, submit } = await open(generation);
+    await answerSteps('otp*');
+    await backEnd.tell('faults', { path: SUBMIT, status: 502, times: 1 });
+    await backEnd.tell('faults', { path: 'shopping-carts/', status: 502, times: 1 });
+    await submit(Step.Otp);
+    expect(checkout()).toMatchObject({ status: 'Error', errorsInfo: { isOrderUnclear: true } });
+
+    await backEnd.tell('faults', {
+      path: 'shopping-carts/',
+      body: { id: 'CART', productOrder: { id: 'ORDER' } },
+    });
+    await act(() => checkout().validateCheckout());
+    expect(checkout().status).toBe('Complete');
+    expect(await countOrders()).toBe(1);
+  });
+
+  test('two presses place one order', async () => {
+    await answerSteps('otp');
+    const { checkout, submit } = await open(generation);
+    await answerSteps('otp*');
+    await answerSteps('otp*');
+    await acceptOrder();
+    await submit(Step.Otp, { presses: 2 });
+    expect(checkout().status).toBe('Complete');
+    expect(await countOrders()).toBe(1);
+  });
+
+  test('who goes back while an answer is on its way stays there', async () => {
+    await answerSteps('otp*', 'number_validation*', 'delivery_method');
+    const { checkout, getStep } = await open(generation);
+    expect(getStep()).toBe('delivery_method');
+    await answerSteps('otp*', 'number_validation*', 'delivery_method*', 'personal_data');
+    await act(async () => {
+      const pending = checkout().submitStep({ id: Step.Delivery });
+      checkout().goBack();
+      await pending;
+    });
+    expect(getStep()).toBe('number_validation');
+  });
+});
+
+test('the second checkout shows the first open step, and is left from the first one', async () => {
+  await answerSteps('number_validation*', 'identity_id_validation*', 'otp');
+  const { submit, goBack, getStep } = await open('second');
+  await goBack();
+  await goBack();
+  expect(getStep()).toBe('number_validation');
+  await answerSteps('number_validation*', 'identity_id_validation*', 'otp');
+  await submit(Step.ContactOtp);
+  expect(getStep()).toBe('otp');
+  expect(callbacks.onStepSubmitted.mock.calls).toEqual([
+    [{ nextStepId: 'otp', prevStepId: undefined }],
+    [{ nextStepId: 'otp', prevStepId: 'number_validation' }],
+  ]);
+  await goBack();
+  await goBack();
+  expect(callbacks.onLeaveCheckout).not.toHaveBeenCalled();
+  await goBack();
+  expect(callbacks.onLeaveCheckout).toHaveBeenCalledTimes(1);
+});
+
+test('the choice of a number is where the second checkout is left', async () => {
+  await answerSteps('number_validation*', 'number_selection');
+  const { goBack } = await open('second');
+  await goBack();
+  expect(callbacks.onLeaveCheckout).toHaveBeenCalledTimes(1);
+});
+
+test('the first checkout shows every step again to who went back, and the payment until it is made', async () => {
+  await answerSteps('number_validation*', 'identity_id_validation*', 'otp');
+  const { submit, goBack, getStep } = await open('first');
+  await goBack();
+  await goBack();
+  await answerSteps('number_validation*', 'identity_id_validation*', 'otp', 'payment*');
+  await submit(Step.ContactOtp);
+  expect(getStep()).toBe('identity_id_validation');
+  for (const step of [Step.IdentityIdValidation, Step.Otp]) {
+    await answerSteps('number_validation*', 'identity_id_validation*', 'otp*', 'payment*');
+    await submit(step);
+  }
+  expect(getStep()).toBe('payment');
+});
+
+test('two calls of one press go back once in the first checkout', async () => {
+  await answerSteps('number_validation*', 'identity_id_validation*', 'otp');
+  const { checkout, getStep } = await open('first');
+  await act(async () => {
+    checkout().goBack();
+    checkout().goBack();
+  });
+  expect(getStep()).toBe('identity_id_validation');
+});

@@ -1,0 +1,160 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AnalyticsHelper } from '../foundation/analytics/ecommerce';
+import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
+import { useAnalytics } from '../foundation/analytics/useAnalytics';
+import type { LanguageEnum } from '../foundation/configuration/clientValues';
+import { findFirstIncompleteStep } from '../foundation/helpers/checkoutSteps';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { useNewest } from '../foundation/newest';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useLatest, useLiveState } from '../foundation/useLiveState';
+import {
+  CheckoutErrorCodesEnum,
+  CheckoutJourneyStatus,
+  CheckoutStepIdentifierEnum,
+} from '../foundation/values/checkout';
+import type { CheckoutJourney } from './checkoutContexts';
+import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
+import { buildInvoiceDetails } from './invoice';
+import { mapStepPayloadToSummary } from './stepPayloads';
+import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
+import { useOrder } from './useOrder';
+
+interface NewCheckoutManagerOptions extends LoadingCallbacks {
+  language: LanguageEnum;
+  /** The checkout begins once it has an id. */
+  basket: ClientBasket;
+  onCheckoutComplete?: (summary?: CheckoutSummary) => void;
+  onLeaveCheckout?: () => void;
+  /** Called before the move. Both are the same when a step isn't done yet. */
+  onStepSubmitted?: (steps: {
+    nextStepId: CheckoutStepIdentifierEnum;
+    prevStepId?: CheckoutStepIdentifierEnum;
+  }) => void;
+}
+
+interface Journey {
+  status: CheckoutJourneyStatus;
+  summary?: CheckoutSummary;
+  currentStepId?: CheckoutStepIdentifierEnum;
+  moves: number;
+}
+
+/**
+ * Takes a basket through its checkout, second generation: shows the first step that the server counts
+ * as open, and ends with the payment or, where nothing is open, with the order.
+ */
+export function useNewCheckoutManager(options: NewCheckoutManagerOptions): CheckoutJourney {
+  const { basket, language, onLoadingStart, onLoadingDone } = options;
+  const getOptions = useLatest(options);
+  const { logECommerce } = useAnalytics();
+  const validation = useCheckoutStepsValidation({ language });
+  const order = useOrder(language);
+  const startMove = useNewest();
+  const { state, getState, change } = useLiveState<Journey>(() => ({
+    status: CheckoutJourneyStatus.Waiting,
+    moves: 0,
+  }));
+  const { steps } = validation;
+  const currentStepIndex = steps.findIndex(({ id }) => id === state.currentStepId);
+
+  const isComplete = () => getState().status === CheckoutJourneyStatus.Complete;
+
+  const complete = () => {
+    startMove();
+    change({ status: CheckoutJourneyStatus.Complete });
+    getOptions().onCheckoutComplete?.(getState().summary);
+  };
+
+  const validateCheckout = async () => {
+    const { id } = getOptions().basket;
+    if (!id || isComplete()) return;
+    const isNewest = startMove();
+    const earlier = await order.lookForEarlier(id);
+    if (earlier === 'ordered') complete();
+    if (earlier !== 'open') return;
+
+    const validated = await validation.validateCheckout(getOptions().basket);
+    // Someone who has gone back meanwhile stays there.
+    if (!validated || !isNewest()) return;
+    const next = findFirstIncompleteStep(validated);
+    if (!next) {
+      if (await order.place(id)) complete();
+      return;
+    }
+    const { currentStepId, moves } = getState();
+    getOptions().onStepSubmitted?.({ nextStepId: next.id, prevStepId: currentStepId });
+    change({ status: CheckoutJourneyStatus.Steps, currentStepId: next.id, moves: moves + 1 });
+  };
+
+  const start = useEffectEvent((hasBasket: boolean) => {
+    if (getState().summary) return;
+    change({ status: CheckoutJourneyStatus.Initializing });
+    if (!hasBasket) return;
+    change({ summary: startCheckoutSummary(basket, language) });
+    logECommerce(
+      AnalyticsEventNamesEnum.BEGIN_CHECKOUT,
+      AnalyticsHelper.basketToECommerceEvent(basket),
+    );
+    void validateCheckout();
+  });
+  const hasBasket = Boolean(basket.id);
+  useEffect(() => start(hasBasket), [hasBasket]);
+
+  const isOrdering = order.request.status === RequestStatusEnum.InProgress;
+  useLoadingCallbacks(isOrdering || validation.status === RequestStatusEnum.InProgress, {
+    onLoadingStart,
+    onLoadingDone,
+  });
+  const hasFailed =
+    state.status !== CheckoutJourneyStatus.Complete &&
+    [validation.status, order.request.status].includes(RequestStatusEnum.Error);
+
+  return {
+    steps,
+    status: hasFailed ? CheckoutJourneyStatus.Error : state.status,
+    currentStep: steps[currentStepIndex],
+    currentStepIndex,
+    numberOfSteps: steps.length,
+    summary: state.summary,
+    moves: state.moves,
+    errorMessage: order.request.error?.errorMessage,
+    errorsInfo: {
+      hasPendingOrdersError: validation.error?.errorCode === CheckoutErrorCodesEnum.COJ_E034,
+      isOrderUnclear: Boolean(order.request.isUnclear),
+    },
+    validateCheckout,
+    completeCheckout: () => change({ status: CheckoutJourneyStatus.Complete }),
+
+    async submitStep(step) {
+      // A second press, when the first has ended the checkout.
+      if (isComplete()) return;
+      const given = getOptions();
+      change({
+        summary: {
+          ...getState().summary,
+          ...mapStepPayloadToSummary(step),
+          invoiceDetails: given.basket.id ? buildInvoiceDetails(given, given.language) : undefined,
+        },
+      });
+      // The payment has placed the order.
+      if (step.id === CheckoutStepIdentifierEnum.Payment) complete();
+      else await validateCheckout();
+    },
+
+    goBack() {
+      // An order under way can't be left: it may go through.
+      if (isOrdering || currentStepIndex < 0) return;
+      const { id } = steps[currentStepIndex] ?? {};
+      const previous = steps[currentStepIndex - 1];
+      if (!previous || id === CheckoutStepIdentifierEnum.NumberSelection)
+        return options.onLeaveCheckout?.();
+      startMove();
+      change({ currentStepId: previous.id, moves: state.moves + 1 });
+    },
+  };
+}

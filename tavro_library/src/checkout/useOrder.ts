@@ -1,0 +1,68 @@
+import { useContext, useState } from 'react';
+import { getConfigs } from '../foundation/configuration/configs';
+import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import type { ChangeOutcome } from '../foundation/requests/carryOut';
+import {
+  FAILED,
+  IN_PROGRESS,
+  type RequestState,
+  SUCCESS,
+  UNCLEAR,
+  WAITING,
+} from '../foundation/requests/requestState';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { useRefreshToken } from '../foundation/session/useRefreshToken';
+import { SubmitCheckoutErrorCodeEnum } from '../foundation/values/internal/checkout';
+import { findEarlierOrder, placeOrder } from './placeOrder';
+
+/** What to tell the customer; only one code has a text of its own. */
+export function mapCheckoutSubmitError(errorCode?: string | number): string | undefined {
+  if (errorCode === SubmitCheckoutErrorCodeEnum.COJ_E038)
+    return getConfigs().translate(`checkout.v2.steps.submit.checkout.errorMessage.${errorCode}`);
+  return errorCode ? ErrorCodeEnum.UNEXPECTED_ERROR : undefined;
+}
+
+/** The order at the end of a checkout that has nothing more to ask. */
+export function useOrder(language: string) {
+  const { isTvr6611Enabled } = useContext(FeatureTogglesContext);
+  const { refreshToken } = useRefreshToken();
+  const [request, setRequest] = useState<RequestState>(WAITING);
+
+  /** Tells whether there is an order now. */
+  const settle = (result: ChangeOutcome<unknown>): boolean => {
+    if (result.outcome === 'done') setRequest(SUCCESS);
+    else if (result.outcome === 'unknown') setRequest(UNCLEAR);
+    else {
+      const errorMessage = mapCheckoutSubmitError(result.refusal?.errorCode);
+      setRequest({ ...FAILED, error: errorMessage ? { errorMessage } : undefined });
+      // What the order was refused for may lie in what the token says of the customer.
+      if (result.refusal && isTvr6611Enabled) void refreshToken();
+    }
+    return result.outcome === 'done';
+  };
+
+  return {
+    request,
+
+    async place(shoppingCartId: string): Promise<boolean> {
+      setRequest(IN_PROGRESS);
+      return settle(
+        await placeOrder(shoppingCartId, language, [{ key: 'language', value: language }]),
+      );
+    },
+
+    /**
+     * Before a checkout begins or goes on: an order of before may have gone through without an
+     * answer. "open" says that the cart can be changed and ordered.
+     */
+    async lookForEarlier(shoppingCartId: string): Promise<'open' | 'ordered' | 'unclear'> {
+      setRequest(IN_PROGRESS);
+      const earlier = await findEarlierOrder(shoppingCartId, language);
+      if (!earlier || earlier.outcome === 'notDone') {
+        setRequest(WAITING);
+        return 'open';
+      }
+      return settle(earlier) ? 'ordered' : 'unclear';
+    },
+  };
+}

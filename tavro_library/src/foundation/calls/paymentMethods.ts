@@ -1,0 +1,35 @@
+import { hasId, isListOf, orNoContent } from '../requests/answers';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery } from '../requests/urlEncoding';
+
+/** A card that an account has saved, as the server keeps it. */
+export interface SavedPaymentMethod {
+  id: string;
+  '@type'?: string;
+  preferred?: boolean;
+  autoPay?: boolean;
+  notify?: boolean;
+  used?: boolean;
+  details?: {
+    /** Masked. */
+    cardNumber?: string;
+    /** Year and month with two digits each. */
+    expirationDate?: string;
+    nameOnCard?: string;
+    brand?: string;
+    /** Stands for the card at the gateway. */
+    token?: string;
+  };
+}
+
+export const fetchSavedPaymentMethods = (accountId: string) =>
+  httpGet<SavedPaymentMethod[] | undefined>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.PaymentMethods,
+      path: 'paymentMethods',
+      query: buildQuery({ accountId }),
+    }),
+    { answer: orNoContent(isListOf(hasId)) },
+  );
