@@ -101,6 +101,8 @@ describe('what is sent of reserved parts', () => {
   test('is refused when it is more than there is, and nothing when nothing changed', () => {
     expect(() => send([10, 10], [10, 10.1])).toThrow('cannot be higher');
     expect(send([10, 10], [10, 10])).toBeUndefined();
+    const capitals = { unitServer: 'GB', payloadUnit: 'KILOBYTES' };
+    expect(send([2, 0], [1, 1], capitals)).toEqual([1024 * 1024, 1024 * 1024]);
     expect(send([60, 40], [50, 50], { unitServer: 'MIN', payloadUnit: 'MIN' })).toEqual([50, 50]);
   });
 });

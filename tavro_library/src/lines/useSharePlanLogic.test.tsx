@@ -1,5 +1,6 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { updateAccountBuckets } from '../foundation/calls/account';
 import type { FeatureFlags } from '../foundation/flags/featureFlags';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
@@ -124,9 +125,9 @@ test('takes no change while the last one is under way, and shows it afterwards',
 });
 
 test.each([
-  ['less than a line has used', undefined, 'reVidadPage.sharePlan.error.SUM-EO12'],
-  ['by a failure', { status: 500 }, undefined],
-])('a refusal of %s says so and leaves', async (_reason, fault, description) => {
+  ['a line has used more than that', undefined, 'reVidadPage.sharePlan.error.SUM-EO12'],
+  ['the back end fails', { status: 500 }, undefined],
+])('says that nothing was saved when %s, and leaves', async (_reason, fault, description) => {
   const { result, run } = await open();
   if (fault) await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', ...fault });
   await run((logic) => logic.handleAllowanceDataChange([1, 69, 20, 10], AllowanceDataEnum.DATA));
@@ -179,6 +180,32 @@ test('a line is selected while it shares, and any further press ends that', asyn
     await run((logic) => logic.setSelectedSubscription(msisdn));
     expect(result().selectedSubscription).toBe(selected);
   }
+});
+
+test('a single line takes back at once what nobody holds, and is asked only once', async () => {
+  const plan = { ...SMART, planInstanceId: 'PRD-1010' };
+  await signIn(backEnd, ONE_LINE);
+  const reservedValue = { amount: 29 * GIGABYTE };
+  await updateAccountBuckets('ACC-1010', {
+    '@type': 'offer-sharing',
+    relatedEntities: [{ id: plan.planInstanceId }],
+    bucket: [
+      {
+        product: [{ id: 'ALW2007001' }],
+        sharingDetails: [{ product: [{ id: 'SUB-0010' }], reservedValue }],
+      },
+    ],
+  });
+  await backEnd.tell('clock', { forward: 60 });
+
+  const { result, run } = await openAgain(plan, { isTvr3824Enabled: true });
+  expect(result()).toMatchObject({ hasUnallocatedAmount: true, shouldBlockSingleSub: false });
+  await run((logic) => logic.closeUnallocatedAmountModal());
+  const [, sent] = await getSent();
+  expect(sent?.bucket[0]?.sharingDetails[0]?.reservedValue.amount).toBe(30 * GIGABYTE);
+  // The order is still under way while the plan is loaded again.
+  await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
+  expect(result()).toMatchObject({ hasUnallocatedAmount: false, hasChanges: false });
 });
 
 test('a single line has nobody to share with', async () => {
