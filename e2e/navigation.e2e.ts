@@ -92,7 +92,10 @@ test('several refused requests end on one login with an empty basket; a late one
   const refused = { path: '/messages', status: 401, times: 1 };
   for (const delay of [300, 300, 1500]) await control('faults', { ...refused, delay });
   let answers = 0;
-  page.on('response', (response) => (answers += Number(response.status() === 401)));
+  // Plans that were still loading may be refused as well.
+  page.on('response', (response) => {
+    if (response.status() === 401 && response.url().includes('/messages')) answers += 1;
+  });
   const session = await holder<Session>(page, 'selectAccountOrSubscription');
   await session.evaluate(
     async ({ session: { accountSubscriptions }, selectAccountOrSubscription }) => {
