@@ -1,10 +1,16 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
+import { View } from 'react-native';
 import { IconTabItem } from './IconTabItem';
 
 const meta = {
   title: 'IconTabItem',
   component: IconTabItem,
   args: { title: 'Payments' },
+  decorators: (Story) => (
+    <View role="tablist">
+      <Story />
+    </View>
+  ),
 } satisfies Meta<typeof IconTabItem>;
 
 export default meta;
