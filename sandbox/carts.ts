@@ -13,13 +13,19 @@ export type CartContent = Omit<ServerShoppingCart, 'id' | 'status' | 'owner' | '
 
 export type Cart = CartContent & {
   id: string;
-  status: 'open' | 'submitted' | 'completed';
+  status: 'open' | 'paymentProcessing' | 'submitted' | 'completed' | 'failed';
   /** Nobody for a guest's cart, which whoever knows its id can use. */
   owner?: { id: string; type: 'sso' };
   /** Products and discounts; what else is charged is told from them. */
   cartItem: ServerCartItem[];
   /** Once the customer has chosen it. */
   deliveryMethodId?: string;
+  /** Who buys, as the checkout has checked. */
+  buyer?: { id: string; idType?: string; birthDate?: string; contactNumber?: string };
+  /** Steps of the checkout that the rest of the cart doesn't tell of. */
+  passedSteps?: string[];
+  /** Of the code that pays. */
+  codeTransactionId?: string;
 };
 
 export const characteristicOf = (item: ServerCartItem, name: string) =>

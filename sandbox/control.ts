@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
+import type { OrderEnd } from './records/orders';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { UNKNOWN_NUMBER } from './seed/people';
 import type { Fault, SentPush, World } from './world';
@@ -80,6 +81,13 @@ export const controlAddress = (world: World) =>
       const devices = world.model.devices.filter((device) => device.msisdn === msisdn);
       if (!devices.length) return refuseUnknown('Device signed in with this number');
       for (const { token } of devices) world.events.emit('push', { token, ...push });
+      return c.body(null, 204);
+    })
+
+    .post('/orders', async (c) => {
+      const { next } = await c.req.json<{ next?: OrderEnd }>();
+      if (!next || !['done', 'refused', 'stuck'].includes(next)) return refuseMissing(['next']);
+      world.model.nextOrderEnd = next;
       return c.body(null, 204);
     })
 

@@ -1,7 +1,7 @@
 import type { Cart } from './carts';
 import { daysFrom } from './clock';
 import type { Device, InboxMessage, Push } from './records/messages';
-import type { Order } from './records/orders';
+import type { Order, OrderEnd } from './records/orders';
 import type { Payment, SavedCard } from './records/payments';
 import type {
   Account,
@@ -44,6 +44,8 @@ export type Model = {
 
   carts: Cart[];
   orders: Order[];
+  /** How the next order ends, if not well. */
+  nextOrderEnd?: OrderEnd;
   payments: Payment[];
   savedCards: SavedCard[];
 

@@ -6,6 +6,17 @@ import type { Change, Order } from './records/orders';
 const SECONDS_TO_CARRY_OUT = 5;
 
 const apply = (model: Model, change: Change) => {
+  if (change.kind === 'product') return void model.products.push(change.product);
+  if (change.kind === 'line') {
+    model.lines.push(change.line);
+    model.people.push(change.person);
+    return;
+  }
+  if (change.kind === 'recharge') {
+    const wallet = model.accounts.find(({ id }) => id === change.accountId)?.wallet;
+    if (wallet) wallet.amount = Math.round((wallet.amount + change.amount) * 100) / 100;
+    return;
+  }
   if (change.kind === 'balance') {
     const line = model.lines.find(({ id }) => id === change.lineId);
     if (!line) return;
@@ -29,9 +40,11 @@ export const placeOrder = (
     msisdn: string;
     /** When the change has to wait for the next cycle of a plan. */
     scheduledFor?: string;
+    isNewLine?: boolean;
+    attributes?: Record<string, string>;
   },
 ) => {
-  const { accountId, items, changes, cartId, type, msisdn, scheduledFor } = order;
+  const { accountId, items, changes, cartId, type, msisdn, scheduledFor, isNewLine } = order;
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
   const soon = new Date(now.getTime() + SECONDS_TO_CARRY_OUT * 1000).toISOString();
   model.orders.push({
@@ -40,16 +53,22 @@ export const placeOrder = (
     state: scheduledFor ? 'OPEN.SCHEDULED' : 'OPEN.PROCESSING',
     createdAt: now.toISOString(),
     completesAt: scheduledFor ?? soon,
-    attributes: { orderType: type },
+    attributes: { orderType: type, ...order.attributes },
     parties: [
       { type: 'Account', reference: accountId },
-      { type: 'Subscriber', reference: msisdn },
+      {
+        type: 'Subscriber',
+        reference: msisdn,
+        ...(isNewLine && { details: { isLoggedIn: 'false' } }),
+      },
       { type: 'Channel', name: 'DIGAPP' },
     ],
     items,
     changes,
     cartId,
+    end: model.nextOrderEnd,
   });
+  delete model.nextOrderEnd;
   return id;
 };
 
@@ -57,16 +76,31 @@ export const placeOrder = (
 export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolean) =>
   orders.some(({ completesAt, changes }) => completesAt !== undefined && changes.some(isSuch));
 
+const refuseOrder = (model: Model, order: Order) => {
+  order.state = 'CLOSED.ABORTED.ABORTED_BYSERVER';
+  if (order.attributes.authenticationStatus) order.attributes.authenticationStatus = 'ERROR';
+  for (const payment of model.payments)
+    if (payment.cartId === order.cartId && payment.status === 'paid') payment.status = 'refunded';
+};
+
+const carryOutOrder = (model: Model, order: Order) => {
+  for (const change of order.changes) apply(model, change);
+  if (order.attributes.authenticationStatus) order.attributes.authenticationStatus = 'SUCCESS';
+  // A new line waits for its owner to register it.
+  const isNewLine = order.changes.some(({ kind }) => kind === 'line');
+  order.state = isNewLine ? 'OPEN.PROCESSING.PoNR' : 'CLOSED.COMPLETED';
+};
+
 /** Lets everything happen that was due by now. */
 export const catchUp = (model: Model, now: Date) => {
   const moment = now.toISOString();
   for (const order of model.orders) {
-    if (!order.completesAt || order.completesAt > moment) continue;
-    for (const change of order.changes) apply(model, change);
+    if (!order.completesAt || order.completesAt > moment || order.end === 'stuck') continue;
     delete order.completesAt;
-    order.state = 'CLOSED.COMPLETED';
+    const isRefused = order.end === 'refused';
+    (isRefused ? refuseOrder : carryOutOrder)(model, order);
     const cart = model.carts.find(({ id }) => id === order.cartId);
-    if (cart) cart.status = 'completed';
+    if (cart) cart.status = isRefused ? 'failed' : 'completed';
   }
   for (const person of model.people) {
     if (!person.activeFrom || person.activeFrom > moment) continue;

@@ -48,6 +48,17 @@ export const outsideServices = (world: World) =>
       return title ? c.html(showPage(title, name.endsWith('-ar') ? 'ar' : 'en')) : c.notFound();
     })
 
+    // Where the bank asks its customer about a payment by card.
+    .get('/bank/:payment', (c) => c.html(showPage('Approve the payment?', 'en')))
+    .post('/bank/:payment/:answer{approved|refused}', (c) => {
+      const { payment, answer } = c.req.param();
+      const settle = world.atTheBank.get(payment);
+      if (!settle) return c.notFound();
+      world.atTheBank.delete(payment);
+      settle(answer === 'approved');
+      return c.body(null, 204);
+    })
+
     .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))
 
     // What the app measures: the record of calls keeps it for people and tests to read.

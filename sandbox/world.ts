@@ -39,6 +39,8 @@ type State = {
   flags: Record<string, boolean>;
   /** Gives new tokens with every good answer, not only when they are asked for. */
   newTokensAlways: boolean;
+  /** Payments that wait for the bank's customer, by their ids, with what follows the answer. */
+  atTheBank: Map<string, (isApproved: boolean) => void>;
   calls: ReceivedCall[];
   faults: Fault[];
 };
@@ -78,6 +80,7 @@ export const createWorld = (): World => {
     tokens: createTokenDesk(clock),
     flags: flagsAtFirst(),
     newTokensAlways: false,
+    atTheBank: new Map(),
     calls: [],
     faults: [],
   });

@@ -1,11 +1,20 @@
 import type { Balance } from '../balances';
+import type { Line, Person } from './people';
+import type { AccountProduct } from './plans';
 
 /** What an order does once it is carried out. */
 export type Change =
   | { kind: 'renewal'; productId: string; isOn: boolean }
   | { kind: 'steps'; productId: string; steps: Record<string, string> }
   | { kind: 'reserved'; productId: string; reserved: Record<string, Record<string, number>> }
-  | { kind: 'balance'; lineId: string; balance: Balance; isOn: boolean };
+  | { kind: 'balance'; lineId: string; balance: Balance; isOn: boolean }
+  | { kind: 'product'; product: AccountProduct }
+  | { kind: 'recharge'; accountId: string; amount: number }
+  /** With the person who will sign in with its number. */
+  | { kind: 'line'; line: Line; person: Person };
+
+/** What an order comes to; "stuck" is for one that nobody hears of again. */
+export type OrderEnd = 'done' | 'refused' | 'stuck';
 
 export type OrderParty = {
   type: string;
@@ -26,4 +35,6 @@ export type Order = {
   cartId?: string;
   /** When the changes are carried out; an order without it waits for the customer. */
   completesAt?: string;
+  /** Done, unless a test has ordered otherwise. */
+  end?: OrderEnd;
 };

@@ -1,51 +1,107 @@
 import { Hono, type Context } from 'hono';
-import { totalOf } from '../cartPrices';
 import { cartRecord } from '../cartRecord';
-import { changesOf, scheduleOf } from '../carts';
-import { lineByNumber } from '../model';
-import { placeOrder } from '../orders';
-import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, findCart, type World } from '../world';
+import type { Cart } from '../carts';
+import { openPayment } from '../checkout/pay';
+import { passStep } from '../checkout/stepRule';
+import { CODE_STEPS } from '../checkout/steps/codes';
+import { readDetails, submit } from '../checkout/submissions';
+import { findOpenStep, stepsOf } from '../checkout/validation';
+import { refuse, refuseMissing } from '../refusal';
+import { findCart, visitorOf, type World } from '../world';
+
+interface CheckoutRequest {
+  shoppingCartId?: string;
+  details?: unknown;
+  msisdn?: string;
+  otp?: string;
+  otpTransactionId?: string;
+  user?: Cart['buyer'];
+  target?: { id: string; type: string }[];
+}
+
+const refuseCheckout = (errorMessage: string) =>
+  refuse(400, { errorCode: 'APIM-400', errorMessage });
 
 export const checkoutServices = (world: World) => {
-  const cartInBody = async (c: Context) => {
-    const { shoppingCartId } = await c.req.json<{ shoppingCartId?: string }>();
-    return findCart(world, c, shoppingCartId ?? refuseMissing(['shoppingCartId']));
+  /** The cart that the call is about, while it can still be ordered. */
+  const readRequest = async (c: Context) => {
+    const request = await c.req.json<CheckoutRequest>();
+    const id = request.shoppingCartId ?? refuseMissing(['shoppingCartId']);
+    const cart = findCart(world, c, id);
+    if (cart.status !== 'open') refuseCheckout('The cart is closed');
+    return { ...request, cart };
+  };
+
+  /** The cart once everything but the payment is done. */
+  const checkCart = (cart: Cart) => {
+    if (!cartRecord(world.model, cart).validationResults.valid)
+      refuseCheckout('The cart is not valid');
+    const step = findOpenStep(world.model, cart);
+    if (step) refuseCheckout(`The step ${step.id} is still open`);
+  };
+
+  const identify = (stepId: string) => async (c: Context) => {
+    const { cart, user } = await readRequest(c);
+    if (!user?.id || !user.birthDate) return refuseMissing(['user.id', 'user.birthDate']);
+    cart.buyer = { ...cart.buyer, ...user };
+    // A number to reach the buyer by spares the second check.
+    passStep(cart, stepId, ...(user.contactNumber ? ['identity_msisdn_validation'] : []));
+    return c.json({});
   };
 
   return new Hono()
     .post('/checkout/validate', async (c) => {
-      const cart = await cartInBody(c);
-      return c.json([
-        { id: 'payment', required: totalOf(world.model, cart) > 0, completed: false },
-      ]);
+      const { cart } = await readRequest(c);
+      return c.json(stepsOf(world.model, cart));
+    })
+
+    .post('/checkout/user/validate', identify('identity_id_validation'))
+    .post('/checkout/user/phoneNumber/validate', identify('identity_msisdn_validation'))
+
+    .post('/checkout/otp', async (c) => {
+      const { cart, msisdn = visitorOf(world, c)?.msisdn } = await readRequest(c);
+      if (!msisdn) return refuseMissing(['msisdn']);
+      const { transactionId, expiresIn } = world.codes.send('checkout', msisdn);
+      return c.json({
+        otpTransactionId: transactionId,
+        otpExpiresIn: expiresIn,
+        shoppingCartId: cart.id,
+      });
+    })
+
+    .post('/checkout/otp/validate', async (c) => {
+      const { cart, otp = '', otpTransactionId = '' } = await readRequest(c);
+      world.codes.redeem('checkout', otpTransactionId, otp);
+      const step = findOpenStep(world.model, cart, CODE_STEPS);
+      if (step) passStep(cart, step.id);
+      return c.json({});
+    })
+
+    .post('/checkout/subscription/target', async (c) => {
+      const { cart, target } = await readRequest(c);
+      if (!target?.[0]?.id) return refuseMissing(['target']);
+      cart.target = target;
+      passStep(cart, 'target_subscription_designation');
+      return c.json({});
+    })
+
+    .post('/checkout/payment', async (c) => {
+      const { cart } = await readRequest(c);
+      checkCart(cart);
+      const { id } = openPayment(world.model, cart);
+      return c.json({ paymentId: id, details: [{ key: 'code', value: `access-${id}` }] });
     })
 
     .post('/checkout/submit', async (c) => {
-      const caller = callerOf(world, c);
-      const cart = await cartInBody(c);
-      const line = lineByNumber(world.model, caller.msisdn) ?? refuseUnknown('Line');
-      if (cart.status !== 'open' || !cartRecord(world.model, cart).validationResults.valid)
-        return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The cart is not valid' });
-      if (totalOf(world.model, cart) > 0)
-        return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The cart is not paid' });
-
-      const orderId = placeOrder(world.model, world.clock.now(), {
-        accountId: line.accountId,
-        msisdn: caller.msisdn,
-        type: 'MANAGE_OFFER',
-        scheduledFor: scheduleOf(world.model, cart),
-        cartId: cart.id,
-        changes: changesOf(world.model, cart),
-        items: cart.cartItem.map(({ product }) => ({
-          offerId: product?.id ?? '',
-          characteristics: Object.fromEntries(
-            (product?.productCharacteristic ?? []).map(({ name, value = '' }) => [name, value]),
-          ),
-        })),
+      const { cart, details } = await readRequest(c);
+      checkCart(cart);
+      const answer = submit({
+        world,
+        cart,
+        details: readDetails(details),
+        buyersNumber: visitorOf(world, c)?.msisdn,
+        address: new URL(c.req.url).origin,
       });
-      cart.status = 'submitted';
-      cart.productOrder = { id: orderId };
-      return c.json({ shoppingCartId: cart.id, details: [] });
+      return c.json({ shoppingCartId: cart.id, details: answer });
     });
 };

@@ -30,6 +30,7 @@ export * from './foundation/analytics/ecommerce';
 export * from './foundation/analytics/eventNames';
 export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
+export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
 export * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
 export * from './foundation/configuration/configs';

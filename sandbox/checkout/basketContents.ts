@@ -1,0 +1,47 @@
+import type { ServerCartItem } from 'tavro_library';
+import { type Cart, characteristicOf } from '../carts';
+import { findOffer } from '../catalogue';
+import type { Offer } from '../records/shop';
+import { ESIM, PHYSICAL_SIM } from '../seed/people';
+
+const offerOf = ({ product }: ServerCartItem) => findOffer(product?.id ?? '');
+
+/** An item with its parts: those that were chosen, else those that the offer is made of. */
+export const partsOf = (item: ServerCartItem): Offer[] => {
+  const offer = offerOf(item);
+  const chosen = (item.cartItem ?? []).flatMap((part) => offerOf(part) ?? []);
+  const parts =
+    chosen.length > 0 ? chosen : (offer?.parts ?? []).flatMap((id) => findOffer(id) ?? []);
+  return [...(offer ? [offer] : []), ...parts];
+};
+
+const isSwap = (item: ServerCartItem) =>
+  partsOf(item).some(({ tags }) => tags?.some((tag) => tag.startsWith('SWAP')));
+
+const hasSim = (item: ServerCartItem) =>
+  partsOf(item).some(({ kind }) => kind === 'SIMPLAN' || kind === 'SIMCARD');
+
+/** The items that bring a new line; a SIM for a line that is there already doesn't. */
+export const newLinesOf = ({ cartItem }: Cart) =>
+  cartItem.filter((item) => item.action !== 'delete' && hasSim(item) && !isSwap(item));
+
+export const hasSwap = ({ cartItem }: Cart) => cartItem.some(isSwap);
+
+export const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => id === ESIM);
+
+export const hasESim = ({ cartItem }: Cart) => cartItem.some(isESim);
+
+export const simOfferIdOf = (item: ServerCartItem) => (isESim(item) ? ESIM : PHYSICAL_SIM);
+
+/** The number that was chosen for a new line. */
+export const numberOf = ({ cartItem }: Cart, line: ServerCartItem) => {
+  const number = cartItem.find(
+    (item) =>
+      characteristicOf(item, 'msisdnNumber') &&
+      item.cartItemRelationship?.some(({ id }) => id === line.id),
+  );
+  return number && characteristicOf(number, 'msisdnNumber');
+};
+
+export const hasOffer = ({ cartItem }: Cart, offerId: string) =>
+  cartItem.some(({ product }) => product?.id === offerId);

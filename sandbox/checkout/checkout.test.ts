@@ -1,0 +1,185 @@
+import type { CheckoutDetail, ServerCheckoutStep, ServerShoppingCart } from 'tavro_library';
+import { startTestClient } from '../testClient';
+
+const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
+const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
+const ADMIN = '966500000001';
+const NEW_NUMBER = '966512345678';
+const PLAN = 'SRV1110002005';
+const NEW_LINE = 'SRV1110010010';
+const [SIM, ESIM] = ['BND1000001', 'BND1000003'];
+const DAY = 24 * 60 * 60;
+
+let client: Awaited<ReturnType<typeof startTestClient>>;
+beforeAll(async () => {
+  client = await startTestClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await client.call('POST', '/_sandbox/reset');
+  await client.signIn(ADMIN);
+});
+
+const item = (id: string, ...parts: string[]) => ({
+  action: 'add',
+  product: { id, '@type': 'product' },
+  cartItem: parts.map((part) => ({ action: 'add', product: { id: part } })),
+});
+
+const openCart = async (cartItem: object[], more: object = {}) => {
+  const { body } = await client.call<ServerShoppingCart>('POST', CARTS, {
+    type: 'basket',
+    cartItem,
+    ...more,
+  });
+  const shoppingCartId = body.id ?? '';
+  const url = `${CARTS}/${shoppingCartId}`;
+  const post = <T>(path: string, request: object = {}) =>
+    client.call<T>('POST', `${CHECKOUT}/${path}`, { shoppingCartId, ...request });
+  const submit = (details: Record<string, string> = {}) =>
+    post<{ details: CheckoutDetail[]; errorCode?: string }>('submit', {
+      details: Object.entries({ language: 'en', ...details }).map(([key, value]) => ({
+        key,
+        value,
+      })),
+    });
+  return {
+    items: body.cartItem ?? [],
+    post,
+    submit,
+    read: async () => (await client.call<ServerShoppingCart>('GET', url)).body,
+    change: (changes: object) => client.call('PATCH', url, changes),
+    listOpenSteps: async () =>
+      (await post<ServerCheckoutStep[]>('validate')).body
+        .filter(({ required, completed }) => required && !completed)
+        .map(({ id }) => id),
+    pay: async (method: string, details?: Record<string, string>) => {
+      await client.call('PATCH', url, { payment: { paymentMethod: { '@type': method } } });
+      await post('payment');
+      return submit(details);
+    },
+  };
+};
+
+const walletOf = async () =>
+  (
+    await client.call<{ buckets: { availableAmount: number }[] }>(
+      'GET',
+      '/gateway/tvr-exp-account-v1/accounts/ACC-1001/buckets?type=wallet',
+    )
+  ).body.buckets[0]?.availableAmount;
+
+test.each([
+  ['a plan', [item(PLAN)], ['payment']],
+  ['a phone', [item('SRV1110210010')], ['delivery_method', 'payment']],
+  [
+    'a new line with a SIM card',
+    [item(NEW_LINE, SIM)],
+    [
+      'delivery_method',
+      'identity_id_validation',
+      'identity_msisdn_validation',
+      'number_selection',
+      'payment',
+    ],
+  ],
+  [
+    'a new line with an eSIM',
+    [item(NEW_LINE, ESIM)],
+    [
+      'iam_authentication',
+      'identity_id_validation',
+      'identity_msisdn_validation',
+      'number_selection',
+      'payment',
+      'personal_data',
+    ],
+  ],
+])('%s needs its steps', async (_what, items, steps) => {
+  const { listOpenSteps } = await openCart(items);
+  expect((await listOpenSteps()).sort()).toEqual(steps);
+});
+
+test('a new line can be signed in with and registered once its SIM card has come', async () => {
+  const { items, post, change, listOpenSteps, pay, read } = await openCart([item(NEW_LINE, SIM)]);
+  const user = { id: '1012345678', idType: '1', birthDate: '1999-05-15', contactNumber: ADMIN };
+  await post('user/validate', { user });
+  await change({
+    cartItem: [
+      { id: items[0]?.id },
+      {
+        action: 'add',
+        product: {
+          id: 'SRV1002626',
+          productCharacteristic: [{ name: 'msisdnNumber', value: NEW_NUMBER }],
+        },
+        cartItemRelationship: [{ id: items[0]?.id, relationshipType: 'depends_on' }],
+      },
+      {
+        action: 'add',
+        product: {
+          id: 'STANDARD',
+          productCharacteristic: [{ name: 'chargeType', value: 'shipping' }],
+        },
+      },
+    ],
+    contactMedium: [{ mediumType: 'postal_address', mediumCharacteristic: {} }],
+  });
+  expect(await listOpenSteps()).toEqual(['payment']);
+  expect((await pay('DELIVERY')).status).toBe(200);
+  expect((await pay('DELIVERY')).status).toBe(400);
+  expect((await read()).productOrder?.id).toBeDefined();
+
+  const askForCode = () => client.authenticate({ msisdn: NEW_NUMBER });
+  expect((await askForCode()).status).not.toBe(200);
+  await client.call('POST', '/_sandbox/clock', { forward: 2 * DAY });
+  expect(await client.signIn(NEW_NUMBER)).toMatchObject({
+    status: 'created',
+    accountId: 'ACC-1001',
+  });
+});
+
+test('a payment from the wallet takes what the plan costs, and the history tells of it', async () => {
+  const before = (await walletOf()) ?? 0;
+  const { pay } = await openCart([item(PLAN)]);
+  expect((await pay('WALLET')).status).toBe(200);
+  const cost = before - ((await walletOf()) ?? 0);
+  expect(cost).toBeGreaterThan(0);
+  const { body } = await client.call<{ id: string }[]>(
+    'GET',
+    `/gateway/tvr-exp-payment-management-v1/payment-management/payments?startDate=2020-01-01`,
+  );
+  expect(JSON.stringify(body)).toContain(String(Math.round(cost * 100) / 100));
+});
+
+test('a payment by card waits for the bank, whose refusal leaves the cart as it was', async () => {
+  const { pay, read } = await openCart([item(PLAN)]);
+  const payByCard = async (answer: string) => {
+    const { body } = await pay('CC', { tokenName: 'TOKEN', cardNumber: '411111******1111' });
+    expect((await read()).status).toBe('paymentProcessing');
+    const bank = new URL(body.details[0]?.value ?? '').pathname;
+    await client.call('POST', `${bank}/${answer}`);
+    return (await read()).status;
+  };
+  expect(await payByCard('refused')).toBe('open');
+  expect(await payByCard('approved')).toBe('submitted');
+});
+
+test.each([
+  ['refused', 'failed'],
+  ['stuck', 'submitted'],
+])('an order can be %s', async (next, status) => {
+  await client.call('POST', '/_sandbox/orders', { next });
+  const { pay, read } = await openCart([item(PLAN)]);
+  await pay('WALLET');
+  await client.call('POST', '/_sandbox/clock', { forward: DAY });
+  expect((await read()).status).toBe(status);
+});
+
+test('a recharge arrives in the wallet', async () => {
+  const before = (await walletOf()) ?? 0;
+  const { pay } = await openCart([item('SRV1110009050')], { type: 'recharge' });
+  expect((await pay('APPLEPAY', { appleTransactionId: '1' })).status).toBe(200);
+  await client.call('POST', '/_sandbox/clock', { forward: 60 });
+  expect(await walletOf()).toBe(before + 50);
+});

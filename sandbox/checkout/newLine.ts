@@ -1,0 +1,89 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { ServerCartItem } from 'tavro_library';
+import type { Cart } from '../carts';
+import type { Model } from '../model';
+import type { Line, Person } from '../records/people';
+import { ESIM } from '../seed/people';
+import { numberOf, simOfferIdOf } from './basketContents';
+
+const digits = (count: number) => Array.from({ length: count }, () => randomInt(10)).join('');
+
+/** Who buys without an account gets one with the first line. */
+export const accountOfBuyer = (model: Model, accountId?: string) => {
+  const known = model.accounts.find(({ id }) => id === accountId);
+  if (known) return known;
+  const number = 2001 + model.accounts.length;
+  const account = {
+    id: `ACC-${number}`,
+    name: '',
+    customerId: `CUS-${number}`,
+    wallet: { id: `WAL-${number}`, amount: 0, credit: 0 },
+  };
+  model.accounts.push(account);
+  return account;
+};
+
+/** What the cart says of the SIM once it is known. */
+const describeSim = (item: ServerCartItem, { iccid, imsi, activationCode, msisdn }: Line) => {
+  const sim = Object.entries({ iccid, imsi, activationCode }).flatMap(([name, value]) =>
+    value ? [{ name, value }] : [],
+  );
+  const parts = item.cartItem?.length ? item.cartItem : [{ product: { id: simOfferIdOf(item) } }];
+  item.cartItem = parts.map((part) => ({
+    ...part,
+    product: {
+      ...part.product,
+      productCharacteristic: [...(part.product?.productCharacteristic ?? []), ...sim],
+    },
+  }));
+  const relatedEntity = [...(item.product?.relatedEntity ?? []), { id: msisdn, type: 'msisdn' }];
+  item.product = { ...item.product, relatedEntity };
+};
+
+/** The line that an item of the cart becomes, and the person who will sign in with its number. */
+export const createLine = (
+  cart: Cart,
+  item: ServerCartItem,
+  account: { id: string; customerId: string },
+  startedAt: string,
+): { line: Line; person: Person } => {
+  const msisdn = numberOf(cart, item) ?? `9665${digits(8)}`;
+  const id = randomUUID().slice(0, 8).toUpperCase();
+  const simOfferId = simOfferIdOf(item);
+  const line: Line = {
+    id: `SUB-${id}`,
+    accountId: account.id,
+    msisdn,
+    status: '1',
+    deviceId: `DEV-${id}`,
+    iccid: `8996600${digits(12)}`,
+    imsi: `42099${digits(10)}`,
+    ...(simOfferId === ESIM && { activationCode: `LPA:1$esim.tavro.example$${id}` }),
+    simOfferId,
+    offering: { id: 'SRV1110000100', resourceId: `RES-${id}` },
+    balances: ['wallet', 'paygo-local'],
+    startedAt,
+  };
+  describeSim(item, line);
+
+  const { buyer, contactMedium = [] } = cart;
+  const address = contactMedium.find(({ mediumType }) => mediumType === 'postal_address');
+  const person: Person = {
+    ssoId: `sso-${id.toLowerCase()}`,
+    msisdn,
+    customerId: account.customerId,
+    name: address?.mediumCharacteristic?.recipientName ?? 'New customer',
+    userType: 'customer',
+    status: 'created',
+    group: '/initial',
+    contactType: 'Subscriber Contact',
+    birthDate: buyer?.birthDate ?? '1990-01-15',
+    identity: {
+      id: buyer?.id ?? `1${digits(9)}`,
+      type: buyer?.idType === '2' ? '2' : '1',
+      nationality: 'SA',
+    },
+    about: 'Bought a line in the shop that is still to be registered',
+  };
+  return { line, person };
+};

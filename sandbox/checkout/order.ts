@@ -1,0 +1,89 @@
+import { randomUUID } from 'node:crypto';
+import type { ServerCartItem } from 'tavro_library';
+import { deliveryPriceOf, totalOf } from '../cartPrices';
+import { type Cart, changesOf, isDiscount, productOfItem, scheduleOf } from '../carts';
+import { daysFrom } from '../clock';
+import { lineByNumber, type Model } from '../model';
+import { placeOrder } from '../orders';
+import type { Change } from '../records/orders';
+import type { Line } from '../records/people';
+import { hasESim, newLinesOf, numberOf, partsOf } from './basketContents';
+import { accountOfBuyer, createLine } from './newLine';
+
+const DAYS_TO_DELIVER = 2;
+
+const ORDER_TYPES: Partial<Record<string, string>> = {
+  recharge: 'RECHARGE',
+  manage_offer: 'MANAGE_OFFER',
+  manage_subscription: 'MANAGE_SUBSCRIPTION',
+};
+
+/** The line that a purchase is for: named by the item, or by the cart, or else the buyer's. */
+const targetOf = (model: Model, cart: Cart, item: ServerCartItem, buyersNumber?: string) => {
+  const named = [...(item.product?.relatedEntity ?? []), ...(cart.target ?? [])];
+  const numbers = named.filter(({ type }) => type === 'msisdn').map(({ id }) => id);
+  return [...numbers, buyersNumber]
+    .map((number) => lineByNumber(model, number ?? ''))
+    .find(Boolean);
+};
+
+/** Plans and add-ons begin when the order is carried out. */
+const productChanges = (item: ServerCartItem, now: Date, line?: Line): Change[] =>
+  partsOf(item)
+    .filter(({ allowances, validityInDays }) => line && allowances.length > 0 && validityInDays > 0)
+    .map(({ id, level, validityInDays }) => ({
+      kind: 'product',
+      product: {
+        id: `PRD-${randomUUID().slice(0, 8).toUpperCase()}`,
+        offerId: id,
+        accountId: line?.accountId ?? '',
+        ...(level === 'SUBSCRIPTION' && { lineId: line?.id }),
+        startsAt: now.toISOString(),
+        endsAt: daysFrom(now, validityInDays),
+      },
+    }));
+
+/** Turns a cart that is paid, or costs nothing, into an order. */
+export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: string) => {
+  const account = accountOfBuyer(model, lineByNumber(model, buyersNumber ?? '')?.accountId);
+  const bought = cart.cartItem.filter(
+    (item) => item.action !== 'delete' && !isDiscount(item) && !productOfItem(model, item),
+  );
+  const newLines = newLinesOf(cart);
+
+  const changes = bought.flatMap((item): Change[] => {
+    if (newLines.includes(item)) {
+      const made = createLine(cart, item, account, now.toISOString());
+      return [{ kind: 'line', ...made }, ...productChanges(item, now, made.line)];
+    }
+    const line = targetOf(model, cart, item, buyersNumber);
+    if (cart.type === 'recharge')
+      return line
+        ? [{ kind: 'recharge', accountId: line.accountId, amount: totalOf(model, cart) }]
+        : [];
+    return productChanges(item, now, line);
+  });
+
+  const isDelivered = deliveryPriceOf(cart) !== undefined;
+  const firstLine = newLines[0];
+  const orderId = placeOrder(model, now, {
+    accountId: account.id,
+    msisdn: (firstLine && numberOf(cart, firstLine)) ?? buyersNumber ?? '',
+    isNewLine: newLines.length > 0,
+    type: newLines.length > 0 ? 'NEWSIM_ACTIVATION' : (ORDER_TYPES[cart.type ?? ''] ?? 'BUY_OFFER'),
+    attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
+    scheduledFor:
+      scheduleOf(model, cart) ?? (isDelivered ? daysFrom(now, DAYS_TO_DELIVER) : undefined),
+    cartId: cart.id,
+    changes: [...changesOf(model, cart), ...changes],
+    items: cart.cartItem.map(({ product }) => ({
+      offerId: product?.id ?? '',
+      characteristics: Object.fromEntries(
+        (product?.productCharacteristic ?? []).map(({ name, value = '' }) => [name, value]),
+      ),
+    })),
+  });
+  cart.status = 'submitted';
+  cart.productOrder = { id: orderId };
+  return orderId;
+};

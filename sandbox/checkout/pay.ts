@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto';
+import type { PaymentMethodEnum } from 'tavro_library';
+import { isPaidWithPoints, totalOf } from '../cartPrices';
+import type { Cart } from '../carts';
+import { withVat } from '../catalogue';
+import { lineByNumber, type Model } from '../model';
+import type { Payment } from '../records/payments';
+import { refuse } from '../refusal';
+
+export const refusePayment = (errorCode: string, errorMessage: string) =>
+  refuse(400, { errorCode, errorMessage });
+
+const amountOf = (model: Model, cart: Cart) =>
+  isPaidWithPoints(cart) ? totalOf(model, cart) : withVat(totalOf(model, cart));
+
+/** Opens the payment of a cart; one that was opened before, for another method, is over. */
+export const openPayment = (model: Model, cart: Cart): Payment => {
+  const method = cart.payment?.paymentMethod?.['@type'];
+  if (!method) return refusePayment('PMS-E005', 'No payment method was chosen');
+  for (const earlier of model.payments)
+    if (earlier.cartId === cart.id && earlier.status === 'open') earlier.status = 'failed';
+  const payment: Payment = {
+    id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
+    cartId: cart.id,
+    method: method as `${PaymentMethodEnum}`,
+    amount: amountOf(model, cart),
+    status: 'open',
+  };
+  model.payments.push(payment);
+  return payment;
+};
+
+export const findOpenPayment = (model: Model, cart: Cart) =>
+  model.payments.find(({ cartId, status }) => cartId === cart.id && status === 'open') ??
+  refusePayment('PMS-E006', 'No payment was opened for the cart');
+
+/** Takes the money, or refuses and leaves the payment open for another try. */
+export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumber?: string) => {
+  const { method, amount } = payment;
+  if (method === 'WALLET' || method === 'BALANCE') {
+    const accountId = lineByNumber(model, buyersNumber ?? '')?.accountId;
+    const wallet = model.accounts.find(({ id }) => id === accountId)?.wallet;
+    if (!wallet || wallet.amount < amount)
+      return refusePayment('PMS-E012', 'There is not enough in the wallet');
+    wallet.amount = Math.round((wallet.amount - amount) * 100) / 100;
+  }
+  if (method === 'LOYAL') {
+    const loyalty = model.loyaltyAccounts.find(({ msisdn }) => msisdn === buyersNumber);
+    if (!loyalty || loyalty.points < amount)
+      return refusePayment('PMS-E012', 'There are not enough points');
+    loyalty.points -= amount;
+  }
+  payment.status = 'paid';
+  payment.paidAt = now.toISOString();
+};

@@ -1,0 +1,30 @@
+import { findOffer } from '../../catalogue';
+import { hasSwap, newLinesOf } from '../basketContents';
+import { hasPassed, type StepRule } from '../stepRule';
+
+/** A visitor who buys something for a line says which, and proves it. */
+export const serviceVerification: StepRule = {
+  isNeeded: (cart) =>
+    !cart.owner &&
+    newLinesOf(cart).length === 0 &&
+    cart.cartItem.some(({ product }) => {
+      const kind = findOffer(product?.id ?? '')?.kind;
+      return kind === 'PLAN' || kind === 'BYOP' || kind === 'ALLOWANCE_ADDON';
+    }),
+  isDone: hasPassed('service_verification'),
+};
+
+/** The old SIM gets a code before a new one takes its place. */
+export const otp: StepRule = {
+  isNeeded: (cart) => hasSwap(cart) && cart.owner !== undefined,
+  isDone: hasPassed('otp'),
+};
+
+/** Those that end with a code, in the order of a purchase: a right code closes the first open one. */
+export const CODE_STEPS = [
+  'number_validation',
+  'registered_number_validation',
+  'service_verification',
+  'government_verification',
+  'otp',
+];

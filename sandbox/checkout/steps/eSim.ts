@@ -1,0 +1,13 @@
+import { hasESim, newLinesOf } from '../basketContents';
+import { hasCharacteristic, hasMedium, type StepRule } from '../stepRule';
+
+/** Nobody comes to the door to look at a document, so the buyer gives the data. */
+export const personalData: StepRule = {
+  isNeeded: hasESim,
+  isDone: (cart) => hasMedium(cart, 'personal_address'),
+};
+
+export const iamAuthentication: StepRule = {
+  isNeeded: (cart) => newLinesOf(cart).length > 0 && hasESim(cart),
+  isDone: (cart) => hasCharacteristic(cart, 'iamToken'),
+};

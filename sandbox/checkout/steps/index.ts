@@ -1,0 +1,22 @@
+import type { CheckoutStepIdentifierEnum } from 'tavro_library';
+import type { StepRule } from '../stepRule';
+import { otp, serviceVerification } from './codes';
+import { delivery } from './delivery';
+import { iamAuthentication, personalData } from './eSim';
+import { identityIdValidation, identityMsisdnValidation } from './identity';
+import { numberSelection } from './numberSelection';
+import { payment } from './payment';
+import { submitSummary } from './transfer';
+
+export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule>> = {
+  payment,
+  number_selection: numberSelection,
+  identity_id_validation: identityIdValidation,
+  identity_msisdn_validation: identityMsisdnValidation,
+  service_verification: serviceVerification,
+  otp,
+  delivery_method: delivery,
+  personal_data: personalData,
+  iam_authentication: iamAuthentication,
+  submit_summary: submitSummary,
+};
