@@ -1,0 +1,56 @@
+import { useImperativeHandle, useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import type { WebViewNavigation } from 'react-native-webview/lib/WebViewTypes';
+import type { WebViewProps } from './webView';
+
+/** A page in the phone's own web view. */
+export function PhoneWebView({
+  ref,
+  label,
+  source,
+  scriptAfterLoad = '',
+  onNavigate,
+  onHistoryChange,
+  onMessage,
+  onLoadError,
+}: WebViewProps) {
+  const view = useRef<WebView>(null);
+  const page = useRef({ address: '', hasLoaded: false });
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+  }));
+
+  /** The phone tells of a page up to three times: as it begins, as it appears, once it has loaded. */
+  const follow = (state: WebViewNavigation, hasLoaded: boolean) => {
+    const { url: address, canGoBack, canGoForward } = state;
+    const isNew = address !== page.current.address || (page.current.hasLoaded && !hasLoaded);
+    page.current = { address, hasLoaded };
+    // The types have it always; only an iPhone has it, and only as a page begins.
+    const kind: WebViewNavigation['navigationType'] | undefined = state.navigationType;
+    if (isNew) onNavigate?.({ address, isFormSubmission: kind && kind.startsWith('form') });
+    onHistoryChange?.({ canGoBack, canGoForward });
+  };
+
+  return (
+    <WebView
+      ref={view}
+      aria-label={label}
+      source={'html' in source ? source : { uri: source.address }}
+      // The script's last value must be one that an iPhone can hand over.
+      injectedJavaScript={`${scriptAfterLoad};true;`}
+      // Older Androids would keep what is typed, card numbers too.
+      saveFormDataDisabled
+      onLoadStart={({ nativeEvent }) => follow(nativeEvent, false)}
+      onLoad={({ nativeEvent }) => follow(nativeEvent, true)}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onError={(event) => {
+        // Else the package draws a page of its own, for developers.
+        event.preventDefault();
+        onLoadError?.();
+      }}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+export type { WebHistory, WebNavigation, WebViewHandle, WebViewProps } from './webView';
+export { PhoneWebView as WebView } from './PhoneWebView';
