@@ -3,8 +3,8 @@ import type { RouteParams } from './routeParams';
 import { AppStackScreensEnum } from './screenNames';
 
 interface CheckoutNavigation {
-  /** A screen's own navigation object; only one of a stack can push. */
-  navigation: { push?: (name: string, params?: RouteParams) => void };
+  /** A screen's own navigation object, for what is bought at once; only one of a stack can push. */
+  navigation?: { push?: (name: string, params?: RouteParams) => void };
   navigateToNewCheckout?: boolean;
   /** A basket bought at once opens a checkout of its own, above any that is open. */
   basketBuyNowId?: string;
@@ -23,7 +23,7 @@ export function handleCheckoutNavigation({
   const checkout = navigateToNewCheckout
     ? AppStackScreensEnum.CHECKOUT_V2_STACK
     : AppStackScreensEnum.CHECKOUT_STACK;
-  if (basketBuyNowId && navigation.push)
+  if (basketBuyNowId && navigation?.push)
     navigation.push(checkout, { basketBuyNowId, basketData, serviceManagingData });
   else navigate(checkout);
 }

@@ -3,7 +3,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { use, type ContextType } from 'react';
 import {
   BasketProvider,
-  emptyBasket,
   emptyUserSession,
   SessionContext,
   SessionProvider,
@@ -11,10 +10,10 @@ import {
   ShopBasketContext,
   SSOStatusEnum,
   UserAccountType,
-  type BasketItem,
   type UserSession,
 } from 'tavro_library';
 import { BasketContext, BasketManager } from '../../components/Basket/BasketManager';
+import { exampleBasket } from '../../components/Basket/exampleBasket';
 import {
   handleCheckoutNavigation,
   navigate,
@@ -72,8 +71,7 @@ function start(session: UserSession) {
   act(() => resetNavigation([{ name: 'App' }]));
 }
 
-const fillBasket = () =>
-  holders.updateBasket({ ...emptyBasket, id: 'CART-1', basketItems: [{} as BasketItem] });
+const fillBasket = () => holders.updateBasket(exampleBasket);
 
 /** The routes on screen, from the root to the innermost. */
 function getShown() {

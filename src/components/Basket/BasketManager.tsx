@@ -38,18 +38,24 @@ interface BasketSheet {
   setBasketStatus: (status: BasketStatus) => void;
 }
 
-const CLOSED: BasketStatus = {
-  basketUIStatus: BasketStatusEnum.CLOSED,
-  bottomSummaryStatus: BottomSummaryStatus.Closed,
-};
-const BUBBLE: BasketStatus = { ...CLOSED, basketUIStatus: BasketStatusEnum.BUBBLE };
+const { OPEN, CLOSED, BUBBLE } = BasketStatusEnum;
+const { Open, Closed, Pressed } = BottomSummaryStatus;
+
+/** All that there are. */
+export const basketStatuses = {
+  open: { basketUIStatus: OPEN, bottomSummaryStatus: Open },
+  closed: { basketUIStatus: CLOSED, bottomSummaryStatus: Closed },
+  /** Closed by a button of the basket. */
+  left: { basketUIStatus: CLOSED, bottomSummaryStatus: Pressed },
+  bubble: { basketUIStatus: BUBBLE, bottomSummaryStatus: Closed },
+} satisfies Record<string, BasketStatus>;
 
 const BUBBLE_TIME = 5000;
 
 export const BasketContext = createContext<BasketSheet>({
   currentCategory: '',
   isPlansCategory: false,
-  basketStatus: CLOSED,
+  basketStatus: basketStatuses.closed,
   setCategory: () => {},
   setPrevPosition: () => {},
   setIsPlansCategory: () => {},
@@ -60,20 +66,20 @@ export const BasketContext = createContext<BasketSheet>({
 export function ManageBasketProvider({ children }: { children: ReactNode }) {
   const lineCount = use(ShopBasketContext).basket.basketItems.length;
   const [countedLines, setCountedLines] = useState(0);
-  const [basketStatus, setBasketStatus] = useState(CLOSED);
+  const [basketStatus, setBasketStatus] = useState<BasketStatus>(basketStatuses.closed);
   const [currentCategory, setCategory] = useState('');
   const [prevPosition, setPrevPosition] = useState<unknown>();
   const [isPlansCategory, setIsPlansCategory] = useState(false);
 
-  const isOpen = basketStatus.basketUIStatus === BasketStatusEnum.OPEN;
+  const isOpen = basketStatus.basketUIStatus === OPEN;
   if (lineCount !== countedLines && (lineCount === 0 || !isOpen)) {
     setCountedLines(lineCount);
-    if (lineCount > 0) setBasketStatus({ ...BUBBLE });
+    if (lineCount > 0) setBasketStatus({ ...basketStatuses.bubble });
   }
 
   useEffect(() => {
-    if (basketStatus.basketUIStatus !== BasketStatusEnum.BUBBLE) return;
-    const timer = setTimeout(() => setBasketStatus(CLOSED), BUBBLE_TIME);
+    if (basketStatus.basketUIStatus !== BUBBLE) return;
+    const timer = setTimeout(() => setBasketStatus(basketStatuses.closed), BUBBLE_TIME);
     return () => clearTimeout(timer);
   }, [basketStatus]);
 

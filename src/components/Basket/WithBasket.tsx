@@ -1,17 +1,54 @@
-import { type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureTogglesContext } from 'tavro_library';
+import { handleCheckoutNavigation } from '../../navigation/checkout';
+import { useKeyboardShown } from '../UI/useKeyboardShown';
+import { CheckoutBasket } from './CheckoutBasket';
 import type { CheckoutSummaryToPresent } from './checkoutSummaryToPresent';
+import { ShopBasket } from './ShopBasket';
 
 interface WithBasketProps {
   children: ReactNode;
-  /** For the steps of a checkout: shows what is bought without letting it be changed. */
+  /** For the steps of a checkout: shows what is bought, below the screen, and lets nothing be changed. */
   readMode?: boolean;
   /** What is bought in that checkout. */
   readModeSummaryData?: CheckoutSummaryToPresent;
-  /** The sheet is drawn in its compact form, as above the tab bar. */
-  miniBasket?: boolean;
   /** Leaves the basket out, as long as something stands over the screen. */
   hideBasket?: boolean;
 }
 
-/** Stands around what the basket sheet is to lie above. */
-export const WithBasket = ({ children }: WithBasketProps) => <>{children}</>;
+/**
+ * Stands around the tab bar, above which the shop's basket comes out, and around the steps of a
+ * checkout. What it holds stays where it is, whatever becomes of the basket.
+ */
+export function WithBasket({
+  children,
+  readMode = false,
+  readModeSummaryData,
+  hideBasket = false,
+}: WithBasketProps) {
+  const { isTvr4930Enabled } = useFeatureTogglesContext();
+  const isKeyboardShown = useKeyboardShown();
+  const [isBarInSight, setIsBarInSight] = useState(true);
+
+  if (readMode)
+    return (
+      <View style={styles.whole}>
+        <View style={styles.whole}>{children}</View>
+        {!hideBasket && !isKeyboardShown && <CheckoutBasket summary={readModeSummaryData} />}
+      </View>
+    );
+  return (
+    <View onLayout={({ nativeEvent }) => setIsBarInSight(nativeEvent.layout.height > 0)}>
+      {children}
+      {!hideBasket && (
+        <ShopBasket
+          isAtEdge={!isBarInSight}
+          onProceed={() => handleCheckoutNavigation({ navigateToNewCheckout: isTvr4930Enabled })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -44,7 +44,7 @@ export interface CheckoutJourney extends CheckoutManager {
 }
 
 const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);
-const CheckoutBasketContext = createContext<ShopBasketOperations | undefined>(undefined);
+export const CheckoutBasketContext = createContext<ShopBasketOperations | undefined>(undefined);
 
 interface ProviderProps<Value> {
   value: Value;

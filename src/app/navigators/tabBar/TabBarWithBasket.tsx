@@ -4,7 +4,7 @@ import { TabBar } from './TabBar';
 
 /** The bar with the basket sheet above it. */
 export const TabBarWithBasket = (props: BottomTabBarProps) => (
-  <WithBasket miniBasket>
+  <WithBasket>
     <TabBar {...props} />
   </WithBasket>
 );

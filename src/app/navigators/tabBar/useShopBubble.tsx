@@ -3,7 +3,7 @@ import { ShopBasketContext } from 'tavro_library';
 import {
   BasketContext,
   BasketStatusEnum,
-  BottomSummaryStatus,
+  basketStatuses,
 } from '../../../components/Basket/BasketManager';
 import { useTranslation } from '../../../texts';
 import { ColorsV2, useTheme } from '../../../theme';
@@ -41,10 +41,6 @@ export function useShopBubble(): ShopBubble | undefined {
     flag: !isPlansCategory && !isMinimized && (
       <BasketFlag value={basket.pricing.taxIncludedAmount.value} colors={colors} />
     ),
-    openBasket: () =>
-      setBasketStatus({
-        basketUIStatus: BasketStatusEnum.OPEN,
-        bottomSummaryStatus: BottomSummaryStatus.Open,
-      }),
+    openBasket: () => setBasketStatus(basketStatuses.open),
   };
 }
