@@ -75,15 +75,21 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
     setViewedCategoryId(undefined);
     selectCategory(id);
   };
-  const openWantedCategory = useEffectEvent(() => {
-    const wanted = categories.find(({ id, name }) => [id, name].includes(wantedCategory ?? ''));
-    if (!wanted) return;
-    showCategory(wanted.id);
-    shopStackNavigation?.setParams({ selectedCategory: '' });
-  });
+  // What a link asks for is shown whatever was open, and only once.
+  const wanted = wantedCategory
+    ? categories.find(({ id, name }) => [id, name].includes(wantedCategory))?.id
+    : undefined;
+  const [lastWanted, setLastWanted] = useState<string>();
+  if (wanted !== lastWanted) {
+    setLastWanted(wanted);
+    if (wanted) showCategory(wanted);
+  }
+  const forgetWanted = useEffectEvent(() =>
+    shopStackNavigation?.setParams({ selectedCategory: '' }),
+  );
   useEffect(() => {
-    if (wantedCategory) openWantedCategory();
-  }, [wantedCategory, categories.length]);
+    if (wanted) forgetWanted();
+  }, [wanted]);
 
   const { setCategory } = use(BasketContext);
   useEffect(() => {
@@ -114,7 +120,7 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
             />
           )}
           isFavoriteClicked={isFavoriteClicked}
-          goToFavorite={goToFavorite}
+          reloadFavorites={favorites.reloadFavorites}
           clearFavorites={favorites.handlerClearFavorites}
           viewedCategoryId={viewedCategoryId}
           setViewedCategoryId={setViewedCategoryId}

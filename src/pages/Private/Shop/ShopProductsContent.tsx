@@ -26,7 +26,7 @@ interface ShopProductsContentProps extends FavoritesOfCards {
   isShopLoading: boolean;
   renderCategoriesPicker: (isBannerHidden: boolean) => ReactNode;
   isFavoriteClicked: boolean;
-  goToFavorite: () => void;
+  reloadFavorites: () => void;
   clearFavorites: () => void;
   /** The group of which all products are shown; none shows all groups. */
   viewedCategoryId: string | undefined;
@@ -39,7 +39,7 @@ export function ShopProductsContent({
   isShopLoading,
   renderCategoriesPicker,
   isFavoriteClicked,
-  goToFavorite,
+  reloadFavorites,
   clearFavorites,
   viewedCategoryId,
   setViewedCategoryId,
@@ -105,7 +105,7 @@ export function ShopProductsContent({
           filters={filters}
           data={shop.favoritesProducts}
           isLoading={shop.isLoadingFavorites}
-          reload={goToFavorite}
+          reload={reloadFavorites}
           selectedCategoryId={selectedCategoryId}
           selectedViewMode={productsViewMode}
           clearFavorites={clearFavorites}

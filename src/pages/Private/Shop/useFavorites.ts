@@ -32,22 +32,24 @@ export function useFavorites({
   const change = (apply: Parameters<typeof changeFavorites>[0]) =>
     void changeFavorites(apply).then(setFavorites, () => {});
 
-  const loadProducts = () => getFavoritesProducts(favoriteUser?.products ?? []);
-  const showFavoritesOfOwner = useEffectEvent(() => {
-    if (!isFavoriteClicked) return;
-    if (favoriteUser?.products.length) void loadProducts();
-    else setFavoritesClicked(false);
-  });
-  useEffect(() => showFavoritesOfOwner(), [ownerId]);
+  // Another line has other favourites, or none to show.
+  const [lastOwnerId, setLastOwnerId] = useState(ownerId);
+  if (lastOwnerId !== ownerId) {
+    setLastOwnerId(ownerId);
+    if (!favoriteUser?.products.length) setFavoritesClicked(false);
+  }
+  const loadProducts = () => void getFavoritesProducts(favoriteUser?.products ?? []);
+  const loadProductsOfOwner = useEffectEvent(loadProducts);
+  useEffect(() => {
+    if (isFavoriteClicked) loadProductsOfOwner();
+  }, [isFavoriteClicked, ownerId]);
 
   return {
     favoriteUser,
     isFavoriteClicked,
     setFavoritesClicked,
-    goToFavorite: () => {
-      setFavoritesClicked(true);
-      void loadProducts();
-    },
+    goToFavorite: () => setFavoritesClicked(true),
+    reloadFavorites: loadProducts,
     onPressFavorite: (productId: string) =>
       // Not the list that the shop has worked out: another change may still be on its way.
       onFavoritePress(productId, ownerId, () =>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ContentPicture, ProductData, ProductPriceInfo } from 'tavro_library';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
@@ -6,7 +6,6 @@ import { GradientContainer } from '../../../../components/UI/GradientContainer/G
 import { HTMLParser } from '../../../../components/UI/HTMLParser/HTMLParser';
 import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
-import { useTranslation } from '../../../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../../theme';
 import { FavoriteButton } from './FavoriteButton';
 import { ProductBadgesList } from './ProductBadgesList';
@@ -42,7 +41,6 @@ export function FeaturedCard({
   onPressCard,
   onFavoritePress,
 }: FeaturedCardProps) {
-  const { t } = useTranslation();
   const { featured, gradients } = useTheme().theme;
   const drawn = useStyles(styles);
   return (
@@ -54,7 +52,7 @@ export function FeaturedCard({
         onPress={onPressCard}
         style={drawn.body}
       >
-        <View style={StyleSheet.absoluteFill}>
+        <View style={drawn.picture}>
           <ImageParser renditions={imgContentAsset?.renditions} aspectRatio={2} />
         </View>
         <GradientContainer
@@ -103,8 +101,8 @@ export function FeaturedCard({
       )}
       {button && (
         <Button
-          title={t(button.label)}
-          accessibilityLabel={`${t(button.label)}: ${title}`}
+          title={button.label}
+          accessibilityLabel={`${button.label}: ${title}`}
           disabled={button.disabled}
           onPress={button.onPress}
           style={drawn.button}
@@ -129,6 +127,8 @@ const styles = createStyles(({ card, shop }) => ({
     boxShadow: `0 ${scale(1)}px ${scale(5)}px ${shop.product.shadow}33`,
   },
   body: { flex: 1, borderRadius: scale(10), overflow: 'hidden' },
+  // Its subject stays clear of the texts.
+  picture: { position: 'absolute', top: scale(15), start: 0, end: 0, bottom: scale(172) },
   content: { justifyContent: 'flex-end', padding: scale(15) },
   foot: { height: scale(44), marginVertical: scale(15), marginHorizontal: scale(10) },
   badges: { position: 'absolute', top: scale(22), start: 0, pointerEvents: 'none' },

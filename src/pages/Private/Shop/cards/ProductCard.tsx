@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import {
+import type {
   CardLayoutContainerEnum,
-  type ContentPicture,
-  type ProductAction,
-  type ProductData,
-  type ProductPriceInfo,
+  ContentPicture,
+  ProductAction,
+  ProductData,
+  ProductPriceInfo,
 } from 'tavro_library';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
@@ -13,7 +13,6 @@ import { isListCard, isSmallCard } from '../../../../components/UI/CurrencyValue
 import { HTMLParser } from '../../../../components/UI/HTMLParser/HTMLParser';
 import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
-import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 import { FavoriteButton } from './FavoriteButton';
 import { ProductBadgesList } from './ProductBadgesList';
@@ -55,16 +54,17 @@ export const ProductCard = memo(function ProductCard({
   onPressCard,
   onFavoritePress,
 }: ProductCardProps) {
-  const { t } = useTranslation();
   const drawn = useStyles(styles);
   const look = LOOKS[cardLayout];
   const isSmall = isSmallCard(cardLayout);
   const isList = isListCard(cardLayout);
   const space = scale(look.space);
+  const hasEmptyFoot = actionButtons.length === 0 && !isList;
+  const height = scale(look.height - (hasEmptyFoot ? FOOT : 0));
   const descriptionLines = isSmall && title.length > ONE_LINE_OF_TITLE ? 1 : 2;
 
   return (
-    <View style={[drawn.card, { height: scale(look.height) }]}>
+    <View style={[drawn.card, { height }]}>
       <Touchable
         // Read as it is drawn, price included.
         label={undefined}
@@ -75,7 +75,9 @@ export const ProductCard = memo(function ProductCard({
         <View
           style={[drawn.pictureArea, isList ? drawn.besideTexts : { height: scale(look.picture) }]}
         >
-          <ImageParser renditions={imgContentAsset?.renditions} aspectRatio={2} />
+          <View style={[drawn.picture, isSmall && drawn.smallPicture]}>
+            <ImageParser renditions={imgContentAsset?.renditions} aspectRatio={2} />
+          </View>
           {priceInfo && <ProductPrice priceInfo={priceInfo} cardLayout={cardLayout} />}
         </View>
         <View style={[drawn.texts, { paddingTop: space, paddingHorizontal: space }]}>
@@ -116,8 +118,8 @@ export const ProductCard = memo(function ProductCard({
         {actionButtons.map(({ id, label, disabled, onPress }) => (
           <Button
             key={id}
-            title={t(label)}
-            accessibilityLabel={`${t(label)}: ${title}`}
+            title={label}
+            accessibilityLabel={`${label}: ${title}`}
             small={isSmall}
             disabled={disabled}
             onPress={onPress}
@@ -135,6 +137,9 @@ export const ProductCard = memo(function ProductCard({
     </View>
   );
 });
+
+/** What a card with the texts above its buttons is lower by when it has none. */
+const FOOT = 54;
 
 interface Look {
   /** In the design's units, like the others. */
@@ -175,8 +180,7 @@ const LOOKS: Record<CardLayoutContainerEnum, Look> = {
 
 const styles = createStyles(({ card, shop }) => ({
   card: {
-    flex: 1,
-    minWidth: scale(150),
+    width: '100%',
     borderRadius: scale(12),
     backgroundColor: card.background,
     boxShadow: `0 ${scale(1)}px ${scale(5)}px ${shop.product.shadow}33`,
@@ -187,6 +191,9 @@ const styles = createStyles(({ card, shop }) => ({
     minWidth: scale(105),
     backgroundColor: shop.product.card.background.primary,
   },
+  // Most of it stays clear of the price, which lies over the foot of the area.
+  picture: { position: 'absolute', top: scale(8), start: 0, end: 0, bottom: scale(36) },
+  smallPicture: { end: '40%', bottom: scale(4) },
   besideTexts: { width: scale(110), height: '100%' },
   texts: { flex: 1, overflow: 'hidden' },
   besideHeart: { marginEnd: scale(20) },

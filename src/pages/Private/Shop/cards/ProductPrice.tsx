@@ -11,7 +11,7 @@ import { GradientContainer } from '../../../../components/UI/GradientContainer/G
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { Price, PriceTypographyTypeEnum } from '../../../../components/UI-V2/Price/Price';
 import { useTranslation } from '../../../../texts';
-import { scale, useTheme } from '../../../../theme';
+import { alignText, scale, useTheme } from '../../../../theme';
 
 interface ProductPriceProps {
   priceInfo: ProductPriceInfo;
@@ -35,7 +35,7 @@ export function ProductPrice({
       {!isTvr9668Enabled && oldValue ? (
         <ScratchedValue value={oldValue} cardLayout={cardLayout} />
       ) : null}
-      <View style={styles.amounts}>
+      <View style={[styles.amounts, isSmallCard(cardLayout) && styles.smallAmounts]}>
         <CurrentPrice priceInfo={priceInfo} cardLayout={cardLayout} isFeatured={isFeatured} />
         <PriceWithVat priceInfo={priceInfo} isFeatured={isFeatured} />
       </View>
@@ -143,6 +143,8 @@ const styles = StyleSheet.create({
     borderBottomStartRadius: scale(10),
   },
   amounts: { alignItems: 'flex-end' },
-  price: { textAlign: 'auto' },
+  // A price with its old one takes two lines there, beside the picture.
+  smallAmounts: { maxWidth: '60%' },
+  price: { textAlign: alignText('right') },
   unitRoom: { paddingTop: scale(5) },
 });
