@@ -15,7 +15,7 @@ const GOALS = { javaScript: 450, start: 2.5 };
 const RUNS = 9;
 const ADMIN = '966500000001';
 const PLANS = '//*[@role="region"]//*[contains(@aria-label, " left")]';
-const HISTORY = '//*[text()="History"]';
+const HISTORY = '//*[text()="Usage and payments"]';
 const FRAME = 1000 / 60;
 
 const median = (values: number[]) =>

@@ -20,9 +20,12 @@ export function getDefaultTransactionStart() {
 const getEndOfDay = (day: Date) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1, 0, 0, 0, -1);
 
-/** The service expects the end of what runs up to now as the clock on the wall shows it. */
+/**
+ * The service expects the end of what runs up to now as the clock on the wall shows it. West of
+ * Greenwich that lies hours back, and would leave out the latest payments.
+ */
 const writeLocalTime = (moment: Date) =>
-  new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000).toISOString();
+  new Date(moment.getTime() + Math.max(0, -moment.getTimezoneOffset()) * 60_000).toISOString();
 
 /**
  * Payments are asked for by moments. Days chosen in the calendar are marked by their midnights, and
