@@ -26,10 +26,12 @@ import {
 } from './historyFilters';
 import {
   collectRelatedOfferIds,
-  mapUsageDetails,
+  groupUsageItemsByDate,
+  mapUsageRecords,
   type ServerUsageRecord,
   type UsageContext,
   type UsageDay,
+  type UsageHistoryItem,
 } from './usageRecords';
 import { mapUsageTotals, type ServerUsageTotal } from './usageTotals';
 
@@ -115,30 +117,43 @@ export const loadUsageTotals = async (query: UsageQuery) =>
 const PAGE_SIZE = 10;
 
 export interface LoadedUsage {
-  records: ServerUsageRecord[];
-  /** The records as the screens show them. */
+  /** How many records there are, of whatever kind. */
+  count: number;
+  /** As the screens show them. A list draws again only what it hasn't drawn before. */
+  items: UsageHistoryItem[];
   days: UsageDay[];
+  /** Of the plans that the records name. */
+  contents: CatalogueContentProduct[];
   isComplete: boolean;
 }
+
+const NOTHING_YET = { count: 0, items: [], contents: [] };
 
 /** Adds a page to those that there are. */
 export async function loadUsageRecords(
   query: UsageQuery,
   context: Omit<UsageContext, 'contents' | 'language'>,
-  { records: previous }: Pick<LoadedUsage, 'records'> = { records: [] },
+  previous: Pick<LoadedUsage, 'count' | 'items' | 'contents'> = NOTHING_YET,
 ): Promise<LoadedUsage> {
   const path = buildUsagePath({
     ...query,
     isDetail: true,
-    start: previous.length,
+    start: previous.count,
     limit: PAGE_SIZE,
   });
   const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path, isListOfUsage)) ?? [];
-  const records = [...previous, ...page];
-  const contents = await findContents(collectRelatedOfferIds(records));
+  const isKnown = (id: string) => previous.contents.some(({ productId }) => productId === id);
+  const newIds = collectRelatedOfferIds(page).filter((id) => !isKnown(id));
+  const contents = [...previous.contents, ...(await findContents(newIds))];
+  const items = [
+    ...previous.items,
+    ...mapUsageRecords(page, { ...context, language: query.language, contents }),
+  ];
   return {
-    records,
-    days: mapUsageDetails(records, { ...context, language: query.language, contents }),
+    count: previous.count + page.length,
+    items,
+    days: groupUsageItemsByDate(context.translator, items),
+    contents,
     isComplete: page.length < PAGE_SIZE,
   };
 }

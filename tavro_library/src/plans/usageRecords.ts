@@ -212,8 +212,8 @@ export function groupUsageItemsByDate(
   }));
 }
 
+export const mapUsageRecords = (records: readonly ServerUsageRecord[], context: UsageContext) =>
+  records.flatMap((record) => mapUsageRecord(record, context));
+
 export const mapUsageDetails = (records: readonly ServerUsageRecord[], context: UsageContext) =>
-  groupUsageItemsByDate(
-    context.translator,
-    records.flatMap((record) => mapUsageRecord(record, context)),
-  );
+  groupUsageItemsByDate(context.translator, mapUsageRecords(records, context));

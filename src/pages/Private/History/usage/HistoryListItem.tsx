@@ -29,12 +29,15 @@ import {
 interface HistoryListItemProps {
   item: UsageHistoryItem;
   hasBackgroundColor: boolean;
+  /** As high as it needs to be, when not given. */
+  height?: number | undefined;
 }
 
 /** One thing that was used, with a button that tells all about it. */
 export const HistoryListItem = memo(function HistoryListItem({
   item,
   hasBackgroundColor,
+  height,
 }: HistoryListItemProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
@@ -44,7 +47,7 @@ export const HistoryListItem = memo(function HistoryListItem({
   const titleColor = getTitleColor(theme, item);
 
   return (
-    <View style={[row, hasBackgroundColor && highlighted]}>
+    <View style={[row, { height }, hasBackgroundColor && highlighted]}>
       <View style={line}>
         <View style={side}>
           <Icon name={getIconNameByItemType(item.type)} size={18} tintColor={titleColor} />
@@ -103,6 +106,9 @@ function UsageInfo({ item, onClose }: { item: UsageHistoryItem; onClose: () => v
     />
   );
 }
+
+/** With letters of the usual size. */
+export const ROW_HEIGHT = scale(134);
 
 const styles = createStyles(({ V2 }) => ({
   row: {

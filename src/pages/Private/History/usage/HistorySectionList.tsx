@@ -1,5 +1,5 @@
 import { type ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { UsageHistoryItem } from 'tavro_library';
 import { EnvelopeShimmer } from '../../../../components/UI/EnvelopeList/EnvelopeShimmer';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
@@ -11,7 +11,7 @@ import {
 import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInsets';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
-import { HistoryListItem } from './HistoryListItem';
+import { HistoryListItem, ROW_HEIGHT } from './HistoryListItem';
 
 interface Section {
   id: string;
@@ -49,6 +49,10 @@ export function HistorySectionList({
   const { t } = useTranslation();
   const { bottom } = useInsets();
   const hasRows = !isLoading && !hasError;
+  const entries = hasRows ? toEntries(sections) : [];
+  // Rows grow with larger letters. At their usual height the list needn't measure each of them, which
+  // would make it stutter when it is flung.
+  const hasUsualHeights = useWindowDimensions().fontScale <= 1;
 
   const drawWithoutRows = () => {
     if (hasError) return <ErrorSection image onReload={reload} />;
@@ -62,12 +66,21 @@ export function HistorySectionList({
 
   return (
     <FlatList
-      data={hasRows ? toEntries(sections) : []}
+      data={entries}
+      getItemLayout={
+        hasUsualHeights
+          ? (_, index) => ({ index, length: 0, offset: 0, ...entries[index] })
+          : undefined
+      }
       renderItem={({ item: entry }) =>
         'title' in entry ? (
           <SectionHeader title={entry.title} />
         ) : (
-          <HistoryListItem item={entry.item} hasBackgroundColor={entry.hasBackgroundColor} />
+          <HistoryListItem
+            item={entry.item}
+            hasBackgroundColor={entry.hasBackgroundColor}
+            height={hasUsualHeights ? ROW_HEIGHT : undefined}
+          />
         )
       }
       ListHeaderComponent={listHeaderComponent}
@@ -86,15 +99,19 @@ export function HistorySectionList({
 }
 
 /** All headings and rows one after the other, so that the list draws no more than are in view. */
-const toEntries = (sections: readonly Section[]) =>
-  sections.flatMap(({ id, sectionLabel, data }) => [
-    { key: id, title: sectionLabel },
+function toEntries(sections: readonly Section[]) {
+  let end = 0;
+  const measure = (length: number) => ({ length, offset: (end += length) - length });
+  return sections.flatMap(({ id, sectionLabel, data }) => [
+    { key: id, title: sectionLabel, ...measure(HEADER_HEIGHT) },
     ...data.map((item, index) => ({
       key: `${item.date}${index}`,
       item,
       hasBackgroundColor: index % 2 === 1,
+      ...measure(ROW_HEIGHT),
     })),
   ]);
+}
 
 function SectionHeader({ title }: { title: string }) {
   const { header, rule } = useStyles(styles);
@@ -108,6 +125,8 @@ function SectionHeader({ title }: { title: string }) {
   );
 }
 
+const HEADER_HEIGHT = scale(35);
+
 const layout = StyleSheet.create({ empty: { padding: scale(30), textAlign: 'center' } });
 
 const styles = createStyles(({ V2 }) => ({
@@ -115,7 +134,7 @@ const styles = createStyles(({ V2 }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(15),
-    height: scale(35),
+    minHeight: HEADER_HEIGHT,
     paddingHorizontal: scale(30),
     backgroundColor: V2.background.surface.primary,
   },
