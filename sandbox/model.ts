@@ -1,4 +1,5 @@
 import type { Cart } from './carts';
+import { createSavedCards } from './seed/savedCards';
 import { daysFrom } from './clock';
 import type { Device, InboxMessage, Push } from './records/messages';
 import type { Order, OrderEnd } from './records/orders';
@@ -106,7 +107,7 @@ const createRecords = (now: Date): Model => ({
   carts: [],
   orders: datedFrom<Order, 'createdAt'>(now, orders, 'createdAt'),
   payments: [],
-  savedCards: [],
+  savedCards: createSavedCards(now),
 
   transfers: [],
   identityChecks: [],

@@ -3,6 +3,8 @@ import { dirname, join } from 'node:path';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { streamSSE } from 'hono/streaming';
+import { bank } from './bank';
+import { cardGateway } from './cardGateway';
 import { readPicture } from './pictures';
 import { APP_VERSION } from './seed/appVersion';
 import type { SentPush, World } from './world';
@@ -48,16 +50,8 @@ export const outsideServices = (world: World) =>
       return title ? c.html(showPage(title, name.endsWith('-ar') ? 'ar' : 'en')) : c.notFound();
     })
 
-    // Where the bank asks its customer about a payment by card.
-    .get('/bank/:payment', (c) => c.html(showPage('Approve the payment?', 'en')))
-    .post('/bank/:payment/:answer{approved|refused}', (c) => {
-      const { payment, answer } = c.req.param();
-      const settle = world.atTheBank.get(payment);
-      if (!settle) return c.notFound();
-      world.atTheBank.delete(payment);
-      settle(answer === 'approved');
-      return c.body(null, 204);
-    })
+    .route('/card-gateway', cardGateway())
+    .route('/bank', bank(world))
 
     .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))
 

@@ -5,7 +5,7 @@ import { refuseUnknown } from './refusal';
 import { draw } from './seed/shop/drawings';
 
 const FOLDER = join(__dirname, 'pictures');
-const CONTENT_PATH = '/content/dam/tavro';
+export const CONTENT_PATH = '/content/dam/tavro';
 const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.png': 'image/png',

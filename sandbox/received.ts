@@ -14,7 +14,8 @@ const parse = (text: string): unknown => {
 };
 
 /** Card data passes through here on its way to a payment and must not stay in the record. */
-const withoutCardData = (body: unknown): unknown => {
+const withoutCardData = (body: unknown, path: string): unknown => {
+  if (path.startsWith('/outside/card-gateway')) return MASK;
   const details = (body as { details?: unknown } | null)?.details;
   if (!Array.isArray(details)) return body;
   return {
@@ -34,7 +35,7 @@ export const recordCalls =
       path: pathname,
       query: c.req.query('type') === 'saveCard' ? `type=saveCard&${MASK}` : search.slice(1),
       headers: c.req.header(),
-      body: text ? withoutCardData(parse(text)) : undefined,
+      body: text ? withoutCardData(parse(text), pathname) : undefined,
     };
     world.calls.push(call);
     await next();

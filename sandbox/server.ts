@@ -4,6 +4,7 @@ import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { paymentPayfortServices } from './cardGateway';
 import { controlAddress } from './control';
 import { catchUp } from './orders';
 import { outsideServices } from './outside';
@@ -18,6 +19,7 @@ import { customerServices } from './services/customer';
 import { flagServices } from './services/flags';
 import { orderServices } from './services/order';
 import { paymentManagementServices } from './services/paymentManagement';
+import { paymentMethodServices } from './services/paymentMethods';
 import { productServices } from './services/product';
 import { shoppingCartServices } from './services/shoppingCart';
 import { stockOrderServices } from './services/stockOrder';
@@ -64,6 +66,8 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-feature-toggle-v1': flagServices,
   '/tvr-exp-order-management-v1': orderServices,
   '/tvr-exp-payment-management-v1': paymentManagementServices,
+  '/tvr-exp-payment-methods-v1': paymentMethodServices,
+  '/tvr-exp-payment-payfort-v1': paymentPayfortServices,
   '/tvr-exp-product-management-v1': productServices,
   '/tvr-exp-shopping-cart-v1': shoppingCartServices,
   '/tvr-exp-stock-order-v1': stockOrderServices,

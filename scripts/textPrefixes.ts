@@ -50,10 +50,25 @@ export const textPrefixes: Record<string, readonly string[]> = {
     (status) => `${status}.title`,
   ),
   'accessibility.allowance.': ['available', 'used', 'unlimited'],
-  'accessibility.viewMode.': ['grid', 'list'],
   'reVidadPage.pills.': ['data', 'voice', 'available', 'used'],
   'reVidadPage.extras.': ['available', 'used'],
   'checkout.v2.steps.submit.checkout.errorMessage.': ['COJ-E038'],
+  'checkout.payment.errors.': [
+    ...['05', '06', '12', '13', '14', '15', '16', '17', '18', '19', '20', '21', '22', '23', '24'],
+    ...['25', '27', '28', '29', '30', '31', '32'],
+  ]
+    .map((number) => `PMS-E0${number}`)
+    .concat('COJ-030', 'PAYFORT_10030', 'unclear'),
+  'checkout.v2.steps.payment.vek.': ['msisdn.error', 'otp.error'],
+  'checkout.v2.steps.payment.vek.otp.error.': [
+    'NOT_FOUND',
+    'REJECTED_BY_COSTUMER',
+    'PENDING_CUSTOMER_APPROVAL',
+    'INVALID_OTP',
+    'MAXIMUM_OTP_COUNT',
+    'CUSTOMER_PROFILE_NOT_VERIFIED',
+    'INSUFFICIENT_BALANCE',
+  ].flatMap((message) => [`${message}.title`, `${message}.description`]),
   'onItsWay.checkout.': [
     'AdminSelection',
     'SubmitSummary',

@@ -158,7 +158,7 @@ test('a payment by card waits for the bank, whose refusal leaves the cart as it 
     const { body } = await pay('CC', { tokenName: 'TOKEN', cardNumber: '411111******1111' });
     expect((await read()).status).toBe('paymentProcessing');
     const bank = new URL(body.details[0]?.value ?? '').pathname;
-    await client.call('POST', `${bank}/${answer}`);
+    await fetch(`${client.address}${bank}${answer}`, { method: 'POST' });
     return (await read()).status;
   };
   expect(await payByCard('refused')).toBe('open');

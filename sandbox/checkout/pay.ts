@@ -6,6 +6,7 @@ import { withVat } from '../catalogue';
 import { lineByNumber, type Model } from '../model';
 import type { Payment } from '../records/payments';
 import { refuse } from '../refusal';
+import type { World } from '../world';
 
 export const refusePayment = (errorCode: string, errorMessage: string) =>
   refuse(400, { errorCode, errorMessage });
@@ -28,6 +29,17 @@ export const openPayment = (model: Model, cart: Cart): Payment => {
   };
   model.payments.push(payment);
   return payment;
+};
+
+/** Who comes back to a cart has left the bank's page: that payment can't be approved any more. */
+export const leaveTheBank = ({ model, atTheBank }: World, cart: Cart) => {
+  if (cart.status !== 'paymentProcessing') return;
+  for (const payment of model.payments)
+    if (payment.cartId === cart.id && payment.status === 'open') {
+      atTheBank.delete(payment.id);
+      payment.status = 'failed';
+    }
+  cart.status = 'open';
 };
 
 export const findOpenPayment = (model: Model, cart: Cart) =>

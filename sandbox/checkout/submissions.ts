@@ -4,9 +4,17 @@ import { totalOf } from '../cartPrices';
 import type { Cart } from '../carts';
 import { lineByNumber } from '../model';
 import { refuseMissing } from '../refusal';
+import {
+  cardOutcomes,
+  walletRefusals,
+  walletRefusalsOfCode,
+  WRONG_SECURITY_CODE,
+  WRONG_WALLET_CODE,
+} from '../seed/testCards';
+import { brandOf } from '../services/paymentMethods';
 import type { World } from '../world';
 import { orderCart } from './order';
-import { findOpenPayment, takeMoney } from './pay';
+import { findOpenPayment, refusePayment, takeMoney } from './pay';
 
 export type Submission = {
   world: World;
@@ -26,17 +34,22 @@ const payAndOrder = ({ world, cart, buyersNumber }: Submission) => {
   return [];
 };
 
+const findSavedCard = ({ world, details }: Submission) =>
+  world.model.savedCards.find(({ gatewayToken }) => gatewayToken === details.tokenName);
+
 /** Numbers come masked, as the gateway gives them back. */
 const saveCard = ({ world, details, buyersNumber }: Submission) => {
-  const { tokenName = '', cardNumber = '' } = details;
+  const { tokenName = '', cardNumber = '', cardExpire = '', cardHolder = '' } = details;
   const accountId = lineByNumber(world.model, buyersNumber ?? '')?.accountId;
   if (accountId && details.rememberMe === 'YES')
     world.model.savedCards.push({
       id: `CARD-${randomUUID().slice(0, 8).toUpperCase()}`,
       accountId,
       gatewayToken: tokenName,
-      brand: cardNumber.startsWith('4') ? 'Visa' : 'Mastercard',
+      brand: brandOf(cardNumber),
       maskedNumber: cardNumber,
+      expiresAt: cardExpire,
+      owner: cardHolder,
       isPreferred: false,
       paysAutomatically: false,
     });
@@ -46,26 +59,50 @@ const saveCard = ({ world, details, buyersNumber }: Submission) => {
 const askTheBank = (submission: Submission) => {
   const { world, cart, details, address } = submission;
   const payment = findOpenPayment(world.model, cart);
-  payment.card = { brand: 'Card', maskedNumber: details.cardNumber ?? '•••• 0000' };
+  const maskedNumber = findSavedCard(submission)?.maskedNumber ?? details.cardNumber ?? '•••• 0000';
+  const outcome = cardOutcomes[maskedNumber.slice(-4)];
+  if (outcome === 'refused' || details.cvv === WRONG_SECURITY_CODE)
+    return refusePayment('PMS-E014', 'The bank refuses the card');
+  payment.card = { brand: brandOf(maskedNumber), maskedNumber };
+  const pay = () => {
+    payAndOrder(submission);
+    saveCard(submission);
+  };
+  if (outcome === 'approvedUnasked') {
+    pay();
+    return [];
+  }
   cart.status = 'paymentProcessing';
   world.atTheBank.set(payment.id, (isApproved) => {
     cart.status = 'open';
-    if (!isApproved) return;
-    payAndOrder(submission);
-    saveCard(submission);
+    if (isApproved) pay();
   });
-  return [{ key: 'threeDSecureUrl', value: `${address}/outside/bank/${payment.id}` }];
+  const page = `${address}/outside/bank/${payment.id}/?lang=${details.language}`;
+  return [{ key: 'threeDSecureUrl', value: page }];
 };
 
+/** The last digits of the wallet's number, which the code belongs to. */
+const walletOf = (number = '') => number.slice(-2);
+
 const sendCode = ({ world, cart, details }: Submission) => {
+  const refusal = walletRefusals[walletOf(details.msisdn)];
+  if (refusal) return refusePayment(...refusal);
   const { transactionId, expiresIn } = world.codes.send('checkout', details.msisdn ?? '');
   cart.codeTransactionId = transactionId;
   return [{ key: 'expiresIn', value: String(expiresIn) }];
 };
 
+const redeemCode = ({ world, cart, details }: Submission) => {
+  try {
+    return world.codes.redeem('checkout', cart.codeTransactionId ?? '', details.otp ?? '');
+  } catch {
+    return refusePayment(...WRONG_WALLET_CODE);
+  }
+};
+
 const payWithCode = (submission: Submission) => {
-  const { world, cart, details } = submission;
-  world.codes.redeem('checkout', cart.codeTransactionId ?? '', details.otp ?? '');
+  const refusal = walletRefusalsOfCode[walletOf(redeemCode(submission))];
+  if (refusal) return refusePayment(...refusal);
   return payAndOrder(submission);
 };
 

@@ -19,6 +19,9 @@ export type SavedCard = {
   gatewayToken: string;
   brand: string;
   maskedNumber: string;
+  /** Year and month with two digits each. */
+  expiresAt: string;
+  owner: string;
   isPreferred: boolean;
   paysAutomatically: boolean;
 };

@@ -1,7 +1,8 @@
 import { Hono, type Context } from 'hono';
+import { accessCodeFor } from '../cardGateway';
 import { cartRecord } from '../cartRecord';
 import type { Cart } from '../carts';
-import { openPayment } from '../checkout/pay';
+import { leaveTheBank, openPayment } from '../checkout/pay';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS } from '../checkout/steps/codes';
 import { readDetails, submit } from '../checkout/submissions';
@@ -28,6 +29,7 @@ export const checkoutServices = (world: World) => {
     const request = await c.req.json<CheckoutRequest>();
     const id = request.shoppingCartId ?? refuseMissing(['shoppingCartId']);
     const cart = findCart(world, c, id);
+    leaveTheBank(world, cart);
     if (cart.status !== 'open') refuseCheckout('The cart is closed');
     return { ...request, cart };
   };
@@ -89,7 +91,7 @@ export const checkoutServices = (world: World) => {
       const { cart } = await readRequest(c);
       checkCart(cart);
       const { id } = openPayment(world.model, cart);
-      return c.json({ paymentId: id, details: [{ key: 'code', value: `access-${id}` }] });
+      return c.json({ paymentId: id, details: [{ key: 'code', value: accessCodeFor(cart) }] });
     })
 
     .post('/checkout/submit', async (c) => {

@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono';
 import { findOffer, offers, steps } from '../catalogue';
 import { encipher } from '../configurations';
 import { ALLOWANCE_PICTURES, detailsOf } from '../offerDetails';
-import { picture } from '../pictures';
+import { CONTENT_PATH, picture } from '../pictures';
 import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
 import { games } from '../seed/games';
@@ -171,11 +171,19 @@ export const contentServices = () =>
       });
     })
 
-    .get('/content/payment-methods', (c) =>
-      c.json(
-        Object.entries(paymentMethods).map(([id, title]) => ({ id, title: title[languageOf(c)] })),
-      ),
-    )
+    .get('/content/payment-methods', (c) => {
+      const language = languageOf(c);
+      const suffix = c.req.query('isDark') === 'true' ? '-dark' : '';
+      return c.json(
+        Object.entries(paymentMethods).map(([id, { title, description, isHighlighted }]) => ({
+          id,
+          title: title[language],
+          description: description?.[language],
+          isHighlighted,
+          imagePath: `${CONTENT_PATH}/payments/${id.toLowerCase()}${suffix}.svg`,
+        })),
+      );
+    })
 
     .get('/category-catalog/category', (c) => {
       const language = languageOf(c);

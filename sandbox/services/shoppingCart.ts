@@ -3,6 +3,7 @@ import { Hono, type Context } from 'hono';
 import type { ServerCartItem } from 'tavro_library';
 import { cartRecord } from '../cartRecord';
 import { type Cart, type CartContent, changeCart, productOfItem } from '../carts';
+import { leaveTheBank } from '../checkout/pay';
 import { lineByNumber } from '../model';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, findCart, visitorOf, type World } from '../world';
@@ -25,6 +26,7 @@ export const shoppingCartServices = (world: World) => {
   /** An order still needs the cart that it came from. */
   const findOpenCart = (c: Context, id: string) => {
     const cart = findCart(world, c, id);
+    leaveTheBank(world, cart);
     if (cart.status === 'open') return cart;
     return refuse(409, { errorCode: '409', errorMessage: 'The cart is closed' });
   };

@@ -2,7 +2,6 @@ import type { Offer, Step, VariantGroup } from '../../records/shop';
 import { ABROAD, data, messages, SOCIAL_MEDIA, voice } from './allowances';
 import { LOVED, NEW, OFFER } from './badges';
 import { PLANS } from './categories';
-import { drawn } from './drawings';
 
 /** Plans that a new line can start with, on either kind of SIM. */
 const FOR_NEW_LINES = ['SIM', 'ESIM'];
@@ -39,7 +38,7 @@ const travelPlan = (
     en: 'Data in 80 countries, from the day you land.',
     ar: 'بيانات في 80 دولة من يوم وصولك.',
   },
-  picture: drawn('roaming', 'coral'),
+  picture: 'product_catalog/roaming.svg',
   varietyOf: TRAVEL,
   variants: TRAVEL_DAYS,
   allowances: [data(`ALW${id.slice(-7)}`, gigabytes)],
@@ -63,7 +62,7 @@ export const plans: Offer[] = [
       en: 'Your own mix of data and minutes, shared by all your lines.',
       ar: 'امزج البيانات والدقائق كما تريد وشاركها مع كل خطوطك.',
     },
-    picture: drawn('data', 'coral'),
+    picture: 'product_catalog/data.svg',
     allowances: [
       data('ALW2001001', 100),
       voice('ALW2001002', 500),
@@ -85,7 +84,7 @@ export const plans: Offer[] = [
     isGift: true,
     title: { en: 'Weekend data', ar: 'بيانات نهاية الأسبوع' },
     summary: { en: '10 GB for three days.', ar: '10 جيجابايت لمدة ثلاثة أيام.' },
-    picture: drawn('data', 'coral'),
+    picture: 'product_catalog/data.svg',
     allowances: [data('ALW2002001', 10)],
   },
   {
@@ -102,7 +101,7 @@ export const plans: Offer[] = [
       en: 'Data and minutes for a week in the Gulf. Start it when you land.',
       ar: 'بيانات ودقائق لأسبوع في الخليج. ابدأها عند وصولك.',
     },
-    picture: drawn('roaming', 'coral'),
+    picture: 'product_catalog/roaming.svg',
     allowances: [data('ALW2003001', 5), voice('ALW2003002', 100)],
   },
   {
@@ -119,7 +118,7 @@ export const plans: Offer[] = [
       en: 'Call any Saudi number as long as you like.',
       ar: 'اتصل بأي رقم سعودي كما تشاء.',
     },
-    picture: drawn('unlimited', 'plum'),
+    picture: 'product_catalog/unlimited.svg',
     allowances: [voice('ALW2004001', 'unlimited')],
   },
   {
@@ -136,7 +135,7 @@ export const plans: Offer[] = [
     isGift: true,
     title: { en: 'Student 20', ar: 'الطالب 20' },
     summary: { en: '20 GB and 200 minutes for students.', ar: '20 جيجابايت و200 دقيقة للطلاب.' },
-    picture: drawn('social', 'coral'),
+    picture: 'product_catalog/social.svg',
     allowances: [data('ALW2005001', 20), voice('ALW2005002', 200)],
   },
   {
@@ -150,7 +149,7 @@ export const plans: Offer[] = [
     tags: FOR_NEW_LINES,
     title: { en: 'Tablet 50', ar: 'التابلت 50' },
     summary: { en: '50 GB for a tablet or a router.', ar: '50 جيجابايت للتابلت أو الراوتر.' },
-    picture: drawn('data', 'coral'),
+    picture: 'product_catalog/data.svg',
     allowances: [data('ALW2006001', 50)],
   },
   {
@@ -165,7 +164,7 @@ export const plans: Offer[] = [
     tags: FOR_NEW_LINES,
     title: { en: 'Smart 30', ar: 'سمارت 30' },
     summary: { en: '30 GB and 300 minutes every month.', ar: '30 جيجابايت و300 دقيقة كل شهر.' },
-    picture: drawn('voice', 'mint'),
+    picture: 'product_catalog/voice.svg',
     allowances: [data('ALW2007001', 30), voice('ALW2007002', 300), messages('ALW2007003', 100)],
   },
   {
@@ -184,7 +183,7 @@ export const plans: Offer[] = [
       en: 'Data and calls without counting, for up to five lines.',
       ar: 'بيانات ومكالمات دون حساب، حتى خمسة خطوط.',
     },
-    picture: drawn('unlimited', 'plum'),
+    picture: 'product_catalog/unlimited.svg',
     allowances: [
       data('ALW2008001', 'unlimited'),
       voice('ALW2008002', 'unlimited'),
@@ -208,7 +207,7 @@ export const plans: Offer[] = [
       en: '15 GB and 150 minutes. Only with your first Tavro line.',
       ar: '15 جيجابايت و150 دقيقة. فقط مع أول خط لك في تافرو.',
     },
-    picture: drawn('social', 'coral'),
+    picture: 'product_catalog/social.svg',
     allowances: [data('ALW2009001', 15), voice('ALW2009002', 150)],
   },
   travelPlan('SRV1110002101', 7, 69, 3),

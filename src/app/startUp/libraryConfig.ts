@@ -4,6 +4,7 @@ import {
   type CipherSettings,
   type DynamicConfiguration,
   type EnvEnum,
+  type GatewayService,
   type LanguageEnum,
   type LibraryConfig,
   type Translate,
@@ -22,6 +23,11 @@ interface StartValues {
   configCachedValues?: Partial<DynamicConfiguration> | undefined;
 }
 
+type GatewayServices = `PAYFORT_SERVICES_${'DEV' | 'UAT' | 'PROD'}`;
+
+/** A list in one text, as build values are. */
+const readServices = (name: GatewayServices): GatewayService[] => JSON.parse(secureFor(name));
+
 /** All that the library is to know of this build, this device and this start. */
 export async function buildLibraryConfig({
   translate,
@@ -39,12 +45,20 @@ export async function buildLibraryConfig({
     remoteConfigValues,
     featureTogglesKey: secureFor('FEATURE_TOGGLES_KEY'),
     hasHms,
-    system: Platform.OS === 'ios' ? SystemEnum.AppIOS : SystemEnum.AppAndroid,
+    // The page plays an iPhone: only those have Apple Pay.
+    system: Platform.OS === 'android' ? SystemEnum.AppAndroid : SystemEnum.AppIOS,
     version: app.version,
     payfort: {
       shaRequestPhrase: secureFor('PAYFORT_SHA_PHRASE'),
       accessCode: secureFor('PAYFORT_ACCESS_CODE'),
       merchantIdentifier: secureFor('PAYFORT_MERCHANT_IDENTIFIER'),
+      services: {
+        dev: readServices('PAYFORT_SERVICES_DEV'),
+        uat: readServices('PAYFORT_SERVICES_UAT'),
+        prod: readServices('PAYFORT_SERVICES_PROD'),
+      },
+      testPaymentPage: values.PAYFORT_API_TEST_ENDPOINT,
+      productionPaymentPage: values.PAYFORT_API_PROD_ENDPOINT,
       purchaseReturnUrl: values.PAYFORT_PURCHASE_RETURN_URL,
       encryptionKey: secureFor('PAYFORT_ENCRYPTION_KEY'),
       appleMerchantId: secureFor('APPLE_MERCHANT_ID'),

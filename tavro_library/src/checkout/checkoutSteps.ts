@@ -1,4 +1,5 @@
 import type { ServerCheckoutStep } from '../foundation/calls/checkoutManagement';
+import type { PaymentMethodContent } from '../foundation/calls/deliveryContent';
 import { getConfigs } from '../foundation/configuration/configs';
 import { isDeliveryOptionOffered } from '../foundation/helpers/checkoutSteps';
 import { getCharacteristicValue, type NamedValue } from '../foundation/helpers/entries';
@@ -30,12 +31,9 @@ export interface DeliveryCity {
 }
 
 /** Only the id, until the content of the payment methods has been read. */
-export interface PaymentMethodOption {
-  id: string;
-  title?: string;
+export interface PaymentMethodOption extends PaymentMethodContent {
   /** On the credit card: the cards that the account has saved. */
   availableCards?: SavedCard[];
-  [contentField: string]: unknown;
 }
 
 /** A number that is still to be chosen. */

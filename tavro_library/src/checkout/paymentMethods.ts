@@ -4,6 +4,7 @@ import {
 } from '../foundation/calls/deliveryContent';
 import { fetchSavedPaymentMethods } from '../foundation/calls/paymentMethods';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
@@ -40,6 +41,7 @@ export async function loadPaymentMethods({
 }): Promise<PaymentMethodOption[]> {
   const findStep = (step: CheckoutStepIdentifierEnum) => steps.find(({ id }) => id === step);
   const content = await requireAnswer(fetchPaymentMethodsContent(language, isDark));
+  if (!content.length) raise();
   const offered = findStep(CheckoutStepIdentifierEnum.Payment)?.availablePaymentMethods ?? [];
   const methods = selectOfferedPaymentMethods(offered, content, isApplePayAllowed);
 

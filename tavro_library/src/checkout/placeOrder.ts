@@ -6,53 +6,82 @@ import {
   type Change,
   type ChangeOutcome,
   findEarlierOutcome,
+  leaveUnsettled,
 } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
 
-type Answer = { details?: CheckoutDetail[] } | null | undefined;
+export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 
 const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
 
-function isOrdered({ status = 'open', productOrder }: ServerShoppingCart): boolean {
+/** Carts whose buyer was sent to the bank. Nothing is ordered before it has agreed. */
+const atTheBank = new Set<string>();
+
+function isOrdered({ status = 'open', productOrder }: ServerShoppingCart, basketId: string) {
   if (productOrder?.id) return true;
-  // Whether it will be paid is still being found out.
-  if (status === BasketStateEnum.PAYMENT_PROCESSING) raise();
+  if (status === BasketStateEnum.PAYMENT_PROCESSING) {
+    // Whoever has come back without an answer may pay anew: that withdraws what the bank still asks.
+    if (atTheBank.has(basketId)) return false;
+    // Whether it will be paid is still being found out.
+    raise();
+  }
   return !NO_ORDER.includes(status.toLowerCase());
+}
+
+/** For `carryOut`: gives something when the cart is closed. */
+export async function lookForOrder(basketId: string, language: string) {
+  const cart = await requireAnswer(fetchShoppingCart({ basketId, language }));
+  return isOrdered(cart, basketId) ? {} : undefined;
 }
 
 function describeOrder(
   shoppingCartId: string,
   language: string,
   details: CheckoutDetail[] = [],
-): Change<Answer> {
+): Change<OrderAnswer> {
   return {
     id: `order/${shoppingCartId}`,
     send: () => submitCheckout({ shoppingCartId, details }, language),
-    look: async () => {
-      const cart = await requireAnswer(fetchShoppingCart({ basketId: shoppingCartId, language }));
-      return isOrdered(cart) ? {} : undefined;
-    },
+    look: () => lookForOrder(shoppingCartId, language),
   };
 }
 
-const underWay = new Map<string, Promise<ChangeOutcome<Answer>>>();
+/** Those under way, and those that were placed: asking for one again gives the same. */
+const orders = new Map<string, Promise<ChangeOutcome<OrderAnswer>>>();
 
 /**
  * Turns a cart into its order, once, however often it is asked to and whichever answers are lost.
- * What a cart is paid with goes into the details.
+ * What a cart is paid with goes into the details. With a card the bank comes first: the answer names
+ * its page, and `findEarlierOrder` tells whether the order has followed.
  */
-export function placeOrder(shoppingCartId: string, language: string, details: CheckoutDetail[]) {
-  const running =
-    underWay.get(shoppingCartId) ??
-    carryOut(describeOrder(shoppingCartId, language, details)).finally(() =>
-      underWay.delete(shoppingCartId),
-    );
-  underWay.set(shoppingCartId, running);
-  return running;
+export function placeOrder(
+  shoppingCartId: string,
+  language: string,
+  details: CheckoutDetail[],
+  { isByCard = false } = {},
+): Promise<ChangeOutcome<OrderAnswer>> {
+  const known = orders.get(shoppingCartId);
+  if (known) return known;
+
+  const change = describeOrder(shoppingCartId, language, details);
+  const order = carryOut(change).then((result) => {
+    const isDone = result.outcome === 'done';
+    if (isDone && isByCard) {
+      atTheBank.add(shoppingCartId);
+      leaveUnsettled(change.id);
+    }
+    if (!isDone || isByCard) orders.delete(shoppingCartId);
+    return result;
+  });
+  orders.set(shoppingCartId, order);
+  return order;
 }
 
-/** What became of an order whose answer was lost; nothing when there was none. */
-export const findEarlierOrder = (shoppingCartId: string, language: string) =>
-  findEarlierOutcome(describeOrder(shoppingCartId, language));
+/** What became of an order that this cart may have; nothing when none was ever asked for. */
+export async function findEarlierOrder(shoppingCartId: string, language: string) {
+  await orders.get(shoppingCartId);
+  // Gone again unless it was placed.
+  return orders.get(shoppingCartId) ?? findEarlierOutcome(describeOrder(shoppingCartId, language));
+}

@@ -1,4 +1,5 @@
 import type { SavedPaymentMethod } from '../foundation/calls/paymentMethods';
+import { findCardBrand } from './payments/cardBrands';
 
 /** A card that the account has saved. */
 export interface SavedCard {
@@ -22,7 +23,10 @@ export interface SavedCard {
 
 function mapSavedCard(type: string, method: SavedPaymentMethod): SavedCard {
   const { id, preferred, autoPay, notify, used, details = {} } = method;
-  const { cardNumber = '', expirationDate = '', nameOnCard = '', brand = '', token } = details;
+  const { cardNumber = '', expirationDate = '', nameOnCard = '', token } = details;
+  // Of a masked number only the beginning tells.
+  const [firstDigits = ''] = /^[\d\s]*/.exec(cardNumber) ?? [];
+  const brand = details.brand || findCardBrand(firstDigits)?.name || '';
   return {
     id,
     cardOwner: nameOnCard,

@@ -55,11 +55,7 @@ export function Pager({ children, onMove, onArrive, isLocked = false, label }: P
 }
 
 /** How far a row is scrolled from its start. Right-to-left, phones and browsers count differently. */
-export function getScrolledWidth({
-  contentOffset,
-  contentSize,
-  layoutMeasurement,
-}: NativeScrollEvent) {
+function getScrolledWidth({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
   if (!isRightToLeft()) return contentOffset.x;
   return Platform.OS === 'web'
     ? -contentOffset.x

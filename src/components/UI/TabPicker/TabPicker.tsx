@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, Platform, StyleSheet, type FlexStyle, type ListRenderItem } from 'react-native';
-import { isRightToLeft } from '../../../platform/direction';
+import { FlatList, StyleSheet, type FlexStyle, type ListRenderItem } from 'react-native';
 import { scale } from '../../../theme';
 
 interface TabPickerProps<Tab> {
@@ -31,9 +30,7 @@ export function TabPicker<Tab extends { id?: string | number; type?: string | nu
 }: TabPickerProps<Tab>) {
   const list = useRef<FlatList<Tab>>(null);
   useEffect(() => {
-    // Right-to-left, browsers count from the start into the negative.
-    const direction = Platform.OS === 'web' && isRightToLeft() ? -1 : 1;
-    if (initialOffset) list.current?.scrollToOffset({ offset: direction * initialOffset });
+    if (initialOffset) list.current?.scrollToOffset({ offset: initialOffset });
   }, [initialOffset]);
 
   return (

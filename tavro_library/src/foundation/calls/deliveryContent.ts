@@ -48,11 +48,16 @@ export const fetchCategoryCatalog = ({
     { answer: isListOf(hasId) },
   );
 
-/** What the shop says of a payment method; the fields are the content server's. */
+/** What the shop says of a payment method. */
 export interface PaymentMethodContent {
   id: string;
   title?: string;
-  [field: string]: unknown;
+  subTitle?: string;
+  /** In a few words, at the end of the method's line. */
+  description?: string;
+  isHighlighted?: boolean;
+  /** On the content server. */
+  imagePath?: string;
 }
 
 export const fetchPaymentMethodsContent = (language: string, isDark = false) =>

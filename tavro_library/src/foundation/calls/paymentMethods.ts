@@ -1,6 +1,6 @@
-import { hasId, isListOf, orNoContent } from '../requests/answers';
+import { hasId, isDone, isListOf, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet } from '../requests/sendRequest';
+import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
 
@@ -23,6 +23,13 @@ export interface SavedPaymentMethod {
     token?: string;
   };
 }
+
+export const createPaymentMethod = (method: object) =>
+  httpPost(
+    buildServiceUrl({ journey: ApiJourneyEnum.PaymentMethods, path: 'paymentMethods' }),
+    method,
+    { answer: isDone },
+  );
 
 export const fetchSavedPaymentMethods = (accountId: string) =>
   httpGet<SavedPaymentMethod[] | undefined>(

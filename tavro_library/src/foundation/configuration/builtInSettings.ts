@@ -24,6 +24,9 @@ export const BUILT_IN_CIPHER: CipherSettings = {
   hash: 'sha256',
 };
 
+/** Apple knows the merchant by it. */
+export const BUILT_IN_APPLE_MERCHANT_ID = 'merchant.sa.tavro.sandbox';
+
 export const BUILT_IN_APP_STORE: AppStoreSettings = {
   lookupAddress: `${LOCAL_BACK_END}/outside/app-store/lookup`,
   appId: '1',

@@ -1,4 +1,5 @@
 import type { CacheDescriptor } from './cacheRules';
+import type { GatewayServicePurposeEnum } from '../values/payments';
 import type { EnvEnum, LanguageEnum, SystemEnum } from './clientValues';
 
 export type Translate = (key: string, options?: Record<string, unknown>) => string;
@@ -44,10 +45,24 @@ export interface ServiceSettings {
   adobeExperienceManagerApiEndpoint?: string;
 }
 
+/** What the card gateway knows the operator by, for one purpose. */
+export interface GatewayService {
+  name: `${GatewayServicePurposeEnum}`;
+  accessCode: string;
+  /** Signs the requests that carry the access code. */
+  shaRequestPhrase: string;
+}
+
 export interface PayfortSettings {
+  /** Both stand for all purposes while the gateway doesn't tell these apart. */
   shaRequestPhrase?: string;
   accessCode?: string;
+  services?: Partial<Record<'dev' | 'uat' | 'prod', GatewayService[]>>;
   merchantIdentifier?: string;
+  /** The gateway's page that takes a card: for production, and for everything else. */
+  productionPaymentPage?: string;
+  testPaymentPage?: string;
+  /** Where the gateway leads when it is done. */
   purchaseReturnUrl?: string;
   encryptionKey?: string;
   appleMerchantId?: string;

@@ -27,6 +27,9 @@ export type ChangeOutcome<Data> =
 /** Those whose answer was lost. The next try looks before it sends, also from another screen. */
 const unsettled = new Set<string>();
 
+/** For a change that goes on after its answer: whoever tries next looks first. */
+export const leaveUnsettled = (id: string) => void unsettled.add(id);
+
 /** Whether the back end has said no. Any other failure may hide a change that was made. */
 const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
   statusCode > 0 &&

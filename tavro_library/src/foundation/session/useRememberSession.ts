@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
-import { isUnanswered } from '../requests/raise';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { writeRememberedSession } from './rememberedSession';
 import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
-import { clearUserSession, getSession, setSession } from './sessionStore';
+import { clearUserSession, setSession } from './sessionStore';
 import { findClaims } from './tokenClaims';
 import { isUserRegistered } from './userSession';
 
@@ -58,14 +57,10 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
 
   return {
     /**
-     * Signs in with what the host has stored, or makes sure that nobody is signed in. False when the
-     * lines didn't come: everything is as before then, and another try may go well. `onAccount` may
-     * ask for more of the account, beside the lines that the session needs.
+     * Signs in with what the host has stored, or makes sure that nobody is signed in. `onAccount`
+     * may ask for more of the account, beside the lines that the session needs.
      */
-    async loadUserData(
-      load: () => Promise<unknown>,
-      onAccount?: (accountId: string) => void,
-    ): Promise<boolean> {
+    async loadUserData(load: () => Promise<unknown>, onAccount?: (accountId: string) => void) {
       try {
         const tokens = findTokens(await load());
         if (tokens) {
@@ -75,15 +70,14 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
             return createSessionByFlags(flags, tokens);
           };
           setSession(await createSessionWithTokens(tokens, createSession));
-          return true;
+          return;
         }
-      } catch (error) {
-        if (isUnanswered(error) && !getSession().wasLogoutForced) return false;
+      } catch {
+        // Nobody is signed in then either.
       }
       // An app that starts anew after a failure still sends the tokens of the run before.
       removeRequestTokens();
       clearUserSession();
-      return true;
     },
   };
 }

@@ -76,6 +76,13 @@ export enum PayforServiceCommandEnum {
   CREATE_TOKEN = 'CREATE_TOKEN',
 }
 
+/** What the card gateway takes money for; each has credentials of its own. */
+export enum GatewayServicePurposeEnum {
+  TOP_UP = 'topUp',
+  HANDSET = 'handset',
+  TOP_UP_APPLE_PAY = 'topUpApplePay',
+}
+
 /** Response codes of the card gateway, each after "PAYFORT_". */
 export enum PayfortErrorCodeEnum {
   PAYFORT_10030 = 'PAYFORT_10030',

@@ -1,0 +1,23 @@
+import type { ProductOffer } from '../foundation/calls/productManagement';
+import { findEntryByName, getCharacteristicValue } from '../foundation/helpers/entries';
+import { findOfferPrice } from '../foundation/helpers/offers';
+
+/** What the care portal shows of a product before an agent gives a discount on it. */
+export function formatUnitPrice(offer?: ProductOffer) {
+  const price = offer && findOfferPrice(offer, 'unitPrice')?.price;
+  return price ? `${price.value} ${price.unit}` : '';
+}
+
+/** In English, whatever the agent's language. */
+export const listProductBenefits = ({ allowance = [] }: Partial<ProductOffer> = {}) =>
+  allowance.flatMap(({ characteristics }) => {
+    const name = getCharacteristicValue('commercialNameEN', characteristics);
+    return name ? `- ${name}` : [];
+  });
+
+/** The discounts that an agent may give. */
+export const listDiscountOptions = ({ prodSpecCharValueUse }: Partial<ProductOffer> = {}) =>
+  (
+    findEntryByName('discountPercentage_list', prodSpecCharValueUse)
+      ?.productSpecCharacteristicValue ?? []
+  ).map(({ value, description }) => ({ id: value, value: `${description}%` }));

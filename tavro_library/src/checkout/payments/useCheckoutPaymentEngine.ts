@@ -1,0 +1,381 @@
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { AnalyticsEventNamesEnum } from '../../foundation/analytics/eventNames';
+import { useAnalytics } from '../../foundation/analytics/useAnalytics';
+import {
+  type CheckoutDetail,
+  createCheckoutPayment,
+  submitCheckout,
+} from '../../foundation/calls/checkoutManagement';
+import { SystemEnum } from '../../foundation/configuration/clientValues';
+import { getConfigs } from '../../foundation/configuration/configs';
+import { FeatureTogglesContext } from '../../foundation/flags/FeatureToggles';
+import { isCardPayment, isIosApplePay } from '../../foundation/helpers/payments';
+import { type ApiError, ResponseStatusEnum } from '../../foundation/requests/apiResponse';
+import type { ChangeOutcome } from '../../foundation/requests/carryOut';
+import { useRefreshToken } from '../../foundation/session/useRefreshToken';
+import { useLatest, useLiveState } from '../../foundation/useLiveState';
+import { PaymentFlow } from '../../foundation/values/paymentFlows';
+import { PayforServiceCommandEnum, type PaymentMethodEnum } from '../../foundation/values/payments';
+import { findEarlierOrder, type OrderAnswer, placeOrder } from '../placeOrder';
+import type { SavedCard } from '../savedCards';
+import { mapCheckoutSubmitError } from '../useOrder';
+import type { CardDetails } from './gatewayFields';
+import { buildPayfortAutoSubmitForm } from './gatewayPages';
+import { toCheckoutPaymentErrorCode, toPayfortErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
+import {
+  canStartCard,
+  hasPaymentFailed,
+  isPaymentReadyState,
+  type PaymentResult,
+} from './paymentStates';
+import { submitTokenPayment } from './submitTokenPayment';
+import type { PaymentToken } from './submissionDetails';
+
+export interface CheckoutPaymentParams {
+  paymentMethod: `${PaymentMethodEnum}`;
+  language: string;
+  shoppingCartId: string;
+  actions?: {
+    /** Writes the method into the cart; rejects when that fails. */
+    updatePaymentMethod?: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
+    /** Called once, when the payment is done. */
+    onSuccessCallback?: () => void;
+  };
+}
+
+interface Payment {
+  result: PaymentResult;
+  hasPendingRequests: boolean;
+  /** What the back end has opened for the cart. */
+  paymentId?: string;
+  /** By which the gateway knows what this payment is for. */
+  accessCode?: string;
+  rememberMe?: boolean;
+  payfortHtml?: string;
+  threeDSecureUrl?: string;
+  merchantSession?: object;
+}
+
+interface Preparation {
+  details?: CheckoutDetail[];
+  /** Opens another payment, also where one is open. */
+  isNew?: boolean;
+}
+
+const {
+  Waiting,
+  PreparingPayment,
+  ReadyToProcessPayment,
+  ReadyToProcessToken,
+  SubmittingPaymentToken,
+  SubmittingCommonPayment,
+  SecureValidation,
+  ValidatingOtp,
+  FailedPaymentMethodUpdate,
+  FailedPaymentEntryCreation,
+  FailedMerchantValidation,
+  FailedTokenSubmission,
+  FailedSecureValidation,
+  FailedCommonPaymentSubmission,
+  Done,
+  Closed,
+} = PaymentFlow;
+
+const toFailure = (status: PaymentFlow, refusal?: ApiError): PaymentResult => ({
+  status,
+  errorCode: toCheckoutPaymentErrorCode(refusal?.errorCode),
+  errorMessage: mapCheckoutSubmitError(refusal?.errorCode),
+  refusal,
+});
+
+/**
+ * Pays for a server cart, by whichever method: the state machine behind every payment. It does one
+ * thing at a time, and what is asked of it meanwhile is left out. Every operation ends in a state,
+ * never in a rejection. A try after a failure begins anew, and first looks whether the one before went
+ * through after all.
+ */
+export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
+  const { enableAllServicePayfortAccessCodesEqual, isTvr6611Enabled } =
+    useContext(FeatureTogglesContext);
+  const areAccessCodesEqual = Boolean(enableAllServicePayfortAccessCodesEqual);
+  const getParams = useLatest(params);
+  const { logEvent } = useAnalytics();
+  const { refreshToken } = useRefreshToken();
+  const { state, getState, change } = useLiveState<Payment>(() => ({
+    result: { status: Waiting },
+    hasPendingRequests: false,
+  }));
+  const { result } = state;
+
+  const finish = (outcome: PaymentResult, found: Partial<Payment> = {}) => {
+    change({ ...found, result: outcome, hasPendingRequests: false });
+    const { status, errorCode, errorMessage } = outcome;
+    if (hasPaymentFailed(status))
+      logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {
+        reason: { status, errorCode, errorMessage },
+      });
+  };
+
+  const alone =
+    <Given extends unknown[]>(
+      failure: PaymentFlow,
+      operation: (...given: Given) => Promise<void>,
+    ) =>
+    async (...given: Given) => {
+      if (getState().hasPendingRequests) return getState().result;
+      change({ hasPendingRequests: true });
+      try {
+        await operation(...given);
+      } catch {
+        finish({ status: failure });
+      }
+      change({ hasPendingRequests: false });
+      return getState().result;
+    };
+
+  const lookForOrder = () => {
+    const { shoppingCartId, language } = getParams();
+    return findEarlierOrder(shoppingCartId, language);
+  };
+
+  /** Makes sure that a payment is open. Gives the state that this has led to, and leaves it to the caller. */
+  const prepare = async ({ details, isNew = false }: Preparation = {}): Promise<PaymentResult> => {
+    const { result: before, paymentId: openPayment } = getState();
+    if (!isNew && openPayment && isPaymentReadyState(before.status)) return before;
+    change({
+      result: { status: PreparingPayment },
+      paymentId: undefined,
+      accessCode: undefined,
+    });
+
+    const earlier = await lookForOrder();
+    if (earlier?.outcome === 'done') return { status: Done };
+    if (earlier?.outcome === 'unknown')
+      return { status: FailedPaymentEntryCreation, errorCode: UNCLEAR_PAYMENT };
+
+    const { paymentMethod, shoppingCartId, language, actions } = getParams();
+    try {
+      await actions?.updatePaymentMethod?.(paymentMethod);
+    } catch {
+      return { status: FailedPaymentMethodUpdate };
+    }
+    const response = await createCheckoutPayment({ shoppingCartId, details }, { language });
+    if (response.status === ResponseStatusEnum.ERROR)
+      return toFailure(FailedPaymentEntryCreation, response.error);
+    const { paymentId, details: answered } = response.data;
+    const accessCode = areAccessCodesEqual ? undefined : answered?.[0]?.value;
+    if (!paymentId || !(areAccessCodesEqual || accessCode))
+      return { status: FailedPaymentEntryCreation };
+    change({ paymentId, accessCode });
+    return {
+      status: isIosApplePay({ paymentMethod }) ? ReadyToProcessToken : ReadyToProcessPayment,
+    };
+  };
+
+  /** Whether there is something to submit; else the operation ends here. */
+  const isPrepared = async (failure: PaymentFlow, preparation?: Preparation) => {
+    const prepared = await prepare(preparation);
+    if (isPaymentReadyState(prepared.status)) return true;
+    // Its screen knows the operation's own failure. Two after each other would be drawn as one.
+    finish(prepared.status === Done ? prepared : { ...prepared, status: failure });
+    return false;
+  };
+
+  const explain = (
+    status: PaymentFlow,
+    order: Exclude<ChangeOutcome<unknown>, { outcome: 'done' }>,
+  ): PaymentResult => {
+    if (order.outcome === 'unknown') return { status, errorCode: UNCLEAR_PAYMENT };
+    // What the order was refused for may lie in what the token says of the customer.
+    if (order.refusal && isTvr6611Enabled) void refreshToken();
+    return toFailure(status, order.refusal);
+  };
+
+  /** For everything that orders at once. */
+  const order = async (details: CheckoutDetail[]) => {
+    const { shoppingCartId, language } = getParams();
+    const placed = await placeOrder(shoppingCartId, language, details);
+    finish(
+      placed.outcome === 'done' ? { status: Done } : explain(FailedCommonPaymentSubmission, placed),
+    );
+  };
+
+  /** A card has been handed over: now its bank is asked, unless the order is there already. */
+  const goToBank = async (submitted: ChangeOutcome<OrderAnswer>) => {
+    if (submitted.outcome !== 'done') return finish(explain(FailedTokenSubmission, submitted));
+    const [first] = submitted.data?.details ?? [];
+    if (first?.key === 'threeDSecureUrl' && first.value)
+      return finish({ status: SecureValidation }, { threeDSecureUrl: first.value });
+    const found = await lookForOrder();
+    return finish({ status: found?.outcome === 'done' ? Done : FailedTokenSubmission });
+  };
+
+  /** The bank's page has ended without a yes. The cart knows whether it was one. */
+  const leaveBank = async (otherwise: PaymentResult) => {
+    const found = await lookForOrder();
+    if (found?.outcome === 'done') return finish({ status: Done });
+    return finish(
+      found?.outcome === 'unknown'
+        ? { status: FailedSecureValidation, errorCode: UNCLEAR_PAYMENT }
+        : otherwise,
+    );
+  };
+
+  // Whoever draws the payment acts on "done", so that has to be drawn before it gives way.
+  const close = useEffectEvent(() => {
+    params.actions?.onSuccessCallback?.();
+    change({ result: { status: Closed } });
+  });
+  useEffect(() => {
+    if (result.status === Done) close();
+  }, [result.status]);
+
+  return {
+    paymentResult: result,
+    hasError: hasPaymentFailed(result.status),
+    hasPendingRequests: state.hasPendingRequests,
+    /** The page that takes the card to the gateway, for a hidden web view. */
+    payfortHtml: state.payfortHtml,
+    threeDSecureUrl: state.threeDSecureUrl,
+    merchantSession: state.merchantSession,
+
+    /** A new card: makes the page that takes it to the gateway. */
+    submitPayment: alone(FailedCommonPaymentSubmission, async (card: CardDetails) => {
+      if (!canStartCard(getState().result.status)) return;
+      change({ rememberMe: card.rememberMe });
+      const prepared = await prepare();
+      if (!isPaymentReadyState(prepared.status)) return finish(prepared);
+      const { paymentId = '', accessCode } = getState();
+      const payfortHtml = buildPayfortAutoSubmitForm(
+        { ...card, language: getParams().language, paymentId, accessCode },
+        PayforServiceCommandEnum.TOKENIZATION,
+        areAccessCodesEqual,
+      );
+      finish({ status: ReadyToProcessToken }, { payfortHtml });
+    }),
+
+    /** What the gateway has answered for a card, or Apple's sheet. */
+    submitToken: alone(
+      FailedTokenSubmission,
+      async (token?: PaymentToken, card?: CardDetails, gatewayCode?: string) => {
+        change({ payfortHtml: undefined });
+        if (!token || gatewayCode)
+          return finish({
+            status: FailedTokenSubmission,
+            errorCode: toPayfortErrorCode(gatewayCode),
+          });
+        if (!(await isPrepared(FailedTokenSubmission))) return undefined;
+        change({ result: { status: SubmittingPaymentToken } });
+        const { paymentMethod, shoppingCartId, language } = getParams();
+        const { rememberMe } = getState();
+        const submitted = await submitTokenPayment(
+          token,
+          { paymentMethod, shoppingCartId, language },
+          rememberMe,
+          card,
+        );
+        if (isCardPayment({ paymentMethod })) return goToBank(submitted);
+        return finish(
+          submitted.outcome === 'done'
+            ? { status: Done }
+            : explain(FailedTokenSubmission, submitted),
+        );
+      },
+    ),
+
+    submitSecure3DSecureResult: alone(
+      FailedSecureValidation,
+      async (isSuccess: boolean, gatewayCode?: string) => {
+        if (getState().result.status !== SecureValidation) return undefined;
+        if (isSuccess) return finish({ status: Done });
+        return leaveBank({
+          status: FailedSecureValidation,
+          errorCode: toPayfortErrorCode(gatewayCode),
+        });
+      },
+    ),
+
+    submitPaymentWithSavedCard: alone(
+      FailedCommonPaymentSubmission,
+      async (given: { selectedPaymentMethod: SavedCard; securityCode: string }) => {
+        if (!(await isPrepared(FailedCommonPaymentSubmission, { isNew: true }))) return undefined;
+        const { shoppingCartId, language } = getParams();
+        const details = [
+          { key: 'language', value: language },
+          { key: 'tokenName', value: given.selectedPaymentMethod.payfortToken ?? '' },
+          { key: 'cvv', value: given.securityCode },
+        ];
+        return goToBank(await placeOrder(shoppingCartId, language, details, { isByCard: true }));
+      },
+    ),
+
+    /** Everything that is paid in one step. The details describe the payment, as a voucher does. */
+    submitPaymentOnDelivery: alone(
+      FailedCommonPaymentSubmission,
+      async (details?: CheckoutDetail[]) => {
+        if (!(await isPrepared(FailedCommonPaymentSubmission, { details }))) return;
+        change({ result: { status: SubmittingCommonPayment } });
+        await order([{ key: 'language', value: getParams().language }]);
+      },
+    ),
+
+    /** The operator's wallet: first its number, to which a code is sent, then the code. */
+    submitPaymentWithOtp: alone(
+      FailedCommonPaymentSubmission,
+      async (step?: {
+        msisdn?: string;
+        otp?: string;
+        /** Gets the code's lifetime in seconds. */
+        firstStepCallBack?: (expiresIn: string) => void;
+      }) => {
+        if (!step) return undefined;
+        const { msisdn, otp = '', firstStepCallBack } = step;
+        const isNew = Boolean(msisdn);
+        if (!(await isPrepared(FailedCommonPaymentSubmission, { isNew }))) return undefined;
+        change({ result: { status: SubmittingCommonPayment } });
+        if (!msisdn) return order([{ key: 'otp', value: otp }]);
+
+        const { shoppingCartId, language } = getParams();
+        const details = [{ key: 'msisdn', value: msisdn }];
+        const response = await submitCheckout({ shoppingCartId, details }, language);
+        if (response.status === ResponseStatusEnum.ERROR)
+          return finish(
+            explain(FailedCommonPaymentSubmission, { outcome: 'notDone', refusal: response.error }),
+          );
+        finish({ status: ValidatingOtp });
+        const answered = response.data?.details ?? [];
+        const expiresIn = (answered.find(({ key }) => key === 'expiresIn') ?? answered[0])?.value;
+        return expiresIn ? firstStepCallBack?.(expiresIn) : undefined;
+      },
+    ),
+
+    /** Apple Pay on the web portal, which has to prove whose shop it is. */
+    requestMerchantValidation: alone(FailedMerchantValidation, async (validationUrl: string) => {
+      if (!validationUrl || getConfigs().system !== SystemEnum.WebPortal) return undefined;
+      if (!(await isPrepared(FailedMerchantValidation))) return undefined;
+      const { shoppingCartId, language } = getParams();
+      const details = [{ key: 'validationUrl', value: validationUrl }];
+      const response = await submitCheckout({ shoppingCartId, details }, language);
+      const answered =
+        response.status === ResponseStatusEnum.SUCCESS ? response.data?.details : undefined;
+      const [session] = answered ?? [];
+      if (answered?.length !== 1 || session?.key !== 'merchantSession')
+        return finish({ status: FailedMerchantValidation });
+      return finish(
+        { status: ReadyToProcessToken },
+        { merchantSession: JSON.parse(session.value) },
+      );
+    }),
+
+    /**
+     * Back to the beginning or, with true, ready for another token of the same payment. Also for who
+     * closes the bank's page.
+     */
+    reload: async (isReadyForToken = false) => {
+      if (getState().result.status === SecureValidation)
+        await alone(Waiting, () => leaveBank({ status: Waiting }))();
+      else if (!getState().hasPendingRequests)
+        change({ result: { status: isReadyForToken ? ReadyToProcessToken : Waiting } });
+    },
+  };
+}
