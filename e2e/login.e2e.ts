@@ -55,6 +55,22 @@ test('a press beside the way back keeps what was typed', async ({ page }) => {
   await expect(number).toHaveValue('50000');
 });
 
+test('a short loss of the network takes nothing away from who is typing', async ({
+  page,
+  context,
+  codeOf,
+}) => {
+  await page.goto('/');
+  await askForCode(page, ADMIN);
+  await expect(codeField(page)).toBeFocused();
+  await context.setOffline(true);
+  await expect(notice(page, 'You’re offline')).toBeVisible();
+  await context.setOffline(false);
+  await expect(notice(page, 'You’re offline')).toBeHidden();
+  await page.keyboard.type(await codeOf(ADMIN));
+  await expect(openTab(page)).toHaveText('Home');
+});
+
 test('in Arabic, with Arabic digits and from right to left', async ({ page, codeOf }) => {
   await page.goto('/');
   await press(page, 'العربية');
@@ -129,7 +145,9 @@ test('an unknown number can be corrected, one of the guest programme belongs els
 }) => {
   await page.goto('/');
   await askForCode(page, NOBODY);
-  await expect(notice(page, 'We couldn’t reach an account with this number.')).toBeVisible();
+  await expect(
+    notice(page, 'We couldn’t reach an account with this number right now.'),
+  ).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('');
 

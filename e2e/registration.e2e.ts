@@ -1,16 +1,11 @@
 import { type Page } from '@playwright/test';
-import { BUYER, codeField, notice, openTab, press } from './steps';
+import { BUYER, codeField, notice, openTab, press, typeNumberToJoin } from './steps';
 import { expect, test } from './test';
 
 const OWNER = '966500000010';
 
 async function askToJoin(page: Page, number: string) {
-  await page.getByRole('textbox', { name: 'Mobile number' }).click();
-  // The list of contacts opens over the field, with one of its own.
-  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
-  await expect(field).toBeFocused();
-  await field.fill(number);
-  await field.press('Enter');
+  await typeNumberToJoin(page, number);
   // Two presses in one go ask for one code.
   await page.getByRole('button', { name: 'Send the code' }).dblclick();
 }

@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 /** A customer with several lines and plans. */
 export const ADMIN = '966500000001';
@@ -13,3 +13,13 @@ export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code
 
 /** The button of the tab that is shown. */
 export const openTab = (page: Page) => page.locator('button[aria-current=page]');
+
+/** Says whose account a line is to join. */
+export async function typeNumberToJoin(page: Page, number: string) {
+  await page.getByRole('textbox', { name: 'Mobile number' }).click();
+  // The list of contacts opens over the field, with one of its own.
+  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
+  await expect(field).toBeFocused();
+  await field.fill(number);
+  await field.press('Enter');
+}

@@ -50,6 +50,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     (status) => `${status}.title`,
   ),
   'accessibility.allowance.': ['available', 'used', 'unlimited'],
+  'accessibility.viewMode.': ['grid', 'list'],
   'reVidadPage.pills.': ['data', 'voice', 'available', 'used'],
   'reVidadPage.extras.': ['available', 'used'],
   'checkout.v2.steps.submit.checkout.errorMessage.': ['COJ-E038'],

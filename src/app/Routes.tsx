@@ -1,16 +1,18 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { getConfigs } from 'tavro_library';
+import { getConfigs, useFeedbackOperations } from 'tavro_library';
 import { ToastHost } from '../components/overlay/ToastHost';
+import { useIsTyping } from '../components/UI/Controls/TextEntry/typing';
 import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
 import { useInsets } from '../components/UI-V2/InsetsContainer/useInsets';
-import { toasts } from '../components/UI-V2/Toast/useToast';
+import { ToastType } from '../components/UI-V2/Toast/Toast';
+import { toasts, useToast } from '../components/UI-V2/Toast/useToast';
 import { navigationRef, useOpenLink } from '../navigation';
 import { logScreenView } from '../platform/analytics';
 import { onLink } from '../platform/links';
 import { useIsConnected } from '../platform/network';
 import { hideSplash } from '../platform/splash';
-import { hasOnlyBuiltInTexts, loadTexts } from '../texts';
+import { hasOnlyBuiltInTexts, reloadTexts, useTranslation } from '../texts';
 import { loadFonts } from '../theme';
 import { TrackingSetup } from './measuring/TrackingSetup';
 import { AppNavigator } from './navigators/AppNavigator';
@@ -63,16 +65,52 @@ export function Routes() {
 }
 
 function OfflineNotice() {
-  const isConnected = useIsConnected();
-  const [{ isShown, showing }, setNotice] = useState({ isShown: false, showing: 0 });
+  const isOffline = useIsConnected() === false;
+  const isTyping = useIsTyping();
+  useOfflineToast(isOffline && isTyping);
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const [{ isShown, showing }, setNotice] = useState(() => ({
+    // Without its texts the app has nothing else to say.
+    isShown: hasOnlyBuiltInTexts(),
+    showing: 0,
+  }));
   // It outlasts the loss of the network: the screens below have missed their answers.
-  if (isConnected === false && !isShown) setNotice({ isShown: true, showing: showing + 1 });
+  if (isOffline && !isTyping && !isShown) setNotice({ isShown: true, showing });
 
-  const goOn = () => {
-    if (hasOnlyBuiltInTexts()) void loadTexts();
-    setNotice({ isShown: false, showing });
+  const goOn = async () => {
+    if (hasOnlyBuiltInTexts()) {
+      showLoading();
+      await reloadTexts();
+      hideLoading();
+    }
+    setNotice({ isShown: hasOnlyBuiltInTexts(), showing: showing + 1 });
   };
-  return isShown ? <NetworkError key={showing} onTryAgain={goOn} /> : <PreparedPicture />;
+  return isShown ? (
+    <NetworkError key={showing} onTryAgain={() => void goOn()} />
+  ) : (
+    <PreparedPicture />
+  );
+}
+
+/** Says it where someone is typing, whose page has to stay. */
+function useOfflineToast(isWanted: boolean) {
+  const { t } = useTranslation();
+  const { showToast, hideToast } = useToast();
+  const show = useEffectEvent(() =>
+    showToast(
+      {
+        type: ToastType.WARNING,
+        title: t('error.network.title'),
+        message: t('error.network.subtitle'),
+      },
+      { autoHide: false },
+    ),
+  );
+  useEffect(() => {
+    if (!isWanted) return undefined;
+    show();
+    return hideToast;
+  }, [isWanted, hideToast]);
 }
 
 /** The page fetches its pictures when they are drawn, which without a network is too late. */

@@ -1,6 +1,7 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  StackActions,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
@@ -58,3 +59,21 @@ export const navigate: Navigate = (name, params) => {
     CommonActions.navigate(target.name, withPop(target.params), { pop: true }),
   );
 };
+
+const isInOpenStack = (state: State | undefined, name: string): boolean => {
+  if (!state) return false;
+  const open = state.routes[state.index ?? state.routes.length - 1];
+  return (
+    (state.type === 'stack' && state.routeNames?.includes(name)) || isInOpenStack(open?.state, name)
+  );
+};
+
+/**
+ * Opens one more screen of a route, also above one that is open. Does nothing, and says so, where no
+ * open stack has the route.
+ */
+export function push(name: string, params?: RouteParams): boolean {
+  if (!navigationRef.isReady() || !isInOpenStack(navigationRef.getRootState(), name)) return false;
+  navigationRef.dispatch(StackActions.push(name, params));
+  return true;
+}

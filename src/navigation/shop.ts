@@ -1,6 +1,30 @@
-import { navigate } from './navigate';
-import { AppStackScreensEnum } from './screenNames';
+import type { ProductData } from 'tavro_library';
+import { navigate, push } from './navigate';
+import { AppStackScreensEnum, ShopStackScreensEnum } from './screenNames';
+
+const { APP, SHOP_STACK } = AppStackScreensEnum;
+const { SHOP_PRODUCT_DETAILS, SHOP_SIM_BYOP } = ShopStackScreensEnum;
 
 /** Opens the shop's tab, as it was left. */
-export const openShop = () =>
-  navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.SHOP_STACK });
+export const openShop = () => navigate(APP, { screen: SHOP_STACK });
+
+/** What the page of a product is opened with; its buttons are the page's own. */
+const describe = ({ uiActions, ...product }: ProductData) => ({
+  id: product.id,
+  product,
+  fromReVidad: false,
+});
+
+/** Opens the page of a product, or the builder of a plan that the customer puts together. */
+export function openProduct(product: ProductData) {
+  const params = describe(product);
+  if (product.byopBasicInfo?.isByop) navigate(SHOP_SIM_BYOP, { product: params.product });
+  else navigate(SHOP_PRODUCT_DETAILS, params);
+}
+
+/** Opens the page of a product above whatever is open, be it the page of another product. */
+export function openProductAbove(product: ProductData) {
+  const params = describe(product);
+  if (!push(SHOP_PRODUCT_DETAILS, params))
+    navigate(APP, { screen: SHOP_STACK, params: { screen: SHOP_PRODUCT_DETAILS, params } });
+}

@@ -1,6 +1,7 @@
 import { createInstance } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { EnvironmentConfig } from '../settings';
+import { builtInTexts } from './builtInTexts';
 import { AsyncBackend, DEFAULT_NAMESPACE } from './documents';
 import { languageDetector, storeUserLanguage, supportedLanguages } from './language';
 
@@ -8,10 +9,13 @@ import { languageDetector, storeUserLanguage, supportedLanguages } from './langu
 export const translations = createInstance();
 
 /** Whether neither the server nor the cache had the texts; all but the built-in ones are missing then. */
-export const hasOnlyBuiltInTexts = (): boolean => translations.exists('error.network.isLocalLabel');
+export function hasOnlyBuiltInTexts(): boolean {
+  const texts: object = translations.getResourceBundle(translations.language, DEFAULT_NAMESPACE);
+  return Object.keys(texts ?? {}).every((key) => key in builtInTexts);
+}
 
-/** Detects the language and loads its texts from the server; also to load them again. */
-export async function loadTexts(): Promise<void> {
+/** Detects the language and loads its texts from the server. */
+async function loadTexts(): Promise<void> {
   await translations.init({
     supportedLngs: supportedLanguages,
     ns: [DEFAULT_NAMESPACE],
@@ -31,6 +35,13 @@ export async function loadTexts(): Promise<void> {
 
 translations.use(languageDetector).use(initReactI18next).use(AsyncBackend);
 void loadTexts();
+
+/** Asks the server for the texts again; what there is stays until they come. */
+export async function reloadTexts(): Promise<void> {
+  await translations.reloadResources();
+  // What draws texts follows the language, not the documents.
+  translations.emit('languageChanged', translations.language);
+}
 
 /** Switches the app to a language; ends in a restart where the layout's direction changes. */
 export async function changeLanguage(language: string): Promise<void> {

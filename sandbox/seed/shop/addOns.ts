@@ -2,6 +2,7 @@ import type { Offer } from '../../records/shop';
 import { ABROAD, data, SOCIAL_MEDIA, voice } from './allowances';
 import { LOVED } from './badges';
 import { ADD_ONS } from './categories';
+import { drawn } from './drawings';
 
 /** Nobody can add to a line that they don't have yet. */
 const addOn = (
@@ -23,7 +24,7 @@ export const addOns: Offer[] = [
     validityInDays: 7,
     title: { en: 'Gulf roaming data', ar: 'بيانات التجوال في الخليج' },
     summary: { en: '2 GB for a week in the Gulf.', ar: '2 جيجابايت لأسبوع في الخليج.' },
-    picture: 'product_catalog/roaming.svg',
+    picture: drawn('roaming', 'coral'),
     allowances: [data('ALW3001001', 2)],
   }),
   addOn({
@@ -33,7 +34,7 @@ export const addOns: Offer[] = [
     validityInDays: 30,
     title: { en: 'Extra minutes', ar: 'دقائق إضافية' },
     summary: { en: '60 more minutes for one line.', ar: '60 دقيقة إضافية لخط واحد.' },
-    picture: 'product_catalog/voice.svg',
+    picture: drawn('voice', 'mint'),
     allowances: [voice('ALW3002001', 60)],
   }),
   addOn({
@@ -48,7 +49,7 @@ export const addOns: Offer[] = [
       en: 'When the month is longer than your data.',
       ar: 'عندما يطول الشهر أكثر من بياناتك.',
     },
-    picture: 'product_catalog/data.svg',
+    picture: drawn('data', 'coral'),
     allowances: [data('ALW3004001', 5)],
   }),
   addOn({
@@ -61,7 +62,7 @@ export const addOns: Offer[] = [
       en: 'Your social apps for a week, without using up your data.',
       ar: 'تطبيقات التواصل لأسبوع دون أن تستهلك بياناتك.',
     },
-    picture: 'product_catalog/social.svg',
+    picture: drawn('social', 'coral'),
     allowances: [data('ALW3005001', 'unlimited', SOCIAL_MEDIA)],
   }),
   addOn({
@@ -74,7 +75,7 @@ export const addOns: Offer[] = [
       en: '100 minutes to Egypt, India, Pakistan and 20 more countries.',
       ar: '100 دقيقة إلى مصر والهند وباكستان و20 دولة أخرى.',
     },
-    picture: 'product_catalog/voice.svg',
+    picture: drawn('voice', 'mint'),
     allowances: [voice('ALW3006001', 100, ABROAD)],
   }),
   addOn({
@@ -85,7 +86,7 @@ export const addOns: Offer[] = [
     validityInDays: 30,
     title: { en: 'Shared 20 GB', ar: '20 جيجابايت للجميع' },
     summary: { en: 'More data for all your lines.', ar: 'بيانات أكثر لكل خطوطك.' },
-    picture: 'product_catalog/data.svg',
+    picture: drawn('data', 'coral'),
     allowances: [data('ALW3007001', 20)],
   }),
 ];

@@ -115,7 +115,7 @@ export const pointsOffers: Offer[] = [
     price: 10,
     title: { en: '2 GB for a week', ar: '2 جيجابايت لأسبوع' },
     summary: { en: 'Data for your line.', ar: 'بيانات لخطك.' },
-    look: 'product_catalog/data.svg',
+    look: drawn('data', 'coral'),
     validityInDays: 7,
     allowances: [data('ALW3201001', 2)],
   }),
@@ -126,7 +126,7 @@ export const pointsOffers: Offer[] = [
     price: 8,
     title: { en: '60 minutes', ar: '60 دقيقة' },
     summary: { en: 'To any Saudi number.', ar: 'إلى أي رقم سعودي.' },
-    look: 'product_catalog/voice.svg',
+    look: drawn('voice', 'mint'),
     allowances: [voice('ALW3202001', 60)],
   }),
   forPoints({

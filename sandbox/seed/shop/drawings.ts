@@ -96,6 +96,25 @@ const SHAPES = {
     line('M134 84h10a14 14 0 0 1 0 32h-10', colour, 8) +
     line('M80 58q-8 -10 0 -20M104 58q-8 -10 0 -20', TEAL, 6) +
     line('M48 170h96', INK, 6),
+  data: (colour: string) =>
+    dot(100, 100, 58, colour) +
+    line('M42 100h116M100 42c-36 36 -36 80 0 116M100 42c36 36 36 80 0 116', SCREEN, 7),
+  voice: (colour: string) =>
+    dot(100, 100, 58, colour) +
+    `<path d="M77 68l15 2 6 21-10 8c6 13 14 21 25 27l10-11 20 7 1 15c-5 10-16 11-28 6-26-10-44-30-50-54-1-10 3-19 11-21z" fill="${SCREEN}"/>`,
+  social: (colour: string) =>
+    `<path d="M52 50h74a18 18 0 0 1 18 18v30a18 18 0 0 1-18 18H82l-22 20v-20h-8a18 18 0 0 1-18-18V68a18 18 0 0 1 18-18z" fill="${colour}"/>` +
+    `<path d="M98 92h52a16 16 0 0 1 16 16v24a16 16 0 0 1-16 16h-4v18l-20-18H98a16 16 0 0 1-16-16v-24a16 16 0 0 1 16-16z" fill="${INK}"/>` +
+    dot(106, 120, 5, SCREEN) +
+    dot(124, 120, 5, SCREEN) +
+    dot(142, 120, 5, SCREEN),
+  roaming: (colour: string) =>
+    dot(100, 100, 58, SCREEN) +
+    line('M46 150q54 26 108 -6', TEAL, 6) +
+    `<path d="M96 110l34-16-25-30 12-5 39 23 27-12c12-5 16 5 7 11l-25 15-7 45-10 4-5-37-32 12-9 13-7 1z" transform="translate(-28 4)" fill="${colour}"/>`,
+  unlimited: (colour: string) =>
+    dot(100, 100, 62, SCREEN) +
+    line('M100 100c-14-20-44-24-44 0s30 20 44 0 44-24 44 0-30 20-44 0z', colour, 13),
 } satisfies Record<string, (colour: string, ground: string) => string>;
 
 /** What would be lost on the usual ground stands on another one. */

@@ -2,6 +2,7 @@ import type { Offer, Step, VariantGroup } from '../../records/shop';
 import { ABROAD, data, messages, SOCIAL_MEDIA, voice } from './allowances';
 import { LOVED, NEW, OFFER } from './badges';
 import { PLANS } from './categories';
+import { drawn } from './drawings';
 
 /** Plans that a new line can start with, on either kind of SIM. */
 const FOR_NEW_LINES = ['SIM', 'ESIM'];
@@ -38,7 +39,7 @@ const travelPlan = (
     en: 'Data in 80 countries, from the day you land.',
     ar: 'بيانات في 80 دولة من يوم وصولك.',
   },
-  picture: 'product_catalog/roaming.svg',
+  picture: drawn('roaming', 'coral'),
   varietyOf: TRAVEL,
   variants: TRAVEL_DAYS,
   allowances: [data(`ALW${id.slice(-7)}`, gigabytes)],
@@ -62,7 +63,7 @@ export const plans: Offer[] = [
       en: 'Your own mix of data and minutes, shared by all your lines.',
       ar: 'امزج البيانات والدقائق كما تريد وشاركها مع كل خطوطك.',
     },
-    picture: 'product_catalog/data.svg',
+    picture: drawn('data', 'coral'),
     allowances: [
       data('ALW2001001', 100),
       voice('ALW2001002', 500),
@@ -84,7 +85,7 @@ export const plans: Offer[] = [
     isGift: true,
     title: { en: 'Weekend data', ar: 'بيانات نهاية الأسبوع' },
     summary: { en: '10 GB for three days.', ar: '10 جيجابايت لمدة ثلاثة أيام.' },
-    picture: 'product_catalog/data.svg',
+    picture: drawn('data', 'coral'),
     allowances: [data('ALW2002001', 10)],
   },
   {
@@ -101,7 +102,7 @@ export const plans: Offer[] = [
       en: 'Data and minutes for a week in the Gulf. Start it when you land.',
       ar: 'بيانات ودقائق لأسبوع في الخليج. ابدأها عند وصولك.',
     },
-    picture: 'product_catalog/roaming.svg',
+    picture: drawn('roaming', 'coral'),
     allowances: [data('ALW2003001', 5), voice('ALW2003002', 100)],
   },
   {
@@ -118,7 +119,7 @@ export const plans: Offer[] = [
       en: 'Call any Saudi number as long as you like.',
       ar: 'اتصل بأي رقم سعودي كما تشاء.',
     },
-    picture: 'product_catalog/unlimited.svg',
+    picture: drawn('unlimited', 'plum'),
     allowances: [voice('ALW2004001', 'unlimited')],
   },
   {
@@ -135,7 +136,7 @@ export const plans: Offer[] = [
     isGift: true,
     title: { en: 'Student 20', ar: 'الطالب 20' },
     summary: { en: '20 GB and 200 minutes for students.', ar: '20 جيجابايت و200 دقيقة للطلاب.' },
-    picture: 'product_catalog/social.svg',
+    picture: drawn('social', 'coral'),
     allowances: [data('ALW2005001', 20), voice('ALW2005002', 200)],
   },
   {
@@ -149,7 +150,7 @@ export const plans: Offer[] = [
     tags: FOR_NEW_LINES,
     title: { en: 'Tablet 50', ar: 'التابلت 50' },
     summary: { en: '50 GB for a tablet or a router.', ar: '50 جيجابايت للتابلت أو الراوتر.' },
-    picture: 'product_catalog/data.svg',
+    picture: drawn('data', 'coral'),
     allowances: [data('ALW2006001', 50)],
   },
   {
@@ -164,7 +165,7 @@ export const plans: Offer[] = [
     tags: FOR_NEW_LINES,
     title: { en: 'Smart 30', ar: 'سمارت 30' },
     summary: { en: '30 GB and 300 minutes every month.', ar: '30 جيجابايت و300 دقيقة كل شهر.' },
-    picture: 'product_catalog/voice.svg',
+    picture: drawn('voice', 'mint'),
     allowances: [data('ALW2007001', 30), voice('ALW2007002', 300), messages('ALW2007003', 100)],
   },
   {
@@ -183,7 +184,7 @@ export const plans: Offer[] = [
       en: 'Data and calls without counting, for up to five lines.',
       ar: 'بيانات ومكالمات دون حساب، حتى خمسة خطوط.',
     },
-    picture: 'product_catalog/unlimited.svg',
+    picture: drawn('unlimited', 'plum'),
     allowances: [
       data('ALW2008001', 'unlimited'),
       voice('ALW2008002', 'unlimited'),
@@ -207,7 +208,7 @@ export const plans: Offer[] = [
       en: '15 GB and 150 minutes. Only with your first Tavro line.',
       ar: '15 جيجابايت و150 دقيقة. فقط مع أول خط لك في تافرو.',
     },
-    picture: 'product_catalog/social.svg',
+    picture: drawn('social', 'coral'),
     allowances: [data('ALW2009001', 15), voice('ALW2009002', 150)],
   },
   travelPlan('SRV1110002101', 7, 69, 3),

@@ -150,7 +150,7 @@ export const sims: Offer[] = [
     validityInDays: 30,
     title: { en: 'Your own mix', ar: 'باقتك كما تريد' },
     summary: { en: 'Data and minutes as you like them.', ar: 'بيانات ودقائق كما تحب.' },
-    picture: 'product_catalog/data.svg',
+    picture: drawn('data', 'coral'),
     allowances: [
       data('ALW0002001', 10),
       voice('ALW0002002', 100),

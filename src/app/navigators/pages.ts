@@ -55,7 +55,7 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
   ShopStack: createRouteStack(
     stacks.ShopStack,
     {
-      Shop: OnItsWay,
+      Shop: page(() => import('../../pages/Private/Shop/Shop').then(({ Shop }) => Shop)),
       ShopProductDetails: ProductDetails,
       ShopSIMBYOP: OnItsWay,
       GiftStack: createRouteStack(stacks.GiftStack, {

@@ -6,6 +6,7 @@ import {
   useRememberSession,
 } from 'tavro_library';
 import { useTranslation } from '../../texts';
+import { SessionFailure } from './SessionFailure';
 import { loadSession, setSession } from './sessionStore';
 
 /** Signs the remembered user in again, and draws nothing before it is clear who uses the app. */
@@ -14,17 +15,28 @@ export function SessionHandler({ children }: { children: ReactNode }) {
   const flags = useFeatureTogglesContext();
   const { isInitiating } = flags;
   const { loadUserData } = useRememberSession({ setUserData: setSession });
-  const [isReady, setIsReady] = useState(false);
+  const [state, setState] = useState<'starting' | 'failed' | 'tryingAgain' | 'ready'>('starting');
 
-  const restore = useEffectEvent(() =>
-    loadUserData(loadSession, preloadAccountProducts).then(() => {
-      preloadAccountPlans({ flags, language: i18n.language, translator });
-      setIsReady(true);
-    }),
-  );
+  const restore = () =>
+    loadUserData(loadSession, preloadAccountProducts).then((isClear) => {
+      if (isClear) preloadAccountPlans({ flags, language: i18n.language, translator });
+      setState(isClear ? 'ready' : 'failed');
+    });
+  const start = useEffectEvent(restore);
   useEffect(() => {
-    if (!isInitiating) void restore();
+    if (!isInitiating) void start();
   }, [isInitiating]);
 
-  return isReady && children;
+  if (state === 'starting') return null;
+  if (state === 'ready') return children;
+  return (
+    <SessionFailure
+      isTrying={state === 'tryingAgain'}
+      onTryAgain={() => {
+        setState('tryingAgain');
+        void restore();
+      }}
+      onGoOn={() => setState('ready')}
+    />
+  );
 }

@@ -1,9 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/** The text stored under a key. Rejects when it can't be read, for who is about to replace it. */
+export const readText = async (key: string): Promise<string | undefined> =>
+  (await AsyncStorage.getItem(key)) ?? undefined;
+
 /** The text stored under a key; nothing when it is missing or unreadable. */
 export async function getStoredText(key: string): Promise<string | undefined> {
   try {
-    return (await AsyncStorage.getItem(key)) ?? undefined;
+    return await readText(key);
   } catch {
     return undefined;
   }

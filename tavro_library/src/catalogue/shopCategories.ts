@@ -1,7 +1,7 @@
 import type { CategoryContent } from '../foundation/calls/deliveryContent';
 import type { ServerCategory } from '../foundation/calls/productManagement';
 import { getConfigs } from '../foundation/configuration/configs';
-import type { ContentPicture } from '../foundation/helpers/contentPictures';
+import { type ContentPicture, ImageParser } from '../foundation/helpers/contentPictures';
 import {
   categoryHasChildren,
   getChildCategories,
@@ -42,7 +42,11 @@ const mapCategory = (category: ServerCategory, content: CategoryContent): Catalo
     hasChildren: categoryHasChildren(category),
     isPlanCategory: isPlansName(category.name),
     isPointsCategory: hasPointsProductTag(category),
-    banner: banner?.renditions && { images: banner, url, backgroundColor },
+    banner: banner?.renditions && {
+      images: ImageParser.parseRenditionImages(banner),
+      url,
+      backgroundColor,
+    },
     sortWeight: Number(sortWeight) || 0,
   };
 };

@@ -5,7 +5,8 @@ import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../Typography/
 
 export interface EmptyListLabels {
   empty: { title: string; description: string };
-  error: { title: string; description: string; button: string };
+  /** Where loading can fail. */
+  error?: { title: string; description: string; button: string };
 }
 
 interface EmptyListProps {
@@ -26,7 +27,8 @@ export function EmptyList({
   const { block, heading, line, button } = useStyles(styles);
   if (!isVisible) return null;
 
-  const { title, description } = hasError ? labels.error : labels.empty;
+  const error = hasError ? labels.error : undefined;
+  const { title, description } = error ?? labels.empty;
   return (
     <View style={block}>
       <TypographyV2
@@ -40,7 +42,7 @@ export function EmptyList({
       <TypographyV2 type={TypographyTypeV2.BodyXL} style={line}>
         {description}
       </TypographyV2>
-      {hasError && <ButtonV2 title={labels.error.button} onPress={onTryAgain} style={button} />}
+      {error && <ButtonV2 title={error.button} onPress={onTryAgain} style={button} />}
     </View>
   );
 }

@@ -55,7 +55,11 @@ export function Pager({ children, onMove, onArrive, isLocked = false, label }: P
 }
 
 /** How far a row is scrolled from its start. Right-to-left, phones and browsers count differently. */
-function getScrolledWidth({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+export function getScrolledWidth({
+  contentOffset,
+  contentSize,
+  layoutMeasurement,
+}: NativeScrollEvent) {
   if (!isRightToLeft()) return contentOffset.x;
   return Platform.OS === 'web'
     ? -contentOffset.x

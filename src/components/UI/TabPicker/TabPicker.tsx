@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, type FlexStyle, type ListRenderItem } from 'react-native';
+import { FlatList, Platform, StyleSheet, type FlexStyle, type ListRenderItem } from 'react-native';
+import { isRightToLeft } from '../../../platform/direction';
 import { scale } from '../../../theme';
 
 interface TabPickerProps<Tab> {
@@ -30,7 +31,9 @@ export function TabPicker<Tab extends { id?: string | number; type?: string | nu
 }: TabPickerProps<Tab>) {
   const list = useRef<FlatList<Tab>>(null);
   useEffect(() => {
-    if (initialOffset) list.current?.scrollToOffset({ offset: initialOffset });
+    // Right-to-left, browsers count from the start into the negative.
+    const direction = Platform.OS === 'web' && isRightToLeft() ? -1 : 1;
+    if (initialOffset) list.current?.scrollToOffset({ offset: direction * initialOffset });
   }, [initialOffset]);
 
   return (

@@ -118,6 +118,16 @@ test('stays signed in when a token is out of date before its session is made', a
   });
 });
 
+test('stays signed in with a new token whose lines do not come at first', async () => {
+  const screen = await openScreen();
+  await screen.signIn(ADMIN);
+  const { token } = screen.session().requestsToken;
+  await backEnd.tell('faults', { path: 'products', status: 500, times: 1 });
+  await act(requestTokenRefresh);
+  await screen.until(({ session }) => session.requestsToken.token !== token);
+  expect(screen.session()).toMatchObject({ msisdn: ADMIN, isUserAuthenticated: true });
+});
+
 test('follows a token that tells of a move while the session of the last one is being made', async () => {
   const screen = await openScreen();
   await screen.signIn(ADMIN);

@@ -10,6 +10,7 @@ import {
 import { buildAnalyticsUserProperties } from '../analytics/userProperties';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
+import { isUnanswered } from '../requests/raise';
 import { keepSelection } from './buildSession';
 import { createSessionByFlags } from './createSession';
 import { followRequestUser, getRequestTokens } from './requestTokens';
@@ -39,6 +40,10 @@ const operations: Omit<SessionContextValue, 'session'> = {
   setDeviceInfo: setSessionDevice,
   resetForcedLogout,
 };
+
+/** Between two tries to make a session, in milliseconds; each is twice as long as the one before. */
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 30_000;
 
 /**
  * Makes the session anew from each new token of a user, one at a time. Making it asks for the
@@ -71,12 +76,27 @@ function useSessionRenewal() {
     return createFromNewestTokens(isSameUser);
   };
 
+  /** What is shown stays good while the lines can't be had: that ends nobody's session. */
+  const createPatiently = async (
+    isSameUser: () => boolean,
+    pause = FIRST_PAUSE,
+  ): Promise<UserSession> => {
+    try {
+      return await createFromNewestTokens(isSameUser);
+    } catch (error) {
+      if (!isUnanswered(error) || !getSession().isUserAuthenticated) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      if (!isSameUser()) throw error;
+      return createPatiently(isSameUser, Math.min(2 * pause, LONGEST_PAUSE));
+    }
+  };
+
   const renewSession = useEffectEvent(async () => {
     const isSameUser = followRequestUser();
     if (renewingFor.current === isSameUser) return;
     renewingFor.current = isSameUser;
     try {
-      const renewed = await createFromNewestTokens(isSameUser);
+      const renewed = await createPatiently(isSameUser);
       if (isSameUser())
         setSession(keepSelection(renewed, getSession().selectedAccountOrSubscription));
     } catch {

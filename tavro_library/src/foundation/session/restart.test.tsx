@@ -111,13 +111,17 @@ test('the session, the flags and the attempt lock are there after a restart', as
   expect(await after.screen.result().lock.checkRetry()).toMatchObject({ canProceed: false });
 });
 
-test('a session that can not be restored is forgotten', async () => {
+test.each([
+  ['outlasts a start at which the lines did not come', { status: 500 }, true],
+  ['is forgotten when the back end takes its tokens no longer', { status: 401 }, false],
+])('a session %s', async (_what, fault, isRemembered) => {
   const stored = new Map<string, string>();
   await signIn(await start(stored));
-  await backEnd.tell('faults', { path: 'products', status: 500 });
+  await backEnd.tell('faults', { path: 'products', ...fault, times: 1 });
   const { session } = await start(stored);
   expect(session().isUserAuthenticated).toBe(false);
-  expect(stored.has('SESSION_DATA')).toBe(false);
+  expect(stored.has('SESSION_DATA')).toBe(isRemembered);
+  expect((await start(stored)).session().isUserAuthenticated).toBe(isRemembered);
 });
 
 test('a restart without a remembered session sends none of the old tokens', async () => {

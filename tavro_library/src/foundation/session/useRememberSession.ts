@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
+import { isUnanswered } from '../requests/raise';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { writeRememberedSession } from './rememberedSession';
 import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
-import { clearUserSession, setSession } from './sessionStore';
+import { clearUserSession, getSession, setSession } from './sessionStore';
 import { findClaims } from './tokenClaims';
 import { isUserRegistered } from './userSession';
 
@@ -57,10 +58,14 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
 
   return {
     /**
-     * Signs in with what the host has stored, or makes sure that nobody is signed in. `onAccount`
-     * may ask for more of the account, beside the lines that the session needs.
+     * Signs in with what the host has stored, or makes sure that nobody is signed in. False when the
+     * lines didn't come: everything is as before then, and another try may go well. `onAccount` may
+     * ask for more of the account, beside the lines that the session needs.
      */
-    async loadUserData(load: () => Promise<unknown>, onAccount?: (accountId: string) => void) {
+    async loadUserData(
+      load: () => Promise<unknown>,
+      onAccount?: (accountId: string) => void,
+    ): Promise<boolean> {
       try {
         const tokens = findTokens(await load());
         if (tokens) {
@@ -70,14 +75,15 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
             return createSessionByFlags(flags, tokens);
           };
           setSession(await createSessionWithTokens(tokens, createSession));
-          return;
+          return true;
         }
-      } catch {
-        // Nobody is signed in then either.
+      } catch (error) {
+        if (isUnanswered(error) && !getSession().wasLogoutForced) return false;
       }
       // An app that starts anew after a failure still sends the tokens of the run before.
       removeRequestTokens();
       clearUserSession();
+      return true;
     },
   };
 }

@@ -2,6 +2,7 @@ import { useEffect, useState, type Ref } from 'react';
 import { Platform, TextInput, type GestureResponderEvent, type TextInputProps } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
+import { useFieldInUse } from './typing';
 
 /** Whether a keyboard types numbers to count with, or to dial. */
 export const isNumericKeyboard = (keyboardType: TextInputProps['keyboardType']): boolean =>
@@ -25,9 +26,14 @@ export function TextEntry({
   style,
   isLeftToRight = false,
   onPressIn,
+  onFocus,
+  onBlur,
   ...props
 }: TextEntryProps) {
   const [typed, setTyped] = useState<string>();
+  const [isFocused, setIsFocused] = useState(false);
+  const [wasTypedInto, setWasTypedInto] = useState(false);
+  useFieldInUse(isFocused || (wasTypedInto && Boolean(value)));
   useEffect(() => {
     // What the owner hasn't taken over by now, it has refused.
     // eslint-disable-next-line react-hooks/set-state-in-effect
@@ -53,7 +59,16 @@ export function TextEntry({
       value={typed ?? value}
       onChangeText={(text) => {
         setTyped(text);
+        setWasTypedInto(true);
         onChangeText?.(text);
+      }}
+      onFocus={(event) => {
+        setIsFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setIsFocused(false);
+        onBlur?.(event);
       }}
       style={[
         // What has the focus shows by its cursor and its frame.

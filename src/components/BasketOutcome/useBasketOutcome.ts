@@ -1,0 +1,83 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import {
+  useFeatureTogglesContext,
+  useFeedbackOperations,
+  type AddToBasketCallbacks,
+} from 'tavro_library';
+import { handleCheckoutNavigation } from '../../navigation';
+
+/** Why a product didn't get into a basket, until the customer has read it. */
+export interface BasketErrorHandling {
+  /** A code of the back end, or any other text; empty when all is well. */
+  hasError: string;
+  /** Clears the failure where it came from. */
+  handleReset: () => void;
+}
+
+export const initialBasketErrorHandling: BasketErrorHandling = {
+  hasError: '',
+  handleReset: () => {},
+};
+
+interface BasketOutcomeOptions {
+  /** What follows when a product has got into the shop's basket, as long as the screen is shown. */
+  onAdded?: (basketId: string) => void;
+  /** The checkout of what is bought at once has opened. */
+  onCheckout?: () => void;
+}
+
+/**
+ * What becomes of a purchase, for every screen that sells: the callbacks for its logic unit, and the
+ * failure for its `BasketErrorOverlay`. They take down the spinner that the press has put up.
+ */
+export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions = {}) {
+  const navigation = useNavigation<
+    NavigationProp<ParamListBase> & { push?: (name: string) => void }
+  >();
+  const { isTvr4930Enabled } = useFeatureTogglesContext();
+  const { hideLoading } = useFeedbackOperations();
+  const [basketErrorHandling, setBasketErrorHandling] = useState(initialBasketErrorHandling);
+
+  const onBuyNowSelection: NonNullable<AddToBasketCallbacks['onBuyNowSelection']> = ({
+    basketId,
+    basketUpdateResponse,
+    hasBuyNowError = '',
+    handleResetBuyNowError,
+  }) => {
+    hideLoading();
+    if (handleResetBuyNowError && (hasBuyNowError || !basketId)) {
+      setBasketErrorHandling({ hasError: hasBuyNowError, handleReset: handleResetBuyNowError });
+      return;
+    }
+    handleCheckoutNavigation({
+      navigation,
+      basketBuyNowId: basketId,
+      basketData: basketUpdateResponse,
+      navigateToNewCheckout: isTvr4930Enabled,
+    });
+    onCheckout?.();
+  };
+
+  const onAddToCartSelection: NonNullable<AddToBasketCallbacks['onAddToCartSelection']> = (
+    basketId,
+    handleReset,
+    hasError,
+  ) => {
+    // Asked for now: the customer may have gone on since the press.
+    if (!navigation.isFocused()) return;
+    hideLoading();
+    if (handleReset && hasError) setBasketErrorHandling({ hasError, handleReset });
+    else if (basketId) onAdded?.(basketId);
+  };
+
+  return {
+    basketErrorHandling,
+    resetBasketError: () => {
+      basketErrorHandling.handleReset();
+      setBasketErrorHandling(initialBasketErrorHandling);
+    },
+    onBuyNowSelection,
+    onAddToCartSelection,
+  };
+}

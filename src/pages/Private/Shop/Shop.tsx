@@ -1,0 +1,146 @@
+import { useIsFocused, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import {
+  useFeedbackOperations,
+  useRecommendedProductsLogic,
+  useShopLogic,
+  type UserFavorites,
+} from 'tavro_library';
+import { BasketContext } from '../../../components/Basket/BasketManager';
+import { BasketErrorOverlay } from '../../../components/BasketOutcome/BasketErrorOverlay';
+import { useBasketOutcome } from '../../../components/BasketOutcome/useBasketOutcome';
+import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { openOutside } from '../../../platform/outside';
+import { useTranslation } from '../../../texts';
+import { CategoryHeader } from './CategoryHeader';
+import { ProductConfirmationModal } from './ProductConfirmationModal';
+import { RecommendedOverlay } from './RecommendedOverlay';
+import { ShopPageShimmer } from './shimmers';
+import { ShopProductsContent } from './ShopProductsContent';
+import { useFavorites } from './useFavorites';
+
+interface ShopProps {
+  /** What the shop's tab was opened with. */
+  params?: { selectedCategory?: string } | undefined;
+  /** Takes the category out of them once it is shown. */
+  shopStackNavigation?: Pick<NavigationProp<ParamListBase>, 'setParams'> | undefined;
+}
+
+/** The shop: its categories, and what each of them sells. */
+export function Shop({ params, shopStackNavigation }: ShopProps) {
+  const { t: translator, i18n } = useTranslation();
+  const { language } = i18n;
+  const isFocused = useIsFocused();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const wantedCategory = params?.selectedCategory;
+
+  const [areRecommendationsShown, setAreRecommendationsShown] = useState(false);
+  const recommendations = useBasketOutcome();
+  const { recommendedProducts, fetchRecommendedProducts } = useRecommendedProductsLogic({
+    language,
+    translator,
+    onAddToCartSelection: recommendations.onAddToCartSelection,
+    onBuyNowSelection: recommendations.onBuyNowSelection,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onFinishCallback: (hasProducts) => {
+      if (hasProducts) setAreRecommendationsShown(true);
+    },
+  });
+
+  const { basketErrorHandling, resetBasketError, onAddToCartSelection, onBuyNowSelection } =
+    useBasketOutcome({ onAdded: (basketId) => void fetchRecommendedProducts(basketId) });
+  const [heldFavorites, setFavorites] = useState<UserFavorites[]>([]);
+  const shop = useShopLogic({
+    language,
+    translator,
+    // A link that starts the app needn't load another category first.
+    initialCategoryId: wantedCategory,
+    initialCategoryName: wantedCategory,
+    onAddToCartSelection,
+    onBuyNowSelection,
+    onSubscribe: (url) => void openOutside(url),
+    favorites: heldFavorites,
+    setFavorites,
+    disableAutoFetch: !isFocused,
+  });
+  const { categories, selectedCategoryId, selectCategory, error, reload, selectedProduct } = shop;
+  const favorites = useFavorites({ ...shop, favorites: heldFavorites, setFavorites });
+  const { favoriteUser, isFavoriteClicked, setFavoritesClicked, goToFavorite } = favorites;
+  const [viewedCategoryId, setViewedCategoryId] = useState<string>();
+
+  const showCategory = (id: string) => {
+    setFavoritesClicked(false);
+    setViewedCategoryId(undefined);
+    selectCategory(id);
+  };
+  // What a link asks for is shown whatever was open, and only once.
+  const wanted = wantedCategory
+    ? categories.find(({ id, name }) => [id, name].includes(wantedCategory))?.id
+    : undefined;
+  const [lastWanted, setLastWanted] = useState<string>();
+  if (wanted !== lastWanted) {
+    setLastWanted(wanted);
+    if (wanted) showCategory(wanted);
+  }
+  const forgetWanted = useEffectEvent(() =>
+    shopStackNavigation?.setParams({ selectedCategory: '' }),
+  );
+  useEffect(() => {
+    if (wanted) forgetWanted();
+  }, [wanted]);
+
+  const { setCategory } = use(BasketContext);
+  useEffect(() => {
+    if (selectedCategoryId) setCategory(selectedCategoryId);
+  }, [selectedCategoryId, setCategory]);
+
+  if (error.hasCategoriesError)
+    return (
+      <SafeArea>
+        <ErrorSection image onReload={reload} />
+      </SafeArea>
+    );
+  return (
+    <SafeArea>
+      <ShopPageShimmer isLoading={categories.length === 0}>
+        <ShopProductsContent
+          shop={shop}
+          isShopLoading={!shop.activeCatalogTree}
+          renderCategoriesPicker={(isBannerHidden) => (
+            <CategoryHeader
+              categories={categories}
+              selectedCategoryId={selectedCategoryId}
+              onCategorySelected={showCategory}
+              favoriteUser={favoriteUser}
+              isFavoriteClicked={isFavoriteClicked}
+              goToFavorite={goToFavorite}
+              isBannerHidden={isBannerHidden}
+            />
+          )}
+          isFavoriteClicked={isFavoriteClicked}
+          reloadFavorites={favorites.reloadFavorites}
+          clearFavorites={favorites.handlerClearFavorites}
+          viewedCategoryId={viewedCategoryId}
+          setViewedCategoryId={setViewedCategoryId}
+          favorites={favoriteUser}
+          onFavoritePress={favorites.onPressFavorite}
+        />
+      </ShopPageShimmer>
+      {selectedProduct && (
+        <ProductConfirmationModal
+          isVisible
+          product={selectedProduct}
+          onClose={shop.resetSelectedProduct}
+        />
+      )}
+      <BasketErrorOverlay basketErrorHandling={basketErrorHandling} onClose={resetBasketError} />
+      <RecommendedOverlay
+        isVisible={areRecommendationsShown}
+        onClose={() => setAreRecommendationsShown(false)}
+        products={recommendedProducts}
+      />
+    </SafeArea>
+  );
+}

@@ -1,0 +1,86 @@
+import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewProps,
+} from 'react-native';
+import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
+import { scale } from '../../../theme';
+import type { FavoritesOfCards } from './cards/ProductItem';
+import type { ProductRow } from './productRows';
+import { ProductRowView } from './ProductRowView';
+
+interface FixedRow {
+  id: string;
+  element: ReactNode;
+}
+
+interface ShopListProps extends FavoritesOfCards {
+  /** What stands above the products. */
+  fixedRows: readonly FixedRow[];
+  /** Of the fixed rows, the one that stays at the top while the others scroll. */
+  stickyRow?: string;
+  rows: readonly ProductRow[];
+  /** Whatever has changed when this does, it is looked at from the top. */
+  selection?: string | undefined;
+  onViewAll?: (categoryId: string) => void;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onRefresh?: () => void;
+  isLoading?: boolean;
+}
+
+/** The one list in which the shop shows products, whatever they have in common. */
+export function ShopList({
+  fixedRows,
+  stickyRow,
+  rows,
+  selection,
+  onViewAll,
+  onScroll,
+  onRefresh,
+  isLoading = false,
+  favorites,
+  onFavoritePress,
+}: ShopListProps) {
+  const list = useRef<FlatList>(null);
+  const lastSelection = useRef(selection);
+  useEffect(() => {
+    if (lastSelection.current === selection) return;
+    lastSelection.current = selection;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [selection]);
+
+  const sticky = fixedRows.findIndex(({ id }) => id === stickyRow);
+  const content: ReactElement<ScrollViewProps> = (
+    <FlatList<FixedRow | ProductRow>
+      ref={list}
+      data={[...fixedRows, ...rows]}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) =>
+        'kind' in item ? (
+          <ProductRowView
+            row={item}
+            favorites={favorites}
+            onFavoritePress={onFavoritePress}
+            onViewAll={onViewAll}
+          />
+        ) : (
+          <>{item.element}</>
+        )
+      }
+      stickyHeaderIndices={sticky < 0 ? undefined : [sticky]}
+      initialNumToRender={8}
+      windowSize={5}
+      maxToRenderPerBatch={4}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: scale(50) }}
+    />
+  );
+  return (
+    <RefreshableScroll componentToInject={content} onRefresh={onRefresh} isLoading={isLoading} />
+  );
+}
