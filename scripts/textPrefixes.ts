@@ -51,6 +51,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
   ),
   'accessibility.allowance.': ['available', 'used', 'unlimited'],
   'accessibility.viewMode.': ['grid', 'list'],
+  'simSwap.validations.': ['notActive', 'pendingOrders', 'error'],
   'reVidadPage.pills.': ['data', 'voice', 'available', 'used'],
   'reVidadPage.extras.': ['available', 'used'],
   'checkout.v2.steps.submit.checkout.errorMessage.': ['COJ-E038'],

@@ -1,12 +1,20 @@
-import type { ProductData } from 'tavro_library';
+import type { BasketAddProductInput, ProductData } from 'tavro_library';
 import { navigate, push } from './navigate';
 import { AppStackScreensEnum, ShopStackScreensEnum } from './screenNames';
 
 const { APP, SHOP_STACK } = AppStackScreensEnum;
-const { SHOP_PRODUCT_DETAILS, SHOP_SIM_BYOP } = ShopStackScreensEnum;
+const { GIFT, GIFT_STACK, SHOP, SHOP_PRODUCT_DETAILS, SHOP_SIM_BYOP } = ShopStackScreensEnum;
 
 /** Opens the shop's tab, as it was left. */
 export const openShop = () => navigate(APP, { screen: SHOP_STACK });
+
+/** Opens one of the shop's categories, by its name or its id. */
+export const openShopCategory = (selectedCategory: string) =>
+  navigate(APP, { screen: SHOP_STACK, params: { screen: SHOP, selectedCategory } });
+
+/** Opens the way to give a product to somebody. */
+export const openGift = (product: BasketAddProductInput) =>
+  navigate(GIFT_STACK, { screen: GIFT, product });
 
 /** What the page of a product is opened with; its buttons are the page's own. */
 const describe = ({ uiActions, ...product }: ProductData) => ({

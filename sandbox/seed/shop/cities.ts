@@ -16,6 +16,8 @@ const SCARCE: Record<string, number | Record<string, number>> = {
   SRV1110210020: { 'LOC-AHB': 0 },
   SRV1110210021: { 'LOC-AHB': 0 },
   SRV1110210022: { 'LOC-AHB': 0 },
+  // The larger Saqr Lite in sky is gone.
+  SRV1110211021: 0,
   // The last buds in mint.
   SRV1110216030: 1,
   // The router is sold out.

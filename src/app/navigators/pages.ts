@@ -5,7 +5,11 @@ import { Home, Onboarding } from './firstPages';
 import { OnItsWay } from './OnItsWay';
 import { page } from './page';
 
-const ProductDetails = OnItsWay;
+const ProductDetails = page(() =>
+  import('../../pages/Private/Shop/ProductDetails/ProductDetails').then(
+    ({ ProductDetails: Details }) => Details,
+  ),
+);
 
 const HelpStack = createRouteStack(stacks.HelpStack, {
   Help: OnItsWay,
@@ -56,7 +60,11 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     stacks.ShopStack,
     {
       Shop: page(() => import('../../pages/Private/Shop/Shop').then(({ Shop }) => Shop)),
-      ShopProductDetails: ProductDetails,
+      ShopProductDetails: page(() =>
+        import('../../pages/Private/Shop/ProductDetails/ShopProductDetails').then(
+          ({ ShopProductDetails }) => ShopProductDetails,
+        ),
+      ),
       ShopSIMBYOP: OnItsWay,
       GiftStack: createRouteStack(stacks.GiftStack, {
         Gift: OnItsWay,

@@ -7,6 +7,8 @@ interface BasketErrorOverlayProps {
   basketErrorHandling: BasketErrorHandling;
   /** The customer has read it. */
   onClose: () => void;
+  /** Where the button leads; without it the customer stays. */
+  onBack?: () => void;
 }
 
 const { ERROR_023, PURCHASE_NOT_ALLOWED_ERROR_024 } = BasketMessagesErrorCodeEnum;
@@ -17,7 +19,11 @@ const MESSAGES: Partial<Record<string, string>> = {
 };
 
 /** Says why a product didn't get into a basket. */
-export function BasketErrorOverlay({ basketErrorHandling, onClose }: BasketErrorOverlayProps) {
+export function BasketErrorOverlay({
+  basketErrorHandling,
+  onClose,
+  onBack = () => {},
+}: BasketErrorOverlayProps) {
   const { t } = useTranslation();
   const { hasError } = basketErrorHandling;
   return (
@@ -25,7 +31,7 @@ export function BasketErrorOverlay({ basketErrorHandling, onClose }: BasketError
       isVisible={hasError !== ''}
       darkerBackdrop
       message={t(MESSAGES[hasError] ?? 'shopPage.basketError.title')}
-      buttons={[{ label: t('shopPage.basketError.action'), action: () => {} }]}
+      buttons={[{ label: t('shopPage.basketError.action'), action: onBack }]}
       onClose={onClose}
     />
   );

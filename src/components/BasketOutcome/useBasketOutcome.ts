@@ -1,9 +1,11 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   useFeatureTogglesContext,
   useFeedbackOperations,
   type AddToBasketCallbacks,
+  type ProductAction,
+  type ProductSelection,
 } from 'tavro_library';
 import { handleCheckoutNavigation } from '../../navigation';
 
@@ -28,8 +30,8 @@ interface BasketOutcomeOptions {
 }
 
 /**
- * What becomes of a purchase, for every screen that sells: the callbacks for its logic unit, and the
- * failure for its `BasketErrorOverlay`. They take down the spinner that the press has put up.
+ * What becomes of a purchase, for every screen that sells: `press` for its buttons, the callbacks for
+ * its logic unit, and the failure for its `BasketErrorOverlay`.
  */
 export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions = {}) {
   const navigation = useNavigation<
@@ -38,6 +40,20 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { hideLoading } = useFeedbackOperations();
   const [basketErrorHandling, setBasketErrorHandling] = useState(initialBasketErrorHandling);
+  const [isPending, setIsPending] = useState(false);
+  const isRunning = useRef(false);
+
+  const press = async (
+    { onPress, ignoreLoading }: Pick<ProductAction, 'onPress' | 'ignoreLoading'>,
+    selection?: ProductSelection,
+  ) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsPending(!ignoreLoading);
+    await onPress(selection);
+    isRunning.current = false;
+    setIsPending(false);
+  };
 
   const onBuyNowSelection: NonNullable<AddToBasketCallbacks['onBuyNowSelection']> = ({
     basketId,
@@ -72,6 +88,10 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   };
 
   return {
+    /** Runs a product's button. Until all is told that follows from it, another press does nothing. */
+    press,
+    /** A purchase is under way: the screen shows it, and its buttons wait. */
+    isPending,
     basketErrorHandling,
     resetBasketError: () => {
       basketErrorHandling.handleReset();

@@ -1,8 +1,11 @@
-import { View } from 'react-native';
+import { Image, View } from 'react-native';
 import type { InAppProduct } from 'tavro_library';
+import { BuyAgainIcon } from '../../assets';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
+import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { HTMLParser } from '../UI/HTMLParser/HTMLParser';
 import { ImageParser } from '../UI/ImageParser/ImageParser';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { Price, PriceTypographyTypeEnum } from '../UI-V2/Price/Price';
@@ -15,58 +18,110 @@ interface RecomendedProductProps {
   onInteractWithNotification?: () => void;
 }
 
-/**
- * A product among recommendations and in notifications. For now only as the shop's recommendations need
- * it: the notifications bring the full card.
- */
+/** A product among recommendations and in notifications. */
 export function RecomendedProduct({
-  product: { title, assets, priceInfo, buyAction },
+  product: { title = '', smallDescription, assets, priceInfo, buyAction },
+  compact = false,
   onInteractWithNotification,
 }: RecomendedProductProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   const buy = t('shop.product.buy');
+  const label = `${buy}: ${title}`;
+  const press = () => {
+    buyAction();
+    onInteractWithNotification?.();
+  };
+  const { currentValue, currentTaxIncludedValue, currency } = priceInfo ?? {};
+
   return (
-    <View style={drawn.card}>
-      <View style={drawn.picture}>
-        <ImageParser renditions={assets?.[0]?.renditions} aspectRatio={1} />
+    <View style={[drawn.card, compact ? drawn.compactCard : drawn.fullCard]}>
+      <View style={[drawn.priceSide, compact && drawn.divided]}>
+        {assets?.[0] && (
+          <View style={drawn.picture}>
+            <ImageParser renditions={assets[0].renditions} aspectRatio={1} />
+          </View>
+        )}
+        <Price
+          typographyType={PriceTypographyTypeEnum.H6}
+          price={currentValue}
+          currency={currency}
+        />
+        {currentTaxIncludedValue === undefined ? null : (
+          <Typography
+            type={TypographyType.L4Menu}
+            uppercase
+            numberOfLines={1}
+            lineHeight={scale(10)}
+          >
+            {t('basketContainer.text.withVat')} {currentTaxIncludedValue}
+          </Typography>
+        )}
       </View>
-      <View style={drawn.texts}>
-        <Typography type={TypographyType.L0} bold align="left" numberOfLines={2}>
+      <View style={drawn.information}>
+        <Typography
+          type={TypographyType.L0}
+          bold
+          align="left"
+          numberOfLines={2}
+          lineHeight={scale(18)}
+        >
           {title}
         </Typography>
-        <Price
-          typographyType={PriceTypographyTypeEnum.H5}
-          price={priceInfo?.currentValue}
-          currency={priceInfo?.currency}
+        <HTMLParser
+          html={smallDescription}
+          customRenderers={{
+            p: (_, children, __, { key }) => (
+              <Typography key={key} type={TypographyType.P3} align="left" numberOfLines={2}>
+                {children}
+              </Typography>
+            ),
+          }}
         />
+        {!compact && (
+          <Button
+            small
+            title={buy}
+            accessibilityLabel={label}
+            onPress={press}
+            style={drawn.button}
+          />
+        )}
       </View>
-      <Button
-        title={buy}
-        accessibilityLabel={`${buy}: ${title}`}
-        small
-        onPress={() => {
-          buyAction();
-          onInteractWithNotification?.();
-        }}
-        style={drawn.button}
-      />
+      {compact && (
+        <Touchable label={label} onPress={press} style={drawn.narrowButton}>
+          <Image source={BuyAgainIcon} resizeMode="contain" style={drawn.icon} />
+          <Typography type={TypographyType.L2} bold numberOfLines={1}>
+            {buy}
+          </Typography>
+        </Touchable>
+      )}
     </View>
   );
 }
 
-const styles = createStyles(({ card }) => ({
+const styles = createStyles(({ card, divider, icons }) => ({
   card: {
     flexDirection: 'row',
-    alignItems: 'center',
     gap: scale(10),
-    minHeight: scale(80),
     marginBottom: scale(10),
-    padding: scale(10),
+    padding: scale(8),
     borderRadius: scale(12),
     backgroundColor: card.background,
   },
-  picture: { width: scale(60), height: scale(60) },
-  texts: { flex: 1, gap: scale(4) },
-  button: { width: scale(80), marginHorizontal: 0 },
+  fullCard: { minHeight: scale(132) },
+  compactCard: { minHeight: scale(80) },
+  priceSide: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  divided: { borderEndWidth: 1, borderEndColor: divider },
+  picture: {
+    flexGrow: 1,
+    flexShrink: 1,
+    width: '100%',
+    minHeight: scale(36),
+    maxHeight: scale(64),
+  },
+  information: { flex: 2, justifyContent: 'center', gap: scale(4) },
+  button: { width: '100%', marginBottom: 0, marginStart: 0, marginEnd: 0 },
+  narrowButton: { alignItems: 'center', justifyContent: 'center', gap: scale(2), width: '15%' },
+  icon: { width: scale(20), height: scale(20), tintColor: icons.primary },
 }));

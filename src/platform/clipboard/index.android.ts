@@ -1,5 +1,7 @@
 import { getStringAsync } from 'expo-clipboard';
 
+export { copyText } from './copyText';
+
 const PAUSE = 500;
 
 /** Hears of texts that are copied from now on; what lies there already stays the user's own. */

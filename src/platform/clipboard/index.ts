@@ -1,3 +1,5 @@
+export { copyText } from './copyText';
+
 /**
  * Hears of texts that are copied from now on. Only Android lets an app look without asking its user;
  * elsewhere the keyboard or the browser offers to paste.

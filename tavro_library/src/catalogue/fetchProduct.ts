@@ -17,7 +17,8 @@ import { loadProducts, ONLY_OFFER } from './loadProducts';
 import { getProvisioningType } from './mapProductData';
 import type { CampaignParams } from './productBasketInputs';
 import type { ProductData } from './productData';
-import { filterOfferedVariants } from './variants';
+import { listSoldOutVariants } from './stock';
+import { filterOfferedVariants, listVariantProductIds, markSoldOutVariants } from './variants';
 
 /** Who asks, and what the shop does for them. */
 export interface ProductCustomer {
@@ -98,10 +99,10 @@ export async function fetchProduct(
         needsContent: true,
       });
   const product = { ...(built ?? raise()), allowance: offer.allowance ?? productData?.allowance };
-  const variantsOffer = await fetchVariantsOffer(
-    product,
-    offer,
-    context(product.priceInfo?.rewardId),
-  );
-  return variantsOffer ? filterOfferedVariants(product, variantsOffer) : product;
+  const [variantsOffer, soldOutIds] = await Promise.all([
+    fetchVariantsOffer(product, offer, context(product.priceInfo?.rewardId)),
+    isStockManaged ? listSoldOutVariants(offer, listVariantProductIds(product.variants)) : [],
+  ]);
+  const sold = variantsOffer ? filterOfferedVariants(product, variantsOffer) : product;
+  return { ...sold, variants: markSoldOutVariants(sold.variants, soldOutIds) };
 }

@@ -35,11 +35,13 @@ const ONLY_BOUGHT_NOW: readonly (string | undefined)[] = [
   ContentTypeEnum.CARDSNCODES,
 ];
 
-const pressWith = (add: AddProduct, product: ProductData) => (selection?: ProductSelection) =>
-  void add(
-    buildBasketAddProduct(product, selection),
-    AnalyticsHelper.mapAnalyticsInfoFromProductData(product),
-  );
+const pressWith =
+  (add: AddProduct, product: ProductData) => async (selection?: ProductSelection) => {
+    await add(
+      buildBasketAddProduct(product, selection),
+      AnalyticsHelper.mapAnalyticsInfoFromProductData(product),
+    );
+  };
 
 export const buildOutOfStockActions = (
   productId: string,
@@ -64,9 +66,9 @@ export const buildBuyWithPointsActions = ({
     id: `${productData.id}-details-primary-action`,
     label: translator('shop.product.buyWithPoints'),
     style: ButtonStyleEnum.Primary,
-    onPress: () => {
+    onPress: (selection) => {
       showLoading();
-      pressWith(addProductToBuyNow, productData)();
+      return pressWith(addProductToBuyNow, productData)(selection);
     },
   },
 ];

@@ -36,6 +36,7 @@ export interface ProductContent {
   carrousel?: { title?: string; carrouselItems?: ProductCarouselItem[] };
   cardInfoLine1?: string;
   cardInfoLine2?: string;
+  productBenefits?: { name: string; icon?: string }[];
 }
 
 /** What a product's variants differ in, such as their colour. */
@@ -55,6 +56,8 @@ export interface ProductVariant {
   variantGroupDescriptor?: VariantGroupDescriptor;
   variants?: ProductVariant[];
   price?: string;
+  /** False when none is left anywhere; absent when there is some, or nobody counts. */
+  hasAvailableStock?: false;
 }
 
 /** Points, for what is paid with them. */
@@ -104,7 +107,8 @@ export interface ProductAction {
   id: string;
   label: string;
   style: ButtonStyleEnum;
-  onPress: (selection?: ProductSelection) => void;
+  /** What it gives back ends when all that follows from the press has been told. */
+  onPress: (selection?: ProductSelection) => void | Promise<void>;
   /** Nothing has to be waited for after a press. */
   ignoreLoading?: boolean;
   disabled?: boolean;

@@ -107,6 +107,21 @@ export async function applyStockAvailability(
   });
 }
 
+/** Those of an offer's variants of which nothing is left in any city; none when that can't be told. */
+export async function listSoldOutVariants(
+  offer: ProductOffer,
+  variantIds: readonly string[],
+): Promise<string[]> {
+  if (!requiresStockCheck(offer) || variantIds.length === 0) return [];
+  const { data: delivery } = await unwrapResponse(fetchDeliveryLocations(LanguageEnum.EN));
+  const placeIds = delivery?.deliveryLocation.map(({ locationId }) => locationId) ?? [];
+  if (placeIds.length === 0) return [];
+  const { data: stock } = await unwrapResponse(fetchStock(variantIds, placeIds));
+  return (stock ?? [])
+    .filter(({ stocks }) => stocks?.length && stocks.every(isSoldOut))
+    .map(({ id }) => id);
+}
+
 /** Says of each city whether all items can be had there; nothing when that can't be told. */
 export async function fetchCitiesStock(
   cities: readonly DeliveryCity[],

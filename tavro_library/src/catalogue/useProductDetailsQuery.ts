@@ -15,15 +15,16 @@ function useProductCustomer(): ProductCustomer {
   };
 }
 
-/** The product that is looked at, loaded again for who signs in meanwhile. */
+/** The product that is looked at, loaded again for who signs in meanwhile, and for another campaign. */
 export function useProductDetailsQuery({
   productId,
   ...request
 }: Omit<ProductRequest, 'productId'> & { productId?: string }) {
   const customer = useProductCustomer();
+  const { language, campaignParams } = request;
+  const customerType = getCustomerType(customer.isUserAuthenticated);
   const { result, status, reload } = useSelectionLoad(
-    productId &&
-      [getCustomerType(customer.isUserAuthenticated), request.language, productId].join(' '),
+    productId && [customerType, language, productId, campaignParams?.campaignSegment].join(' '),
     () => fetchProduct({ productId: productId ?? '', ...request }, customer),
   );
   return { product: result, status, reload };

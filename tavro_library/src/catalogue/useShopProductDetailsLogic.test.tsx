@@ -5,10 +5,12 @@ import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { useShopProductDetailsLogic } from './useShopProductDetailsLogic';
 import { useShopVariantsQuery } from './useShopVariantsQuery';
+import { isVariantSoldOut } from './variants';
 
 const backEnd = startBackEnd(startSandbox);
 const PHONE = 'SRV1110210000';
 const WATCH = 'SRV1110215000';
+const LITE = 'SRV1110211000';
 
 const onBuyNowSelection = jest.fn();
 beforeEach(() => jest.clearAllMocks());
@@ -71,4 +73,18 @@ test('another product takes the place of the first, also when that comes late or
   await act(async () => screen.result().reload());
   await screen.until(({ product }) => product?.name === 'Lawh 11');
   expect(screen.result().hasError).toBe(false);
+});
+
+test('of the variants, only what is left nowhere is sold out', async () => {
+  const screen = await open(LITE);
+  await screen.until(({ isLoading }) => !isLoading);
+  const { variants = [], hasAvailableStock } = screen.result().product ?? {};
+  expect(hasAvailableStock).toBe(true);
+  expect(
+    variants.map(({ label, variants: sizes = [] }) => [label, ...sizes.map(isVariantSoldOut)]),
+  ).toEqual([
+    ['Mint', false, false],
+    ['Sky', false, true],
+    ['Midnight', false, false],
+  ]);
 });

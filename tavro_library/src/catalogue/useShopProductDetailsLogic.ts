@@ -74,7 +74,8 @@ export function useShopProductDetailsLogic({
 
   const product = productQuery.product ?? productData;
   const statuses = [categoriesQuery.status, productQuery.status];
-  useLoadingCallbacks(statuses.includes(InProgress), { onLoadingStart, onLoadingDone });
+  const isLoading = statuses.includes(InProgress);
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
   return {
     categories: categoriesQuery.categories,
     product:
@@ -90,6 +91,7 @@ export function useShopProductDetailsLogic({
             },
           })
         : product,
+    isLoading,
     hasError: statuses.includes(Failed),
     reload: () => {
       productQuery.reload();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ContentPicture } from '../foundation/helpers/contentPictures';
 import { findProductInTree } from '../foundation/helpers/products';
 import type { ProductData, ProductVariant } from './productData';
+import { findFirstInStock } from './variants';
 
 interface VariantChoice {
   /** The choice ends with the product that it was made for. */
@@ -13,9 +14,11 @@ interface VariantChoice {
 
 const NO_CHOICE: VariantChoice = { index: 0 };
 
-/** Following the first choice on each level. */
-const findFirstVariant = ([first]: readonly ProductVariant[]): ProductVariant | undefined =>
-  !first || first.productId ? first : findFirstVariant(first.variants ?? []);
+/** Following the first choice on each level that isn't sold out. */
+function findFirstVariant(variants: readonly ProductVariant[]): ProductVariant | undefined {
+  const first = findFirstInStock(variants);
+  return !first || first.productId ? first : findFirstVariant(first.variants ?? []);
+}
 
 /** Which variant of a product is chosen, and the pictures that belong to it. */
 export function useShopVariantsQuery(product?: ProductData) {

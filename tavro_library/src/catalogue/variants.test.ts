@@ -2,8 +2,12 @@ import type { ProductData, ProductVariant } from './productData';
 import {
   buildPathToVariant,
   filterOfferedVariants,
+  findVariantAfterChoice,
   getInitialVariantsIds,
+  getVariantPriceInfo,
   getVariantsAtPath,
+  isVariantSoldOut,
+  markSoldOutVariants,
 } from './variants';
 
 const leaf = (id: string): ProductVariant => ({ id, productId: id, label: id, assets: [] });
@@ -50,4 +54,40 @@ test('keeps what the offer sells, with its prices, and the product as it was', (
   });
   expect(product.variants).toHaveLength(3);
   expect(filterOfferedVariants(product, { id: 'PHONE' }).variants).toEqual([]);
+});
+
+const sized = (colour: string, ...sizes: string[]) =>
+  group(colour, ...sizes.map((size) => ({ ...leaf(`${colour}-${size}`), label: size })));
+const phones = [sized('black', '128', '256'), sized('coral', '128', '256'), sized('sand', '512')];
+
+test.each<[string, string[], string[], string | undefined]>([
+  ['another colour keeps the size', ['black', 'black-256'], [], 'coral-256'],
+  ['but not one that is sold out', ['black', 'black-256'], ['coral-256'], 'coral-128'],
+  ['or else shows that nothing is left', [], ['coral-128', 'coral-256'], 'coral-128'],
+])('%s', (_what, path, soldOut, expected) => {
+  const variants = markSoldOutVariants(phones, soldOut);
+  expect(findVariantAfterChoice(variants, path, 0, 'coral')?.productId).toBe(expected);
+  expect(variants.map(isVariantSoldOut)).toEqual([false, soldOut.length === 2, false]);
+});
+
+test('a size that the other colour lacks gives way to one that it has', () => {
+  const path = ['black', 'black-256'];
+  expect(findVariantAfterChoice(phones, path, 0, 'sand')?.productId).toBe('sand-512');
+  expect(findVariantAfterChoice(phones, path, 1, 'black-128')?.productId).toBe('black-128');
+});
+
+test('a variant has its own price, taxed as the product, and no share in its promotion', () => {
+  const priceInfo = {
+    currentValue: 100,
+    currentTaxIncludedValue: 115,
+    oldValue: 120,
+    currency: 'SAR',
+  };
+  expect(getVariantPriceInfo(priceInfo, { price: '199.99' })).toEqual({
+    currentValue: 199.99,
+    currentTaxIncludedValue: 229.99,
+    currency: 'SAR',
+  });
+  for (const variant of [undefined, {}, { price: '100' }])
+    expect(getVariantPriceInfo(priceInfo, variant)).toBe(priceInfo);
 });

@@ -1,6 +1,6 @@
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { findCharacteristicValue, findVarietyOffering } from '../foundation/helpers/offers';
-import type { ProductData, ProductVariant } from './productData';
+import type { ProductData, ProductPriceInfo, ProductVariant } from './productData';
 
 interface VariantNode<Variant> {
   id: string;
@@ -30,6 +30,47 @@ export function filterOfferedVariants(product: ProductData, offer: ProductOffer)
   };
 }
 
+/** What can be bought among variants, each by its own id. */
+export const listVariantProductIds = (variants: readonly ProductVariant[]): string[] =>
+  variants.flatMap(({ productId, variants: below }) => [
+    ...(productId ? [productId] : []),
+    ...listVariantProductIds(below ?? []),
+  ]);
+
+export const markSoldOutVariants = (
+  variants: readonly ProductVariant[],
+  soldOutIds: readonly string[],
+): ProductVariant[] =>
+  variants.map((variant) => ({
+    ...variant,
+    ...(soldOutIds.includes(variant.productId ?? '') && { hasAvailableStock: false }),
+    ...(variant.variants && { variants: markSoldOutVariants(variant.variants, soldOutIds) }),
+  }));
+
+/** A choice that leads on is sold out with the last of what it leads to. */
+export const isVariantSoldOut = ({ hasAvailableStock, variants }: ProductVariant): boolean =>
+  variants?.length ? variants.every(isVariantSoldOut) : hasAvailableStock === false;
+
+/**
+ * What the chosen variant costs. Of its price only the amount before tax is known, so the tax is that
+ * of the product; a promotion holds for the price that it was made for.
+ */
+export function getVariantPriceInfo(
+  priceInfo: ProductPriceInfo | undefined,
+  variant: Pick<ProductVariant, 'price'> | undefined,
+): ProductPriceInfo | undefined {
+  const price = parseFloat(variant?.price ?? '');
+  const { currentValue, currentTaxIncludedValue, oldValue, ...others } = priceInfo ?? {};
+  if (!price || price === currentValue) return priceInfo;
+  const withTax =
+    currentValue && currentTaxIncludedValue && (price * currentTaxIncludedValue) / currentValue;
+  return {
+    ...others,
+    currentValue: price,
+    ...(withTax && { currentTaxIncludedValue: Math.round(withTax * 100) / 100 }),
+  };
+}
+
 /** The choices that lead to a variant, the first one first; none when it isn't there. */
 export function buildPathToVariant<Variant extends VariantNode<Variant>>(
   variants: readonly Variant[],
@@ -52,6 +93,34 @@ export const getVariantsAtPath = <Variant extends VariantNode<Variant>>(
     (level, chosenId) => level.find(({ id }) => id === chosenId)?.variants ?? [],
     variants,
   );
+
+/**
+ * What is bought after another choice on one level: those above it stay, and below it the same is
+ * chosen again, such as the size after another colour, where that can be had.
+ */
+export function findVariantAfterChoice(
+  variants: readonly ProductVariant[],
+  path: readonly string[],
+  level: number,
+  chosenId: string,
+): ProductVariant | undefined {
+  const before = path.map((id, depth) =>
+    getVariantsAtPath(variants, path.slice(0, depth)).find((variant) => variant.id === id),
+  );
+  let chosen = getVariantsAtPath(variants, path.slice(0, level)).find(({ id }) => id === chosenId);
+  for (let depth = level + 1; chosen?.variants?.length; depth += 1) {
+    const options: readonly ProductVariant[] = chosen.variants;
+    chosen =
+      options.find(
+        (option) => option.label === before[depth]?.label && !isVariantSoldOut(option),
+      ) ?? findFirstInStock(options);
+  }
+  return chosen;
+}
+
+/** The first, unless that is sold out and another isn't. */
+export const findFirstInStock = (options: readonly ProductVariant[]) =>
+  options.find((option) => !isVariantSoldOut(option)) ?? options[0];
 
 /**
  * The choices after one was made: those above it stay, and below it the first of each level is

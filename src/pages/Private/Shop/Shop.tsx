@@ -133,6 +133,7 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
           isVisible
           product={selectedProduct}
           onClose={shop.resetSelectedProduct}
+          onAdded={(basketId) => void fetchRecommendedProducts(basketId)}
         />
       )}
       <BasketErrorOverlay basketErrorHandling={basketErrorHandling} onClose={resetBasketError} />

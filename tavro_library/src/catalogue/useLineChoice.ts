@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { getDefaultSubscriptionMsisdn } from '../foundation/session/accountPicker';
+import { useSessionOperations } from '../foundation/session/useSessionOperations';
+import { isUserRegistered } from '../foundation/session/userSession';
+
+/**
+ * The line that something is bought for: the one that the app shows, until another one is chosen for
+ * this purchase. Once the app shows another line, that choice is over.
+ */
+export function useLineChoice(isForLine: boolean) {
+  const { session, accountDataList } = useSessionOperations();
+  const { isTvr2532Enabled } = useFeatureTogglesContext();
+  const { accountSubscriptions, isUserAuthenticated, selectedAccountOrSubscription } = session;
+  const shownId = selectedAccountOrSubscription.id;
+  const [choice, setChoice] = useState<{ msisdn: string; whileShown: string }>();
+
+  const isRegistered = isUserRegistered(session.SSOStatus);
+  const shownMsisdn = isRegistered ? getDefaultSubscriptionMsisdn(accountDataList, session) : '';
+  const isChoiceValid =
+    choice?.whileShown === shownId &&
+    accountSubscriptions.some(({ msisdn }) => msisdn === choice.msisdn);
+  const selectedMsisdn = isChoiceValid ? choice.msisdn : shownMsisdn;
+  const buysAsGuest = isTvr2532Enabled && !isUserAuthenticated;
+  return {
+    selectedMsisdn,
+    selectLine: (msisdn: string) => setChoice({ msisdn, whileShown: shownId }),
+    /** The lines, where there is one to be chosen. */
+    linesToChoose:
+      isForLine && isRegistered && accountSubscriptions.length > 1 ? accountSubscriptions : [],
+    /** For the basket, which hears of a line only with what belongs to one. */
+    msisdn: isForLine && selectedMsisdn ? selectedMsisdn : undefined,
+    isLineMissing: isForLine && !selectedMsisdn && !buysAsGuest,
+  };
+}
