@@ -11,6 +11,7 @@ export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBas
 export type { SelectedFilterOption } from './catalogue/useCategoryProductsQuery';
 export * from './catalogue/useLineChoice';
 export * from './catalogue/useProductChoice';
+export * from './catalogue/useBasketEditLogic';
 export * from './catalogue/useRecommendedProductsLogic';
 export * from './catalogue/useShopBasket';
 export type { ShopInitialData } from './catalogue/useShopCategoriesQuery';

@@ -1,15 +1,10 @@
-import { use } from 'react';
 import { Keyboard, ScrollView, View } from 'react-native';
 import {
   type BasketItem,
-  BasketMessagesErrorCodeEnum,
   ButtonStyleEnum,
   type ClientBasket,
   RequestStatusEnum,
-  ShopBasketContext,
-  useBasketPromoCode,
-  useFeatureTogglesContext,
-  useShopBasket,
+  useBasketEditLogic,
 } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
@@ -25,15 +20,23 @@ import { BasketPromotionalCode } from './BasketPromotionalCode';
 import { BasketRewardsMessage } from './BasketRewardsMessage';
 import { BasketSummary } from './BasketSummary';
 import { EmptyBasket } from './EmptyBasket';
-import { FADED, FadedEdge } from './FadedEdge';
 import { getBasketErrorColor } from './errorColors';
+import { FADED, FadedEdge } from './FadedEdge';
 
 interface BasketEditProps {
   /** The shop's basket. */
   basketData: ClientBasket;
-  handleProceed?: BasketAction;
+  /** Leads to the checkout. */
+  handleProceed: BasketAction;
   handleCancel: BasketAction;
 }
+
+/** Units come and go, and two lines can hold the same product: the first of it, the second … */
+const getLineKeys = (lines: readonly BasketItem[]) =>
+  lines.map(({ product: { id } }, at) => {
+    const before = lines.slice(0, at).filter(({ product }) => product.id === id);
+    return `${id} ${before.length}`;
+  });
 
 /** The shop's basket, to be changed: lines and their quantities, codes, and the way to the checkout. */
 export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEditProps) {
@@ -41,35 +44,25 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
   const { theme } = useTheme();
   const drawn = useStyles(styles);
   const { showToastError } = useToast();
-  const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
-  const { isChanging = false } = use(ShopBasketContext);
-  const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode } = useShopBasket(
-    i18n.language,
-  );
-  const promoCode = useBasketPromoCode({ basket: basketData, updateBasketWithPromoCode });
-  const { basketItems, coupon, pricing, pricingVAT, reward, validationResult } = basketData;
-
+  const { promoCode, saving, hasReward, canProceed, isChanging, isProceeding, ...basket } =
+    useBasketEditLogic({
+      basket: basketData,
+      language: i18n.language,
+      onProceed: handleProceed.action,
+      onRefused: (code) =>
+        showToastError({
+          type: 'error',
+          description: t(
+            code ? `basket.validation.msg.${code}` : 'basketContainer.text.notChanged',
+          ),
+        }),
+    });
+  const { basketItems, coupon, pricing, pricingVAT, validationResult } = basketData;
   if (basketItems.length === 0) return <EmptyBasket handleCancel={handleCancel} />;
 
-  const sayWhy = (reason?: unknown) => {
-    const code = Object.values(BasketMessagesErrorCodeEnum).find(
-      (known) => reason instanceof Error && reason.message === known,
-    );
-    showToastError({
-      type: 'error',
-      description: t(code ? `basket.validation.msg.${code}` : 'basketContainer.text.notChanged'),
-    });
-  };
-  const changeQuantity = ({ product, cartIds }: BasketItem, quantity: number) =>
-    void handleChangeQuantity(product.id, quantity, undefined, cartIds[0]).catch(sayWhy);
-  const clear = () => {
-    promoCode.handleChangeCouponCode('');
-    void clearBasket(undefined, sayWhy);
-  };
-
-  const saving = promoCode.basketCouponPromo?.pricing?.dutyFreeAmount;
-  const hasReward = enableCMSGamificationIntegrationTelcoOffers && Boolean(reward?.length);
-  // Phones leave the code in its field when another button is pressed.
+  const keys = getLineKeys(basketItems);
+  const isCodeBeingSent = promoCode.status === RequestStatusEnum.InProgress;
+  // A code is sent when its field is left, which phones don't do for a press on a button.
   const isCodeTyped =
     Boolean(promoCode.couponCode) && promoCode.status === RequestStatusEnum.Waiting;
 
@@ -93,10 +86,9 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
           )}
           {basketItems.map((line, at) => (
             <BasketLine
-              // Units come and go, and two lines can hold the same product.
-              key={`${line.product.id} ${basketItems.slice(0, at).filter(({ product }) => product.id === line.product.id).length}`}
+              key={keys[at]}
               line={line}
-              onChangeQuantity={(quantity) => changeQuantity(line, quantity)}
+              onChangeQuantity={(quantity) => basket.changeQuantity(line, quantity)}
             />
           ))}
           {pricingVAT && (
@@ -105,13 +97,13 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
               amount={pricingVAT.pricing.dutyFreeAmount}
             />
           )}
-          {saving && !Number.isNaN(Number(saving.value)) && (
+          {saving && (
             <BasketAmountRow isSaving label={t('basketContainer.text.youSaved')} amount={saving} />
           )}
           <Button
             title={t('basketContainer.buttons.clearBasket')}
             variant={ButtonStyleEnum.Link}
-            onPress={clear}
+            onPress={basket.clear}
           />
           <BasketPromotionalCode {...promoCode} couponsData={coupon} />
         </ScrollView>
@@ -126,17 +118,15 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
           isLoading={isChanging}
         />
         <BasketActions
-          handleProceed={
-            handleProceed && {
-              ...handleProceed,
-              action: isCodeTyped ? Keyboard.dismiss : handleProceed.action,
-            }
-          }
+          handleProceed={{
+            ...handleProceed,
+            action: isCodeTyped ? Keyboard.dismiss : basket.proceed,
+          }}
           handleCancel={handleCancel}
-          isInvalid={Boolean(validationResult || coupon?.errorCode) || isChanging}
+          isInvalid={!canProceed}
         />
       </View>
-      {promoCode.status === RequestStatusEnum.InProgress && <Spinner />}
+      {(isCodeBeingSent || isProceeding) && <Spinner />}
     </View>
   );
 }

@@ -43,8 +43,7 @@ export function BasketSummary({
     <Badge
       align="start"
       info={totalItems}
-      isLoading={isLoading}
-      variant={isInvalid && !isLoading ? BadgeVariants.error : BadgeVariants.primary}
+      variant={isInvalid ? BadgeVariants.error : BadgeVariants.primary}
     >
       <View style={drawn.count}>
         <Image source={CartIcon} resizeMode="contain" style={drawn.cart} />

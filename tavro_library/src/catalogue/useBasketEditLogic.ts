@@ -1,0 +1,79 @@
+import { useContext, useRef, useState } from 'react';
+import { useBasketPromoCode } from '../checkout/useBasketPromoCode';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
+import { ShopBasketContext } from '../foundation/holders/shopBasket';
+import { useNewest } from '../foundation/newest';
+import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
+import { findEnumValue } from '../foundation/values/findEnumValue';
+import { useShopBasket } from './useShopBasket';
+
+const canBeBought = ({ basketItems, validationResult, coupon }: ClientBasket) =>
+  basketItems.length > 0 && !validationResult && !coupon?.errorCode;
+
+/** The shop's basket while its customer changes it. */
+export function useBasketEditLogic({
+  basket,
+  language,
+  onRefused,
+  onProceed,
+}: {
+  basket: ClientBasket;
+  language: string;
+  /** A change was undone; the code says why, if the server had a reason. */
+  onRefused: (code?: BasketMessagesErrorCodeEnum) => void;
+  onProceed: () => void;
+}) {
+  const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
+  const { isChanging = false, getHeld } = useContext(ShopBasketContext);
+  const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode } = useShopBasket(language);
+  const promoCode = useBasketPromoCode({ basket, updateBasketWithPromoCode });
+  const lastChange = useRef(Promise.resolve(true));
+  const [isProceeding, setIsProceeding] = useState(false);
+  const startProceeding = useNewest();
+
+  const follow = (change: Promise<unknown>) => {
+    lastChange.current = change.then(
+      () => true,
+      (error) => {
+        const reason = error instanceof Error ? error.message : undefined;
+        onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
+        return false;
+      },
+    );
+  };
+
+  const saving = promoCode.basketCouponPromo?.pricing?.dutyFreeAmount;
+  return {
+    promoCode,
+    /** What the promo code takes off. */
+    saving: saving && !Number.isNaN(Number(saving.value)) ? saving : undefined,
+    hasReward: enableCMSGamificationIntegrationTelcoOffers && Boolean(basket.reward?.length),
+    canProceed: canBeBought(basket),
+    /** The new total isn't known yet. */
+    isChanging,
+    /** Waits for the last change, to go on with what the basket then holds. */
+    isProceeding,
+
+    changeQuantity: ({ product, cartIds }: BasketItem, quantity: number) =>
+      follow(handleChangeQuantity(product.id, quantity, undefined, cartIds[0])),
+
+    clear: () => {
+      promoCode.handleChangeCouponCode('');
+      follow(
+        new Promise<void>((resolve, reject) => void clearBasket(undefined, reject).then(resolve)),
+      );
+    },
+
+    proceed: async () => {
+      if (isChanging) {
+        const isWanted = startProceeding();
+        setIsProceeding(true);
+        const wasChanged = await lastChange.current;
+        setIsProceeding(false);
+        if (!wasChanged || !isWanted() || !canBeBought(getHeld().basket)) return;
+      }
+      onProceed();
+    },
+  };
+}
