@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, notice, openTab } from './steps';
+import { ADMIN, addToBasket, openAddOns, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
@@ -29,14 +29,13 @@ test('a page behind a link has a way back', async ({ page, remember }) => {
 });
 
 interface Navigation {
-  navigate: (name: string) => void;
   getRootState: () => { routes: { name: string }[] };
   getCurrentRoute: () => { name: string };
 }
 
 interface Basket {
   basket: { id: string };
-  updateBasket: (basket: object) => void;
+  updateBasket: unknown;
 }
 
 interface Session {
@@ -44,10 +43,7 @@ interface Session {
   selectAccountOrSubscription: (id: string) => void;
 }
 
-/**
- * What the app holds for its screens, found by one of its fields in React's record of the page: the
- * pages that fill a basket and open the checkout are still to come.
- */
+/** What the app holds for its screens, found by one of its fields in React's record of the page. */
 const holder = <Held extends object>(page: Page, field: keyof Held & string) =>
   page.evaluateHandle((name) => {
     interface Node {
@@ -75,18 +71,11 @@ test('several refused requests end on one login with an empty basket; a late one
   control,
 }) => {
   await remember(ADMIN);
-  await page.goto('/');
-  await expect(page.getByRole('navigation')).toBeVisible();
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
   const navigation = await holder<Navigation>(page, 'getRootState');
-  const basket = await holder<Basket>(page, 'updateBasket');
-  await basket.evaluate(({ basket: empty, updateBasket }) =>
-    updateBasket({ ...empty, id: 'CART-1', basketItems: [{}], totalQuantity: 1 }),
-  );
-  await expect(page.getByRole('img', { name: 'Items in your basket: 1' })).toBeVisible();
-  await navigation.evaluate(({ navigate }) => navigate('CheckoutStack'));
-  await expect(
-    notice(page, "The checkout can't go on right now. Your basket is as you left it."),
-  ).toBeVisible();
+  await press(page, 'Checkout');
+  await expect(page.getByRole('navigation')).toBeHidden();
 
   // Each line that comes into view is asked for its messages; the last answer comes late.
   const refused = { path: '/messages', status: 401, times: 1 };

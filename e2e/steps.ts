@@ -23,3 +23,20 @@ export async function typeNumberToJoin(page: Page, number: string) {
   await field.fill(number);
   await field.press('Enter');
 }
+
+/** Opens the shop where it sells what every line can have. */
+export async function openAddOns(page: Page) {
+  await page.goto('/');
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'Add-ons' }).click();
+}
+
+export async function addToBasket(page: Page, product: string) {
+  await page
+    .getByRole('button', { name: `Buy: ${product}` })
+    .first()
+    .click();
+  await press(page, 'Add to basket');
+  // What goes well with it is offered next.
+  await press(page, 'Close');
+}

@@ -1,0 +1,118 @@
+import { type Page } from '@playwright/test';
+import { ADMIN, addToBasket, openAddOns, openTab, press } from './steps';
+import { expect, test } from './test';
+
+const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
+const mark = (page: Page, count: number) =>
+  page.getByRole('img', { name: `Items in your basket: ${count}` });
+const bubble = (page: Page, count: number, total: string) =>
+  page.getByRole('button', { name: `In your basket: ${count}. Total: ${total} SAR`, exact: true });
+
+const enterCode = async (page: Page, code: string) => {
+  const field = basket(page).getByRole('textbox', { name: 'Promo code' });
+  await field.fill(code);
+  await field.press('Enter');
+};
+
+test('what was added is at hand everywhere, and can be changed until nothing is left', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await expect(bubble(page, 1, '11.50')).toBeVisible();
+  await addToBasket(page, 'Social week');
+  await expect(mark(page, 2)).toBeVisible();
+  await bubble(page, 2, '25.30').click();
+
+  const minutes = basket(page).getByRole('group', { name: 'Extra minutes' });
+  await minutes.getByRole('button', { name: 'One more' }).click();
+  await expect(basket(page).getByText('36.80')).toBeVisible();
+  await basket(page)
+    .getByRole('group', { name: 'Social week' })
+    .getByRole('button', { name: 'Remove' })
+    .click();
+  await expect(basket(page).getByRole('group')).toHaveCount(1);
+
+  await basket(page).getByRole('button', { name: 'Go to checkout' }).click();
+  await expect(basket(page)).toBeHidden();
+  await expect(page.getByRole('navigation')).toBeHidden();
+  await press(page, 'Back');
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await press(page, 'Empty the basket');
+  await expect(basket(page).getByText('Your basket is empty')).toBeVisible();
+  await press(page, 'Keep shopping');
+  await expect(page.getByRole('img', { name: /^Items in your basket/ })).toHaveCount(0);
+});
+
+test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await bubble(page, 1, '11.50').click();
+  await enterCode(page, 'WELCOME10');
+  await expect(basket(page).getByText('Your promo code is applied')).toBeVisible();
+  await expect(basket(page).getByText('10.35')).toBeVisible();
+  await enterCode(page, 'SUMMER25');
+  await expect(basket(page).getByText('This code has been used already.')).toBeVisible();
+  await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeDisabled();
+  await enterCode(page, 'NOSUCH');
+  await expect(basket(page).getByText('We don’t know this code.')).toBeVisible();
+  await press(page, 'Remove the code NOSUCH');
+  await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
+});
+
+test('a change that fails goes back, and one that does not fit is marked at its line', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await bubble(page, 1, '11.50').click();
+  const line = basket(page).getByRole('group', { name: 'Extra minutes' });
+
+  await control('faults', { path: 'shopping-carts', status: 500, delay: 300, times: 1 });
+  await line.getByRole('button', { name: 'One more' }).click();
+  await expect(line.getByText('2', { exact: true })).toBeVisible();
+  await expect(page.getByText(/^Your basket stays as it was/)).toBeVisible();
+  await expect(line.getByText('1', { exact: true })).toBeVisible();
+
+  await page.route('**/shopping-carts/*', async (route) => {
+    const answer = await route.fetch();
+    const cart = await answer.json();
+    const [{ id }] = cart.cartItem;
+    const message = [{ code: 'SCM-011', type: 'error', cartItemRelationship: [{ id }] }];
+    await route.fulfill({ json: { ...cart, validationResults: { valid: false, message } } });
+  });
+  await line.getByRole('button', { name: 'One more' }).click();
+  await expect(basket(page).getByText('You can have only one of these products.')).toBeVisible();
+  await expect(basket(page).getByText('Doesn’t go with your order')).toBeVisible();
+  await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeDisabled();
+});
+
+test('whoever signs in next finds no basket', async ({ page, remember, codeOf }) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await expect(mark(page, 1)).toBeVisible();
+
+  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
+  await page.getByRole('button', { name: /^Noura/ }).click();
+  await press(page, 'Log out');
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await expect(page.getByRole('img', { name: /^Items in your basket/ })).toHaveCount(0);
+
+  await press(page, 'Sign in');
+  const OTHER = '966500000002';
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(OTHER);
+  await press(page, 'Continue');
+  await page.keyboard.type(await codeOf(OTHER));
+  await expect(openTab(page)).toHaveText('Home');
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await expect(page.getByRole('tab', { name: 'Add-ons' })).toBeVisible();
+  await expect(basket(page)).toBeHidden();
+});
