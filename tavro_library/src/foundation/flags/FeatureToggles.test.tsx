@@ -83,6 +83,8 @@ test('a failing service waits for the stored copy, which says who may stay', asy
 test.each([
   ['never answers', { delay: 500 }, 'environment'],
   ['fails', { status: 503 }, 'environment'],
+  ['tells no flags', { body: [] }, 'environment'],
+  ['tells something else', { body: { status: 'ok' } }, 'environment'],
   ['has no environment to tell', {}, ''],
 ])('the start goes on when the service %s', async (_what, fault, featureTogglesKey) => {
   await tell('faults', { path: 'feature-toggle', ...fault });

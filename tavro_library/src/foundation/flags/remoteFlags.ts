@@ -1,4 +1,5 @@
 import { createFlagsmithInstance } from 'flagsmith/isomorphic';
+import { raise } from '../requests/raise';
 
 export interface RemoteFlags {
   isEnabled: (key: string) => boolean;
@@ -12,25 +13,27 @@ interface RemoteFlagsRequest {
   onFlags: (flags: RemoteFlags) => void;
 }
 
-/** Asks the flag service once. Rejects when the flags can't be had. */
-export function requestRemoteFlags({
+/** Asks the flag service once. Rejects when the flags can't be had; an answer without any is none. */
+export async function requestRemoteFlags({
   environmentId,
   address,
   headers,
   onFlags,
 }: RemoteFlagsRequest) {
   const client = createFlagsmithInstance();
-  return client.init({
+  await client.init({
     environmentID: environmentId,
     api: address,
     headers,
     cacheFlags: false,
     onChange: () => {
       const flags = client.getAllFlags();
+      if (Object.keys(flags).length === 0) return;
       onFlags({
         isEnabled: (key) => flags[key]?.enabled ?? false,
         getValue: (key) => flags[key]?.value,
       });
     },
   });
+  if (Object.keys(client.getAllFlags() ?? {}).length === 0) raise();
 }
