@@ -74,6 +74,10 @@ export function detailsOf(offer: Offer, language: keyof Translated) {
       },
       ...ownTabs,
     ],
+    productBenefits: allowances.map((allowance) => ({
+      name: describeAmount(allowance, language),
+      icon: picture(ALLOWANCE_PICTURES[allowance.kind]),
+    })),
     carrousel: {
       title: isArabic ? 'في هذه الباقة' : 'In this plan',
       carrouselItems: allowances.map((allowance) => ({

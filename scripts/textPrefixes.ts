@@ -51,6 +51,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
   ),
   'accessibility.allowance.': ['available', 'used', 'unlimited'],
   'accessibility.viewMode.': ['grid', 'list'],
+  'accessibility.range.': ['lowest', 'highest'],
   'simSwap.validations.': ['notActive', 'pendingOrders', 'error'],
   'reVidadPage.pills.': ['data', 'voice', 'available', 'used'],
   'reVidadPage.extras.': ['available', 'used'],

@@ -197,9 +197,12 @@ export const productServices = (world: World) =>
     .get('/products/offers/recommendations', (c) => {
       const asked = [c.req.query('offers'), c.req.query('shoppingCartId')].filter(Boolean);
       if (asked.length === 0) return refuseMissing(['offers', 'shoppingCartId']);
+      const cart = world.model.carts.find(({ id }) => asked.includes(id));
+      const isAtHand = (id: string) =>
+        asked.includes(id) || cart?.cartItem.some(({ product }) => product?.id === id);
       return c.json(
         offers
-          .filter(({ id }) => RECOMMENDED.includes(id) && !asked.includes(id))
+          .filter(({ id }) => RECOMMENDED.includes(id) && !isAtHand(id))
           .filter(isOffered(c))
           .map((offer) => offerRecord(c, offer)),
       );

@@ -10,6 +10,8 @@ export type { OrderByOption, ShopFilter } from './catalogue/shopFilters';
 export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBasketActions';
 export type { SelectedFilterOption } from './catalogue/useCategoryProductsQuery';
 export * from './catalogue/useLineChoice';
+export * from './catalogue/usePlanCatalogueProducts';
+export * from './catalogue/usePlanSelectionList';
 export * from './catalogue/useProductChoice';
 export * from './catalogue/useBasketEditLogic';
 export * from './catalogue/useRecommendedProductsLogic';

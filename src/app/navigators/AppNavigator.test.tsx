@@ -18,8 +18,10 @@ import {
   handleCheckoutNavigation,
   navigate,
   navigationRef,
+  openProductAbove,
   resetNavigation,
 } from '../../navigation';
+import { exampleProduct } from '../../pages/Private/Shop/exampleProducts';
 import { AppNavigator } from './AppNavigator';
 import { NavigationContainer } from './NavigationContainer';
 import { OnItsWay } from './OnItsWay';
@@ -170,6 +172,18 @@ test('the shop basket has one checkout, and a basket bought at once another abov
   expect(openCheckout()).toEqual(['App', 'CheckoutV2Stack']);
   expect(openCheckout('CART-2')).toEqual(['App', 'CheckoutV2Stack', 'CheckoutV2Stack']);
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ basketBuyNowId: 'CART-2' });
+});
+
+test('a product opens above another one, and from where no stack has its page in the shop', () => {
+  start(signedInAs(USER));
+  act(() => navigate('App', { screen: 'ShopProductDetails', params: { id: 'P0' } }));
+  expect(getShown()).toBe('App > ShopProductDetails');
+  act(() => openProductAbove(exampleProduct('P1')));
+  act(() => openProductAbove(exampleProduct('P2')));
+  expect(getShown()).toBe('App > ShopStack > ShopProductDetails');
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ id: 'P2' });
+  act(() => navigationRef.goBack());
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ id: 'P1' });
 });
 
 test.each([ADMIN, INITIAL])('a forced logout of the role %s is served once', (role) => {

@@ -17,9 +17,13 @@ const withFullAddress = <Item extends { image?: ContentPicture }>(item: Item) =>
 
 const mapContent = (
   productId: string,
-  { assets, tabs, carrousel, ...texts }: ServerProductContent,
+  { assets, tabs, carrousel, productBenefits, ...texts }: ServerProductContent,
 ): ProductContent => ({
   ...texts,
+  productBenefits: productBenefits?.map(({ name, icon }) => ({
+    name,
+    icon: icon && ImageParser.parseRenditionImages(icon),
+  })),
   assets: assets?.map(ImageParser.parseRenditionImages),
   tabs: withIds(tabs, `${productId}-tab`)?.map(withFullAddress),
   carrousel: carrousel && {

@@ -1,4 +1,4 @@
-import type { PictureRendition } from '../foundation/helpers/contentPictures';
+import type { ContentPicture, PictureRendition } from '../foundation/helpers/contentPictures';
 import type { ProductData, ProductTab } from './productData';
 
 /** A product as lists of plans and the second generation's page show it. */
@@ -13,7 +13,7 @@ export interface PlanListItem {
   description?: string;
   smallDescription?: string;
   tabs?: ProductTab[];
-  productBenefits: { value: string; icon?: string }[];
+  productBenefits: { value: string; icon?: ContentPicture }[];
 }
 
 export const mapSingleCatalogProductDataToPlanListItem = ({

@@ -34,9 +34,10 @@ export interface ProductContent {
   assets?: ContentPicture[];
   tabs?: ProductTab[];
   carrousel?: { title?: string; carrouselItems?: ProductCarouselItem[] };
+  /** What it includes, each with a picture. */
+  productBenefits?: { name: string; icon?: ContentPicture }[];
   cardInfoLine1?: string;
   cardInfoLine2?: string;
-  productBenefits?: { name: string; icon?: string }[];
 }
 
 /** What a product's variants differ in, such as their colour. */

@@ -8,11 +8,11 @@ import {
   type AllowanceDataEnum,
   type SharedAllowance,
 } from 'tavro_library';
+import { DragHandle } from '../../../../components/DragHandle/DragHandle';
 import { Capsule } from '../../../../components/UI/Capsule/Capsule';
 import { Typography } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { circle, createStyles, scale, useStyles, useTheme } from '../../../../theme';
-import { DragHandle } from './DragHandle';
 import { getLineName, useLineColors } from './lineLook';
 import { placeOnPill, pointRoom, still } from './pillPoints';
 import { getStep } from './reservedPill';

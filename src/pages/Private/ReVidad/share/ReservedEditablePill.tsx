@@ -5,9 +5,9 @@ import {
   type AllowanceDataEnum,
   type SharedAllowance,
 } from 'tavro_library';
+import { DragHandle } from '../../../../components/DragHandle/DragHandle';
 import { PILL_HEIGHT } from '../../../../components/UI/Capsule/Capsule';
 import { useTranslation } from '../../../../texts';
-import { DragHandle } from './DragHandle';
 import { getLineName } from './lineLook';
 import { pointRoom, still } from './pillPoints';
 import { PillCircle, ReservedPill } from './ReservedPill';

@@ -14,6 +14,9 @@ import { ProductPrice } from './ProductPrice';
 
 export const FEATURED_CARD_WIDTH = Metrics.screen.width - scale(60);
 
+/** In smaller letters it still finds room in its line. */
+const LONG_TITLE = 16;
+
 interface FeaturedCardProps {
   productId: string;
   title?: string | undefined;
@@ -65,6 +68,7 @@ export function FeaturedCard({
             weight="Regular"
             align="left"
             numberOfLines={1}
+            size={title.length > LONG_TITLE ? scale(24) : undefined}
             lineHeight={scale(34)}
             letterSpacing={scale(1)}
             color={featured.title}

@@ -1,16 +1,20 @@
 import { type KeyboardEvent, type ReactNode } from 'react';
 import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
-import { dragged, useVerticalDrag } from '../../../../components/overlay/useVerticalDrag';
+import { isRightToLeft } from '../../platform/direction';
+import { dragged, useHandleDrag } from '../overlay/useVerticalDrag';
 
 export interface DragHandleProps {
   /** What a screen reader calls that which is changed. */
   label: string;
   /** What it comes to now, of how much, and how that is read aloud. */
   amount: number;
+  minimum?: number;
   maximum: number;
   spoken: string;
   onStart: () => void;
-  /** Distance from where the finger went down; downwards is positive. */
+  /** Is dragged along the line instead of up and down. */
+  isHorizontal?: boolean;
+  /** Distance from where the finger went down; downwards, or towards the line's end, is positive. */
   onMove: (distance: number) => void;
   onEnd: (distance: number) => void;
   /** Without dragging: a step more, or less when negative; a bigger one counts for several. */
@@ -22,19 +26,24 @@ export interface DragHandleProps {
 /** Else a browser scrolls the page with the finger. */
 const unscrolled = { touchAction: 'none' } as ViewStyle;
 
+const FORWARD = isRightToLeft() ? -1 : 1;
 const STEPS_OF_KEYS: Partial<Record<string, number>> = {
   ArrowUp: 1,
   ArrowDown: -1,
+  ArrowRight: FORWARD,
+  ArrowLeft: -FORWARD,
   PageUp: 10,
   PageDown: -10,
 };
 
-/** Is dragged up and down; a screen reader's gestures and the arrow keys do the same in steps. */
+/** Is dragged; a screen reader's gestures and the arrow keys do the same in steps. */
 export function DragHandle({
   label,
   amount,
+  minimum = 0,
   maximum,
   spoken,
+  isHorizontal = false,
   onStart,
   onMove,
   onEnd,
@@ -42,7 +51,7 @@ export function DragHandle({
   style,
   children,
 }: DragHandleProps) {
-  const drag = useVerticalDrag({ onStart, onMove, onEnd }, true);
+  const drag = useHandleDrag({ onStart, onMove, onEnd }, isHorizontal);
   const stepWithKey = (event: KeyboardEvent<HTMLElement>) => {
     const steps = STEPS_OF_KEYS[event.key];
     if (!steps) return;
@@ -57,7 +66,7 @@ export function DragHandle({
       role="slider"
       aria-label={label}
       aria-valuenow={amount}
-      aria-valuemin={0}
+      aria-valuemin={minimum}
       aria-valuemax={maximum}
       aria-valuetext={spoken}
       tabIndex={0}

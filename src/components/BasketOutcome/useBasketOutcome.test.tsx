@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { handleCheckoutNavigation } from '../../navigation';
+import { BasketErrorOverlay } from './BasketErrorOverlay';
+import { useBasketOutcome } from './useBasketOutcome';
+
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  useNavigation: () => ({ isFocused: () => mockIsFocused }),
+}));
+jest.mock('../../navigation', () => ({ handleCheckoutNavigation: jest.fn() }));
+
+const onAdded = jest.fn();
+const onCheckout = jest.fn();
+let outcome: ReturnType<typeof useBasketOutcome>;
+
+function OutcomeProbe({ current }: { current: typeof outcome }) {
+  outcome = current;
+  return null;
+}
+
+function Screen() {
+  const current = useBasketOutcome({ onAdded, onCheckout });
+  return (
+    <>
+      <OutcomeProbe current={current} />
+      <BasketErrorOverlay
+        basketErrorHandling={current.basketErrorHandling}
+        onClose={current.resetBasketError}
+      />
+    </>
+  );
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockIsFocused = true;
+  render(<Screen />);
+});
+
+test.each([
+  ['SCM-024', 'basket.validation.msg.SCM-024'],
+  ['error', 'shopPage.basketError.title'],
+])('a purchase refused with %s says why, until it is read', (hasBuyNowError, message) => {
+  const handleResetBuyNowError = jest.fn();
+  act(() => outcome.onBuyNowSelection({ hasBuyNowError, handleResetBuyNowError }));
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'shopPage.basketError.action' }));
+  expect(handleResetBuyNowError).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(message)).toBeNull();
+  expect(handleCheckoutNavigation).not.toHaveBeenCalled();
+});
+
+test('what is bought at once leads to its checkout', () => {
+  act(() => outcome.onBuyNowSelection({ basketId: 'CART-1' }));
+  expect(handleCheckoutNavigation).toHaveBeenCalledWith(
+    expect.objectContaining({ basketBuyNowId: 'CART-1' }),
+  );
+  expect(onCheckout).toHaveBeenCalled();
+});
+
+test('an add is followed up only where the customer still is', () => {
+  act(() => outcome.onAddToCartSelection('CART-1'));
+  mockIsFocused = false;
+  act(() => outcome.onAddToCartSelection('CART-2'));
+  act(() => outcome.onAddToCartSelection(undefined, () => {}, 'SCM-023'));
+  expect(onAdded.mock.calls).toEqual([['CART-1']]);
+  expect(screen.queryByText('basket.validation.msg.SCM-023')).toBeNull();
+});
