@@ -1,5 +1,4 @@
-import { type Page } from '@playwright/test';
-import { ADMIN, addToBasket, openAddOns, openTab, press } from './steps';
+import { ADMIN, addToBasket, holder, openAddOns, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
@@ -42,28 +41,6 @@ interface Session {
   session: { accountSubscriptions: { id: string }[] };
   selectAccountOrSubscription: (id: string) => void;
 }
-
-/** What the app holds for its screens, found by one of its fields in React's record of the page. */
-const holder = <Held extends object>(page: Page, field: keyof Held & string) =>
-  page.evaluateHandle((name) => {
-    interface Node {
-      memoizedProps?: { value?: unknown };
-      child?: Node;
-      sibling?: Node;
-    }
-    const find = (start?: Node): unknown => {
-      for (let node = start; node; node = node.sibling) {
-        const value = node.memoizedProps?.value;
-        if (typeof value === 'object' && value && name in value) return value;
-        const inside = find(node.child);
-        if (inside) return inside;
-      }
-      return undefined;
-    };
-    const root = document.getElementById('root') ?? document.body;
-    const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
-    return find((root as unknown as Record<string, Node>)[key]) as Held;
-  }, field);
 
 test('several refused requests end on one login with an empty basket; a late one changes nothing', async ({
   page,

@@ -40,3 +40,28 @@ export async function addToBasket(page: Page, product: string) {
   // What goes well with it is offered next.
   await press(page, 'Close');
 }
+
+/**
+ * What the app holds for its screens, found by one of its fields in React's record of the page:
+ * for what no page does yet.
+ */
+export const holder = <Held extends object>(page: Page, field: keyof Held & string) =>
+  page.evaluateHandle((name) => {
+    interface Node {
+      memoizedProps?: { value?: unknown };
+      child?: Node;
+      sibling?: Node;
+    }
+    const find = (start?: Node): unknown => {
+      for (let node = start; node; node = node.sibling) {
+        const value = node.memoizedProps?.value;
+        if (typeof value === 'object' && value && name in value) return value;
+        const inside = find(node.child);
+        if (inside) return inside;
+      }
+      return undefined;
+    };
+    const root = document.getElementById('root') ?? document.body;
+    const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
+    return find((root as unknown as Record<string, Node>)[key]) as Held;
+  }, field);

@@ -73,7 +73,7 @@ test('an agent code takes the place of the last one, or takes it away', () => {
   expect(refer(undefined, [holder])).toBeUndefined();
 });
 
-test('personal data stand beside the address, and what the cart knew of them holds', () => {
+test('personal data stand beside the delivery: the identity holds, the address can be corrected', () => {
   const first = buildPersonalDataCartUpdate({ idNumber: '1', city: 'Riyadh' }, false, cart);
   expect(first.contactMedium).toMatchObject([
     { id: 'M1', mediumType: 'postal_address' },
@@ -81,10 +81,16 @@ test('personal data stand beside the address, and what the cart knew of them hol
     { mediumType: 'personal_address', mediumCharacteristic: { recipientId: '1', area: 'Riyadh' } },
   ]);
   const sent: ServerShoppingCart = JSON.parse(JSON.stringify(first));
-  const second = buildPersonalDataCartUpdate({ idNumber: '2', zipCode: '12345' }, false, sent);
-  expect(second.contactMedium?.[2]?.mediumCharacteristic).toMatchObject({
+  const second = buildPersonalDataCartUpdate(
+    { idNumber: '2', zipCode: '12345', city: 'Jeddah', streetName: '' },
+    false,
+    sent,
+  );
+  expect(second.contactMedium?.[2]?.mediumCharacteristic).toEqual({
+    contactType: 'personal',
     recipientId: '1',
     postCode: '12345',
+    area: 'Jeddah',
   });
   const swap = buildPersonalDataCartUpdate({ idNumber: '1', city: 'Riyadh' }, true, {});
   expect(swap.contactMedium?.[0]?.mediumCharacteristic).not.toHaveProperty('area');

@@ -168,25 +168,40 @@ export const buildPersonalMedium = (
   mediumCharacteristic: mapPersonalDataToMedium(data, isESimSwap),
 });
 
-/** Tells a cart who buys. What the cart already knows of them holds. */
+/** Who buys was checked against these; the address is the buyer's to correct. */
+const IDENTITY: readonly (keyof ServerMediumCharacteristic)[] = [
+  'contactType',
+  'recipientIdType',
+  'recipientId',
+  'country',
+];
+
+function correctMedium(
+  known: ServerMediumCharacteristic = {},
+  given: ServerMediumCharacteristic,
+): ServerMediumCharacteristic {
+  const corrections = Object.entries(given).filter(
+    ([name, value]) => value && !IDENTITY.some((field) => field === name && known[field]),
+  );
+  return { ...known, ...Object.fromEntries(corrections) };
+}
+
+/** Tells a cart who buys. The identity that it knows holds; the address is corrected. */
 export function buildPersonalDataCartUpdate(
   data: PersonalData,
   isESimSwap: boolean,
   { contactMedium: media = [] }: ServerShoppingCart,
 ): CartUpdate {
   const known = media.find(({ mediumType }) => mediumType === PERSONAL);
-  if (known)
-    return {
-      contactMedium: [
-        ...media.filter(({ mediumType }) => mediumType !== PERSONAL),
-        {
-          ...known,
-          mediumCharacteristic: {
-            ...mapPersonalDataToMedium(data, isESimSwap),
-            ...known.mediumCharacteristic,
-          },
-        },
-      ],
-    };
-  return { contactMedium: [...media, buildPersonalMedium(data, isESimSwap)] };
+  if (!known) return { contactMedium: [...media, buildPersonalMedium(data, isESimSwap)] };
+  const mediumCharacteristic = correctMedium(
+    known.mediumCharacteristic,
+    mapPersonalDataToMedium(data, isESimSwap),
+  );
+  return {
+    contactMedium: [
+      ...media.filter(({ mediumType }) => mediumType !== PERSONAL),
+      { ...known, mediumCharacteristic },
+    ],
+  };
 }

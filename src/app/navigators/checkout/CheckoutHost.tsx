@@ -3,7 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
   CheckoutBasketProvider,
   CheckoutJourneyStatus,
@@ -42,7 +42,7 @@ interface CheckoutHostProps {
   /** What the phone's back button does on the screen of a step. */
   onBack: (screen: Screen) => void;
   resultRoute: string;
-  ResultPage: ComponentType<CheckoutResult>;
+  drawResult: (result: CheckoutResult) => ReactNode;
   /** Stands over the step when the checkout can't go on; the step keeps what was typed. */
   failure: ReactNode;
 }
@@ -107,7 +107,7 @@ export function CheckoutHost({
   getPageProps,
   onBack,
   resultRoute,
-  ResultPage,
+  drawResult,
   failure,
 }: CheckoutHostProps) {
   const { isLoading } = useFeedbackOperations();
@@ -141,7 +141,7 @@ export function CheckoutHost({
           >
             {result ? (
               <Stack.Screen name={resultRoute} options={{ headerShown: false }}>
-                {() => <ResultPage {...result} />}
+                {() => drawResult(result)}
               </Stack.Screen>
             ) : (
               Object.entries(pages).map(([name, page]) => (

@@ -6,12 +6,12 @@ import {
   useSession,
   type CheckoutStepPayload,
 } from 'tavro_library';
+import { later } from '../../../components/ErrorBoundary/later';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { CheckoutScreensEnum, getStepRoute, openShop } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
 import { CheckoutHost } from './CheckoutHost';
-import { ConclusionOnItsWay } from './ConclusionOnItsWay';
 import { getScreenOptionsWithStepper, handleCheckoutBack, screenOptions } from './header';
 import { buildPageProps } from './pageProps';
 import { checkoutPages } from './pages';
@@ -25,11 +25,18 @@ import {
 
 type Screen = Pick<CheckoutPageProps, 'navigation' | 'route'>;
 
+const ConclusionRenderer = later(() =>
+  import('../../../pages/Private/Conclusion/ConclusionRenderer').then(
+    (module) => module.ConclusionRenderer,
+  ),
+);
+
 /** The checkout of the first generation, from the first open step to the result. */
 export function CheckoutStack({ navigation }: CheckoutStackProps) {
   const { t } = useTranslation();
   const theme = useTheme();
-  const { shopBasket, basketBuyNowId, refreshWallet, engineOptions } = useCheckoutOpening();
+  const { shopBasket, basketBuyNowId, refreshWallet, serviceManagingData, engineOptions } =
+    useCheckoutOpening();
   const { basket } = shopBasket;
   const { enableCheckoutDeliveryRefactor } = useFeatureTogglesContext();
   const { logECommerce } = useAnalytics();
@@ -96,7 +103,9 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
       }
       onBack={goBack}
       resultRoute={CheckoutScreensEnum.CONCLUSION}
-      ResultPage={ConclusionOnItsWay}
+      drawResult={(result) => (
+        <ConclusionRenderer {...result} serviceManagingData={serviceManagingData} />
+      )}
       failure={
         failure && !checkout.errorsInfo.hasErrorGettingPaymentData ? (
           <FeedbackOverlay

@@ -1,4 +1,5 @@
 import { AnalyticsHelper, useAnalytics, useNewCheckoutManager, useSession } from 'tavro_library';
+import { later } from '../../../components/ErrorBoundary/later';
 import {
   AppStackScreensEnum,
   CheckoutStackV2ScreensEnum,
@@ -8,7 +9,6 @@ import {
 import { stackOptions } from '../stackOptions';
 import { CheckoutFailurePage } from './CheckoutFailurePage';
 import { CheckoutHost } from './CheckoutHost';
-import { ConclusionOnItsWay } from './ConclusionOnItsWay';
 import { buildPageProps } from './pageProps';
 import { checkoutPagesV2 } from './pagesV2';
 import {
@@ -16,6 +16,12 @@ import {
   useCheckoutFailure,
   type CheckoutStackProps,
 } from './useCheckoutOpening';
+
+const ConclusionRendererV2 = later(() =>
+  import('../../../pages/Private/ConclusionV2/ConclusionRendererV2').then(
+    (module) => module.ConclusionRendererV2,
+  ),
+);
 
 /** The checkout of the second generation, from the first open step to the result. */
 export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
@@ -58,7 +64,7 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
       }
       onBack={checkout.goBack}
       resultRoute={CheckoutStackV2ScreensEnum.SUCCESS}
-      ResultPage={ConclusionOnItsWay}
+      drawResult={(result) => <ConclusionRendererV2 {...result} />}
       failure={
         failure && (
           <CheckoutFailurePage

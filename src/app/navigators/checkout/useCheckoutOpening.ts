@@ -11,10 +11,11 @@ import {
   type ShopBasketOperations,
   type ShopBasketOptions,
 } from 'tavro_library';
+import type { ServiceManagingData } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import { useTranslation } from '../../../texts';
 
 export interface CheckoutParams extends ShopBasketOptions {
-  serviceManagingData?: unknown;
+  serviceManagingData?: ServiceManagingData;
   refreshWallet?: boolean;
 }
 

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, holder, press } from './steps';
+import { expect, test } from './test';
+
+const PLAN = 'SRV1110002005';
+/** Costs nothing. */
+const BARRING = 'SRV1110006554';
+
+const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
+const SUBMIT = '/checkout/submit';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+interface Navigation {
+  getRootState: object;
+  navigate: (name: string, params: object) => void;
+}
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+});
+
+/** Buys something at once, as quick purchases do. */
+async function buy(page: Page, id: string, checkout = 'CheckoutV2Stack') {
+  const { authToken } = await page.evaluate(() => JSON.parse(localStorage['secure:sessionData']));
+  const response = await page.request.post(CARTS, {
+    headers: { Authorization: authToken },
+    data: { type: 'buynow', cartItem: [{ action: 'add', quantity: 1, product: { id } }] },
+  });
+  const { id: basketBuyNowId } = await response.json();
+  const navigation = await holder<Navigation>(page, 'getRootState');
+  await navigation.evaluate(
+    ({ navigate }, [name = '', cart]) => navigate(name, { basketBuyNowId: cart }),
+    [checkout, basketBuyNowId],
+  );
+}
+
+for (const checkout of ['CheckoutStack', 'CheckoutV2Stack'])
+  test(`${checkout}: what needs nothing is ordered at once, what costs something is paid first`, async ({
+    page,
+    received,
+  }) => {
+    await buy(page, PLAN, checkout);
+    await expect(heading(page, 'Payment')).toBeVisible();
+    await press(page, 'Back');
+    await expect(heading(page, 'Payment')).toBeHidden();
+    await expect(page.getByRole('navigation')).toBeVisible();
+
+    await buy(page, BARRING, checkout);
+    await expect(heading(page, 'Your order is placed')).toBeVisible();
+    expect(await received(SUBMIT)).toHaveLength(1);
+    await press(page, 'To my lines');
+    await expect(page.getByRole('navigation')).toBeVisible();
+    await expect(heading(page, 'Your order is placed')).toBeHidden();
+  });
+
+test('a checkout that could not be checked goes on when it is tried again', async ({
+  page,
+  control,
+}) => {
+  await control('faults', { path: 'checkout/validate', status: 500, times: 1 });
+  await buy(page, PLAN);
+  await press(page, 'Try again');
+  await expect(heading(page, 'Payment')).toBeVisible();
+});
+
+test('an order whose answer was lost is found again, not placed twice', async ({
+  page,
+  control,
+  received,
+}) => {
+  await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  await control('faults', { method: 'GET', path: `${CARTS}/.+`, times: 1 });
+  await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+  await buy(page, BARRING);
+  await expect(page.getByText(/We can't tell yet whether your order went through/)).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).dblclick();
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+});

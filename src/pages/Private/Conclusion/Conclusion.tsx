@@ -1,0 +1,119 @@
+import { View } from 'react-native';
+import {
+  BasketTypeEnum,
+  ButtonStyleEnum,
+  checkBasketProductsForCoupons,
+  type CheckoutSummary,
+  type ClientBasket,
+} from 'tavro_library';
+import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
+import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
+import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import {
+  OrderTracking,
+  OrderTrackingStatus,
+  type OrderTrackingStep,
+} from '../../../components/UI/OrderTracking/OrderTracking';
+import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { useWaysOut } from './useWaysOut';
+
+interface ConclusionProps {
+  basket: ClientBasket;
+  summary: CheckoutSummary;
+}
+
+const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
+  { id: '123', status: OrderTrackingStatus.ACTIVE, name: 'myOrders.tracking.ordered' },
+  { id: '124', status: OrderTrackingStatus.WAITING, name: 'myOrders.tracking.shipped' },
+  { id: '125', status: OrderTrackingStatus.WAITING, name: 'myOrders.tracking.packed' },
+  { id: '126', status: OrderTrackingStatus.WAITING, name: 'myOrders.tracking.delivered' },
+];
+
+/** The order is placed. */
+export function Conclusion({ basket, summary }: ConclusionProps) {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  const { isUserAuthenticated, goHome, openOrders } = useWaysOut();
+  const hasCodes = checkBasketProductsForCoupons(basket);
+  const isDelivered = summary.deliveryDetails !== undefined;
+  const hasMore = isDelivered || hasCodes;
+  const followOrder = () => {
+    if (isUserAuthenticated && !hasCodes) openOrders();
+    else resetNavigation([{ name: AppStackScreensEnum.APP }]);
+  };
+
+  const buttons = (
+    <View style={!isDelivered && drawn.foot}>
+      {hasMore && (
+        <Button
+          title={t(
+            hasCodes ? 'payment-finish.buttons.viewCode' : 'payment-finish.buttons.trackOrder',
+          )}
+          onPress={followOrder}
+          style={drawn.button}
+        />
+      )}
+      <Button
+        variant={hasMore ? ButtonStyleEnum.Link : ButtonStyleEnum.Primary}
+        title={t(
+          isUserAuthenticated ? 'payment-finish.buttons.reVidad' : 'conclusion.actionContinue',
+        )}
+        onPress={goHome}
+        style={drawn.button}
+      />
+    </View>
+  );
+  const invoice = summary.invoiceDetails && (
+    <View style={drawn.invoice}>
+      <InvoiceSummary {...summary.invoiceDetails} />
+    </View>
+  );
+
+  return (
+    <SuccessPageFrame>
+      <ContainerTitleSubtitle
+        title={t('payment-finish.title')}
+        subtitle={t(
+          basket.type === BasketTypeEnum.GIFT
+            ? 'checkout.confirmation.shopping.gift'
+            : 'checkout.confirmation.shopping',
+        )}
+      />
+      {isDelivered ? (
+        <>
+          <View style={drawn.card}>
+            <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />
+          </View>
+          {buttons}
+          {invoice}
+        </>
+      ) : (
+        <>
+          {invoice}
+          {buttons}
+        </>
+      )}
+    </SuccessPageFrame>
+  );
+}
+
+const styles = createStyles(({ checkout }) => ({
+  card: {
+    marginBottom: scale(60),
+    paddingVertical: scale(40),
+    borderRadius: scale(12),
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)',
+    backgroundColor: checkout.orderTrackingBackground,
+  },
+  invoice: { alignItems: 'center' },
+  foot: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    paddingTop: scale(24),
+    paddingBottom: scale(60),
+  },
+  button: { width: '100%', marginHorizontal: 0 },
+}));

@@ -1,0 +1,131 @@
+import {
+  type BasketItem,
+  type ClientBasket,
+  createEmptyBasket,
+} from '../foundation/holders/clientBasket';
+import { BasketProductType } from '../foundation/values/basket';
+import { CurrencyEnum } from '../foundation/values/currency';
+import { PaymentMethodEnum } from '../foundation/values/payments';
+import type { CheckoutSummary } from './checkoutSummary';
+import type { InvoiceDetails } from './invoice';
+import {
+  getRechargedMsisdnFromBasket,
+  mapCheckoutContentForSummary,
+  mapPurchaseSummaryForError,
+  mapPurchaseSummaryFromBasket,
+  mapRechargePurchaseSummaryFromBasket,
+} from './purchaseSummaries';
+
+const translate = (key: string) => key;
+const NUMBER = '966512345678';
+const total = { unit: CurrencyEnum.SAR, value: '115.00' };
+const basket: ClientBasket = { ...createEmptyBasket(), pricing: { taxIncludedAmount: total } };
+
+const row = (label: string, more = {}) => ({
+  id: label,
+  label,
+  image: { renditions: [] },
+  priceFormatted: '50',
+  ...more,
+});
+const invoiceDetails: InvoiceDetails = {
+  isESimSwap: false,
+  isSimSwap: false,
+  isPortIn: false,
+  currency: CurrencyEnum.SAR,
+  itemRows: [row('SIM'), row(NUMBER, { esimSwapNumberInfo: { msisdn: NUMBER } })],
+  totalVat: { id: 'vat', label: 'VAT 15%', priceFormatted: '7.50' },
+  total: { priceFormatted: '115' },
+};
+const withNumber: CheckoutSummary = {
+  invoiceDetails,
+  numberSelectionDetails: {
+    selectedNumbers: [
+      {
+        id: '1',
+        isNewNumber: true,
+        phoneNumber: NUMBER,
+        name: '',
+        categoryName: '',
+        relatedCategoryId: '',
+      },
+    ],
+  },
+};
+const withIdentity = { personalDataDetails: { personalData: { idNumber: '1' } } };
+
+test.each([
+  ['no number', { invoiceDetails }, {}, undefined],
+  ['a number', withNumber, {}, 'received'],
+  ['a number for an eSIM', { ...withNumber, ...withIdentity }, {}, 'inProgress'],
+  ['a number, and an order', { ...withNumber, ...withIdentity }, { orderId: 'O1' }, 'complete'],
+  ['a number, cancelled', withNumber, { orderId: 'O1', isCancelled: true }, 'cancelled'],
+])('a purchase with %s says how far it is', (_what, summary, more, orderStatus) => {
+  const record = mapPurchaseSummaryFromBasket({ basket, summary, ...more });
+  expect(record).toMatchObject({ purchasedItems: ['SIM'], total: { value: '115.00' } });
+  expect(record.orderStatus).toBe(orderStatus);
+});
+
+test('a failed order is known by its number, or else by the line that it was for', () => {
+  const summary = withNumber;
+  expect(mapPurchaseSummaryForError({ basket, summary, orderId: 'O1' })).toMatchObject({
+    orderStatus: 'cancelled',
+    orderNumber: 'O1',
+  });
+  expect(mapPurchaseSummaryForError({ basket, summary, orderId: 'O1' })).not.toHaveProperty(
+    'purchasedMsisdn',
+  );
+  expect(mapPurchaseSummaryForError({ basket, summary })).toMatchObject({
+    purchasedMsisdn: NUMBER,
+  });
+});
+
+test('the payment shows what is to be paid: items, the number, VAT and the total', () => {
+  const { items, totalValue } = mapCheckoutContentForSummary({ summary: withNumber, translate });
+  expect(items.map(({ label, value }) => [label, value])).toEqual([
+    ['SIM', '50'],
+    [NUMBER, '50'],
+    [NUMBER, '0'],
+    ['VAT 15%', '7.50'],
+  ]);
+  expect(totalValue).toMatchObject({ label: 'order.summary.total.value.label', value: '115' });
+  expect(mapCheckoutContentForSummary({ summary: {}, translate }).totalValue.label).toBe(
+    'order.summary.totalWithoutVat.value.label',
+  );
+});
+
+test('a recharge names its number, and the wallet where it was paid from', () => {
+  const pricing = { dutyFreeAmount: total, taxRate: '15' };
+  const recharge: BasketItem = {
+    cartIds: ['1'],
+    quantity: 1,
+    product: {
+      id: 'R',
+      name: 'Recharge',
+      type: BasketProductType.PRODUCT,
+      isBundle: false,
+      isPortIn: false,
+      isRechargeProduct: true,
+      relatedEntity: [{ id: NUMBER, type: 'msisdn' }],
+    },
+    pricing,
+    image: { renditions: [], textAlt: '' },
+    name: 'Recharge',
+    description: '',
+  };
+  const summary: CheckoutSummary = {
+    invoiceDetails: { ...invoiceDetails, itemRows: [row('Recharge', { isRechargeProduct: true })] },
+    paymentDetails: { paymentMethod: PaymentMethodEnum.Wallet },
+  };
+  expect(
+    mapRechargePurchaseSummaryFromBasket({
+      basket: { ...basket, basketItems: [recharge] },
+      summary,
+    }),
+  ).toMatchObject({
+    rechargeAmount: { value: '50', suffix: 'checkout.v2.purchase.summary.total.by.wallet' },
+    rechargedNumber: NUMBER,
+    vat: { value: '7.50', title: 'VAT 15%', suffix: undefined },
+  });
+  expect(getRechargedMsisdnFromBasket({ basket })).toBe('');
+});

@@ -1,0 +1,204 @@
+import { getConfigs } from '../foundation/configuration/configs';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { getProductMsisdn } from '../foundation/helpers/invoices';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import { PuchaseSummaryOrderStatus } from '../foundation/values/checkout';
+import { CurrencyEnum } from '../foundation/values/currency';
+import { PaymentMethodEnum } from '../foundation/values/payments';
+import type { CheckoutSummary } from './checkoutSummary';
+
+interface SummaryAmount {
+  value: string | number;
+  currency: CurrencyEnum;
+  /** What it was paid from, where that is worth saying. */
+  suffix?: string;
+}
+
+interface OrderSummaryRow {
+  label: string;
+  value: string;
+  currency: CurrencyEnum;
+}
+
+/** What is to be paid, beside the payment. */
+export interface OrderSummaryContent {
+  items: OrderSummaryRow[];
+  discountedValue?: OrderSummaryRow;
+  /** Its label is the key of a text. */
+  totalValue: OrderSummaryRow;
+}
+
+/** What was bought, in the order in which it is told. */
+export interface PurchaseSummaryRecord {
+  orderStatus?: PuchaseSummaryOrderStatus;
+  purchasedItems?: string[];
+  orderNumber?: string;
+  purchasedMsisdn?: string;
+  replacedMsisdn?: string;
+  total: SummaryAmount;
+}
+
+export interface RechargePurchaseSummaryRecord {
+  rechargeAmount: SummaryAmount;
+  rechargedNumber: string;
+  paymentMethod: string;
+  vat: SummaryAmount & { title: string };
+}
+
+interface Purchase {
+  basket: ClientBasket;
+  summary: CheckoutSummary;
+}
+
+const suffixKeys: Partial<Record<PaymentMethodEnum, string>> = {
+  [PaymentMethodEnum.Wallet]: 'checkout.v2.purchase.summary.total.by.wallet',
+  [PaymentMethodEnum.Loyalty]: 'checkout.v2.purchase.summary.total.by.mirel',
+};
+
+export function getPurchaseTotalSuffix({
+  paymentMethod,
+  translate,
+}: {
+  paymentMethod?: PaymentMethodEnum;
+  translate: Translate;
+}) {
+  const key = paymentMethod && suffixKeys[paymentMethod];
+  return key && translate(key);
+}
+
+const getPurchasedMsisdn = ({ numberSelectionDetails }: CheckoutSummary) =>
+  numberSelectionDetails?.selectedNumbers[0]?.phoneNumber;
+
+const getReplacedMsisdn = ({ invoiceDetails }: CheckoutSummary) =>
+  invoiceDetails?.swapNumberInfo?.msisdn;
+
+/** The row of a number whose SIM is replaced stands for no purchase. */
+const getPurchasedItemLabels = ({ invoiceDetails }: CheckoutSummary) =>
+  invoiceDetails?.itemRows
+    .filter(({ esimSwapNumberInfo }) => !esimSwapNumberInfo)
+    .map(({ label }) => label) ?? [];
+
+const buildPurchaseTotal = ({ pricing, payment }: ClientBasket, translate: Translate) => ({
+  value: pricing.taxIncludedAmount.value,
+  currency: pricing.taxIncludedAmount.unit,
+  suffix: getPurchaseTotalSuffix({ paymentMethod: payment?.paymentMethod, translate }),
+});
+
+/** The number that a recharge goes to. */
+export function getRechargedMsisdnFromBasket({ basket }: { basket: ClientBasket }) {
+  const recharge = basket.basketItems.find(({ product }) => product.isRechargeProduct);
+  return (recharge && getProductMsisdn(recharge.product)) ?? '';
+}
+
+export function mapCheckoutContentForSummary({
+  summary,
+  translate,
+}: {
+  summary: CheckoutSummary;
+  translate: Translate;
+}): OrderSummaryContent {
+  const { numberSelectionDetails, invoiceDetails: invoice } = summary;
+  const currency = invoice?.currency ?? CurrencyEnum.SAR;
+  const discount = invoice?.totalCouponPromo?.priceFormatted;
+  const toRow = (label: string, value = ''): OrderSummaryRow => ({ label, value, currency });
+  return {
+    items: [
+      ...(invoice?.itemRows ?? []).map((row) => toRow(row.label, row.priceFormatted)),
+      ...(numberSelectionDetails ? [toRow(getPurchasedMsisdn(summary) ?? '', '0')] : []),
+      ...(invoice?.totalVat
+        ? [toRow(invoice.totalVat.label, invoice.totalVat.priceFormatted)]
+        : []),
+    ],
+    ...(discount && {
+      discountedValue: toRow(translate('order.summary.discount.label'), discount),
+    }),
+    totalValue: toRow(
+      invoice?.totalVat
+        ? 'order.summary.total.value.label'
+        : 'order.summary.totalWithoutVat.value.label',
+      invoice?.total.priceFormatted,
+    ),
+  };
+}
+
+/** An eSIM is there only once its order has been checked. */
+export const isESimActivation = ({ personalDataDetails, invoiceDetails }: CheckoutSummary) =>
+  Boolean(personalDataDetails?.personalData.idNumber || invoiceDetails?.isESimSwap);
+
+function getOrderStatus(summary: CheckoutSummary, orderId?: string, isCancelled = false) {
+  if (isCancelled) return PuchaseSummaryOrderStatus.CANCELLED;
+  if (orderId) return PuchaseSummaryOrderStatus.COMPLETE;
+  return isESimActivation(summary)
+    ? PuchaseSummaryOrderStatus.IN_PROGRESS
+    : PuchaseSummaryOrderStatus.RECEIVED;
+}
+
+export function mapPurchaseSummaryFromBasket({
+  basket,
+  summary,
+  orderId,
+  isCancelled,
+}: Purchase & { orderId?: string; isCancelled?: boolean }): PurchaseSummaryRecord {
+  const purchasedMsisdn = getPurchasedMsisdn(summary);
+  const replacedMsisdn = getReplacedMsisdn(summary);
+  const purchasedItems = getPurchasedItemLabels(summary);
+  return {
+    ...((purchasedMsisdn || replacedMsisdn) && {
+      orderStatus: getOrderStatus(summary, orderId, isCancelled),
+    }),
+    ...(purchasedItems.length > 0 && { purchasedItems }),
+    ...(orderId && { orderNumber: orderId }),
+    ...(purchasedMsisdn && { purchasedMsisdn }),
+    ...(replacedMsisdn && { replacedMsisdn }),
+    total: buildPurchaseTotal(basket, getConfigs().translate),
+  };
+}
+
+/** Of an order that failed: known by its number or, without one, by those that it was for. */
+export function mapPurchaseSummaryForError({
+  basket,
+  summary,
+  orderId,
+}: Purchase & { orderId?: string }): PurchaseSummaryRecord {
+  const { purchasedMsisdn, replacedMsisdn, purchasedItems, total } = mapPurchaseSummaryFromBasket({
+    basket,
+    summary,
+  });
+  const numbers = {
+    ...(purchasedMsisdn && { purchasedMsisdn }),
+    ...(replacedMsisdn && { replacedMsisdn }),
+  };
+  return {
+    orderStatus: PuchaseSummaryOrderStatus.CANCELLED,
+    ...(orderId ? { orderNumber: orderId } : numbers),
+    ...(purchasedItems && { purchasedItems }),
+    total,
+  };
+}
+
+export function mapRechargePurchaseSummaryFromBasket({
+  basket,
+  summary: { invoiceDetails: invoice, paymentDetails },
+}: Purchase): RechargePurchaseSummaryRecord {
+  const { translate } = getConfigs();
+  const currency = invoice?.currency ?? CurrencyEnum.SAR;
+  const basketMethod = basket.payment?.paymentMethod;
+  const getSuffix = (paymentMethod?: PaymentMethodEnum) =>
+    getPurchaseTotalSuffix({ paymentMethod, translate });
+  const recharge = invoice?.itemRows.find(({ isRechargeProduct }) => isRechargeProduct);
+  return {
+    rechargeAmount: {
+      value: recharge?.priceFormatted ?? '',
+      currency,
+      suffix: getSuffix(paymentDetails?.paymentMethod),
+    },
+    rechargedNumber: getRechargedMsisdnFromBasket({ basket }),
+    paymentMethod: paymentDetails?.content?.title || basketMethod || '',
+    vat: {
+      value: invoice?.totalVat?.priceFormatted ?? '',
+      currency,
+      title: invoice?.totalVat?.label ?? '',
+      suffix: getSuffix(basketMethod),
+    },
+  };
+}

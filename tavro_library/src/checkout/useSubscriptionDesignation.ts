@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { designateTargetSubscription } from '../foundation/calls/checkoutManagement';
+import { getConfigs } from '../foundation/configuration/configs';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
+import { useCheckoutManagerContext } from './checkoutContexts';
+import { mapExternalTargetNumberError, type TargetNumberError } from './targetNumberErrors';
+
+/** The step that names the line which a purchase is for. */
+export function useSubscriptionDesignation({
+  shoppingCartId,
+  translator,
+  onLoadingStart,
+  onLoadingDone,
+}: LoadingCallbacks & { shoppingCartId: string; translator: Translate }) {
+  const { submitStep } = useCheckoutManagerContext();
+  const [isLoading, setIsLoading] = useState(false);
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  return {
+    async stepSubmit(msisdn: string, onError: (error: TargetNumberError) => void) {
+      setIsLoading(true);
+      const { language } = getConfigs();
+      const response = await designateTargetSubscription({ shoppingCartId, msisdn, language });
+      setIsLoading(false);
+      if (response.status === ResponseStatusEnum.ERROR)
+        return onError(mapExternalTargetNumberError(response.error.errorCode, translator));
+      await submitStep({
+        id: CheckoutStepIdentifierEnum.SubscriptionDesignation,
+        payload: { shoppingCartId },
+      });
+    },
+  };
+}
