@@ -1,10 +1,14 @@
 export * from './catalogue/basketAddProduct';
+export type { BundleExtra, ValidityOption } from './catalogue/bundleAllowances';
 export * from './catalogue/favorites';
 export * from './catalogue/inAppProducts';
+export type { PillOption, SelectedPill, SelectedPills } from './catalogue/pillOptions';
+export { getAmountSize } from './catalogue/planAllowances';
 export * from './catalogue/planListItem';
 export type { CampaignParams } from './catalogue/productBasketInputs';
 export * from './catalogue/productData';
 export * from './catalogue/shopBasketOperations';
+export type { PlanCardAllowance, PlanValidity, ShopPlanCard } from './catalogue/shopPlanCards';
 export type { CatalogueCategory } from './catalogue/shopCategories';
 export type { OrderByOption, ShopFilter } from './catalogue/shopFilters';
 export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBasketActions';
