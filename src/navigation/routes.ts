@@ -3,6 +3,8 @@ import { isRouteParams, type RouteParams } from './routeParams';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
+  CheckoutScreensEnum,
+  CheckoutStackV2ScreensEnum,
   HelpStackScreensEnum,
   MirelStackScreensEnum,
   RegisterStackScreensEnum,
@@ -40,6 +42,9 @@ const nobody = () => false;
 
 const isSignedInWithFullMenu: VisitorRule = (visitor) =>
   isSignedIn(visitor) && visitor.session.role !== SessionProviderRoleEnum.GUEST_BAU;
+
+const holdAll = (names: Readonly<Record<string, string>>): Routes =>
+  Object.fromEntries(Object.values(names).map((name) => [name, {}]));
 
 /** The screens of each stack, in its order; the first is the one that it opens on. */
 export const stacks = {
@@ -100,6 +105,9 @@ export const stacks = {
     [App.PAYMENT_PREFERENCES_ADD]: { isFor: isSignedInWithFullMenu },
     [App.HISTORY]: { isFor: isSignedInWithFullMenu },
   },
+  // Found by name from within: which steps there are is the checkout's own matter.
+  [App.CHECKOUT_STACK]: holdAll(CheckoutScreensEnum),
+  [App.CHECKOUT_V2_STACK]: holdAll(CheckoutStackV2ScreensEnum),
 } satisfies Record<string, Routes>;
 
 const outOfSight = { bar: 'nowhere', hasButton: nobody } as const;

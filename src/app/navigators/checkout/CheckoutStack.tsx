@@ -20,6 +20,7 @@ import type { CheckoutPageProps } from './stepPage';
 import {
   useCheckoutFailure,
   useCheckoutOpening,
+  type CheckoutFailure,
   type CheckoutStackProps,
 } from './useCheckoutOpening';
 
@@ -61,6 +62,18 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
   const leave = () => {
     if (failure?.kind === 'other') navigation.goBack();
     else openShop();
+  };
+
+  const getWayOn = ({ kind }: CheckoutFailure) => {
+    // Nobody should leave without knowing whether something was ordered.
+    if (checkout.errorsInfo.isOrderUnclear)
+      return {
+        label: t('error.generic.button.retry'),
+        action: () => void checkout.validateCheckout(),
+      };
+    const isPending = kind === 'pendingOrders';
+    const label = t(isPending ? 'modals.buttons.cancel' : 'shopPage.basketError.action');
+    return { label, action: leave };
   };
 
   return (
@@ -112,15 +125,8 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
             isVisible
             darkerBackdrop
             message={failure.text ?? t('shopPage.basketError.title')}
-            buttons={[
-              {
-                label:
-                  failure.kind === 'pendingOrders'
-                    ? t('modals.buttons.cancel')
-                    : t('shopPage.basketError.action'),
-                action: () => {},
-              },
-            ]}
+            closeOnAction={false}
+            buttons={[getWayOn(failure)]}
             onClose={leave}
           />
         ) : undefined

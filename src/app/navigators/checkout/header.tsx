@@ -8,6 +8,7 @@ import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
 import {
   getStepRoute,
   headerStyle,
+  navigate,
   type RouteParams,
   ShopStackScreensEnum,
 } from '../../../navigation';
@@ -15,7 +16,7 @@ import { scale, type useTheme } from '../../../theme';
 import { stackOptions } from '../stackOptions';
 
 interface StackNavigation {
-  navigate: (name: string, params?: RouteParams) => void;
+  navigate: (name: string, params?: RouteParams, options?: { pop?: boolean }) => void;
   goBack: () => void;
 }
 
@@ -35,10 +36,10 @@ type Steps = CheckoutManager['steps'];
 /** Leads to the screen below, or out of the checkout. */
 function getBackScreenFunction({ navigation, route: { state }, basketType }: CheckoutBack) {
   const below = state?.routes[(state.index ?? 0) - 1]?.name;
-  if (below) return () => navigation.navigate(below);
+  if (below) return () => navigation.navigate(below, undefined, { pop: true });
   if (basketType !== BasketTypeEnum.GIFT) return navigation.goBack;
   const params = { screen: ShopStackScreensEnum.GIFT_PACKAGE_SELECTOR };
-  return () => navigation.navigate(ShopStackScreensEnum.GIFT_STACK, params);
+  return () => navigate(ShopStackScreensEnum.GIFT_STACK, params);
 }
 
 const sharesScreenWithPrevious = ({ steps, currentStepIndex }: CheckoutManager) => {
@@ -52,7 +53,7 @@ export function handleCheckoutBack({
   navigateTo,
   ...back
 }: CheckoutBack & { checkout: CheckoutManager; navigateTo?: string }) {
-  if (navigateTo) return back.navigation.navigate(navigateTo);
+  if (navigateTo) return back.navigation.navigate(navigateTo, undefined, { pop: true });
   checkout.goBack();
   if (!sharesScreenWithPrevious(checkout)) getBackScreenFunction(back)();
 }
