@@ -48,10 +48,14 @@ const config: ExpoConfig = {
     infoPlist: {
       NSUserTrackingUsageDescription: 'This tells us which advertisement brought you to Tavro.',
     },
-    ...(hasGoogleServices && {
-      googleServicesFile: googleServicesFiles.ios,
-      entitlements: { 'aps-environment': 'production' },
-    }),
+    ...(hasGoogleServices && { googleServicesFile: googleServicesFiles.ios }),
+    entitlements: {
+      ...(hasGoogleServices && { 'aps-environment': 'production' }),
+      // Without the merchant's own id a build can't be signed with this right.
+      ...(process.env.APPLE_MERCHANT_ID && {
+        'com.apple.developer.in-app-payments': [process.env.APPLE_MERCHANT_ID],
+      }),
+    },
   },
   locales: {
     ar: {

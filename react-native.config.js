@@ -7,9 +7,12 @@ const googlePackages = Object.keys(dependencies).filter((name) =>
   name.startsWith('@react-native-firebase/'),
 );
 
-// Google's packages stop a build that lacks its service files.
 module.exports = {
-  dependencies: hasGoogleServices
-    ? {}
-    : Object.fromEntries(googlePackages.map((name) => [name, withoutNativeHalf])),
+  dependencies: {
+    // Its other half is Google's wallet, which the app doesn't pay with.
+    '@rnw-community/react-native-payments': { platforms: { android: null } },
+    // Google's packages stop a build that lacks its service files.
+    ...(!hasGoogleServices &&
+      Object.fromEntries(googlePackages.map((name) => [name, withoutNativeHalf]))),
+  },
 };

@@ -106,6 +106,11 @@ const payWithCode = (submission: Submission) => {
   return payAndOrder(submission);
 };
 
+const payWithApple = (submission: Submission) =>
+  submission.details.tokenName === 'refused'
+    ? refusePayment('PMS-E014', 'The bank refuses the card')
+    : payAndOrder(submission);
+
 /** What a submission does follows from what it brings; the first that fits counts. */
 const SUBMISSIONS: [detail: string, submit: (submission: Submission) => CheckoutDetail[]][] = [
   [
@@ -114,7 +119,7 @@ const SUBMISSIONS: [detail: string, submit: (submission: Submission) => Checkout
   ],
   ['msisdn', sendCode],
   ['otp', payWithCode],
-  ['appleTransactionId', payAndOrder],
+  ['appleTransactionId', payWithApple],
   ['tokenName', askTheBank],
 ];
 

@@ -11,6 +11,8 @@ import type { PaymentMethodEnum } from '../foundation/values/payments';
 import type { DeliveryAddressRecord, PersonalData } from './cartUpdateRecords';
 import type { PaymentMethodOption } from './checkoutSteps';
 import { buildInvoiceDetails, type InvoiceDetails } from './invoice';
+import type { CardDetails } from './payments/gatewayFields';
+import type { SavedCard } from './savedCards';
 
 /** A number that the buyer has chosen for one of the SIMs. */
 export interface SelectedNumber {
@@ -37,8 +39,8 @@ export interface PaymentDetails {
   paymentMethod: PaymentMethodEnum;
   /** What the shop says of the method. */
   content?: PaymentMethodOption;
-  /** Of a payment by card; the number is masked. */
-  card?: { cardNumber?: string; cardType?: string };
+  /** Of a payment by card: see `hideCardData`. */
+  card?: Partial<CardDetails> | SavedCard;
 }
 
 /** What a checkout knows of the order beside the basket. Steps replace what they hand over. */

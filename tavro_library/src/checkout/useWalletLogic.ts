@@ -57,6 +57,7 @@ export function useWalletLogic({
   return {
     /** Never an amount that may be out of date: absent while it is read again. */
     walletInfo: isLoading || hasFailed ? undefined : result,
+    isLoading,
     fetchWallet: reload,
     hasError: hasFailed,
   };

@@ -1,3 +1,4 @@
+import { later } from '../../../components/ErrorBoundary/later';
 import type { CheckoutScreen } from '../../../navigation';
 import type { CheckoutPage, StepHeader } from './stepPage';
 import { StepOnItsWay } from './StepOnItsWay';
@@ -66,7 +67,9 @@ export const checkoutPages: Readonly<
     header: {},
   },
   Payment: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/Payment').then(({ Payment }) => Payment),
+    ),
     header: step,
   },
   IamAuthentication: {
@@ -74,17 +77,27 @@ export const checkoutPages: Readonly<
     header: step,
   },
   DebitCard: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/CreditCard').then(
+        ({ DebitCard }) => DebitCard,
+      ),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },
   CreditCard: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/CreditCard').then(
+        ({ CreditCard }) => CreditCard,
+      ),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },
   ApplePay: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/ApplePay').then(({ ApplePay }) => ApplePay),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },
@@ -104,7 +117,11 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   Wallet: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/PayWithWalletContent').then(
+        ({ PayWithWalletContent }) => PayWithWalletContent,
+      ),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },

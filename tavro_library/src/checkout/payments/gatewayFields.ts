@@ -3,7 +3,11 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { EnvEnum } from '../../foundation/configuration/clientValues';
 import { getConfigs } from '../../foundation/configuration/configs';
 import type { GatewayService } from '../../foundation/configuration/libraryConfig';
-import { formatCardExpiry } from '../../foundation/helpers/cards';
+import {
+  formatCardExpiry,
+  formatCreditCardSecurity,
+  maskCreditCardNumber,
+} from '../../foundation/helpers/cards';
 import { PayforServiceCommandEnum } from '../../foundation/values/payments';
 import { encryptGatewayField } from './gatewayCipher';
 
@@ -18,6 +22,13 @@ export interface CardDetails {
   rememberMe: boolean;
   cardType?: string;
 }
+
+/** What may be kept of a card that was paid with. */
+export const hideCardData = (card: CardDetails): CardDetails => ({
+  ...card,
+  cardNumber: maskCreditCardNumber(card.cardNumber, card.cardType),
+  securityCode: formatCreditCardSecurity(card.securityCode),
+});
 
 export interface GatewayRequest extends CardDetails {
   language: string;

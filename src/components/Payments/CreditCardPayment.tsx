@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  CheckoutStepIdentifierEnum,
+  hideCardData,
+  PaymentMethodEnum,
+  TokenizedCardPaymentFlowStatus,
+  useFeedbackOperations,
+  useTokenizedCardOnCheckout,
+  type CheckoutManager,
+  type InvoiceDetails,
+} from 'tavro_library';
+import { useTranslation } from '../../texts';
+import { scale } from '../../theme';
+import { InvoiceSummary } from '../InvoiceSummary/InvoiceSummary';
+import { Button } from '../UI/Controls/Buttons/Button/Button';
+import { createPaymentInfoFromUserForm, isFormDisabled } from './cardRules';
+import { CreditCardErrorModal } from './CreditCardErrorModal';
+import { CreditCardForm } from './CreditCardForm';
+import { paymentFunctions } from './paymentFunctions';
+import { PayfortAutoSubmitterWebView } from './PayfortAutoSubmitterWebView';
+import { ThreeDSecureModal } from './ThreeDSecureModal';
+import { useCardForm } from './useCardForm';
+import { usePaymentErrorText } from './usePaymentErrorText';
+
+interface CreditCardPaymentProps {
+  shoppingCartId: string;
+  /** Writes the method into the basket; rejects when that fails. */
+  updatePaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
+  /** Called once, when the card has paid. */
+  submitPaymentStep?: CheckoutManager['submitStep'];
+  /** Leads to the other ways to pay. */
+  handleNavigateBack: () => void;
+  invoiceDetails?: InvoiceDetails | undefined;
+  paymentMethod?: PaymentMethodEnum;
+  saveCardDisabled?: boolean;
+}
+
+/** Pays with a new card: its form, the gateway, the bank, and what became of it. */
+export function CreditCardPayment({
+  shoppingCartId,
+  updatePaymentMethod,
+  submitPaymentStep,
+  handleNavigateBack,
+  invoiceDetails,
+  paymentMethod = PaymentMethodEnum.CreditCard,
+  saveCardDisabled = false,
+}: CreditCardPaymentProps) {
+  const { t, i18n } = useTranslation();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const getErrorText = usePaymentErrorText();
+  const form = useCardForm();
+  const getCard = () => ({
+    ...createPaymentInfoFromUserForm({ creditCardInfoForm: form.getValues() }),
+    cardType: form.cardProperties.cardType,
+  });
+
+  const payment = useTokenizedCardOnCheckout({
+    paymentMethod,
+    shoppingCartId,
+    language: i18n.language,
+    actions: {
+      updatePaymentMethod,
+      onSuccessCallback: () =>
+        void submitPaymentStep?.({
+          id: CheckoutStepIdentifierEnum.Payment,
+          payload: { paymentMethod: PaymentMethodEnum.CreditCard, card: hideCardData(getCard()) },
+        }),
+    },
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+  });
+  const { status, errorCode } = payment.paymentInfo;
+  const hasFailed =
+    paymentFunctions.isPaymentInvalid(status) || paymentFunctions.hasPaymentFailedSilently(status);
+
+  return (
+    <View style={styles.page}>
+      <CreditCardForm
+        form={form}
+        paymentMethod={paymentMethod}
+        showScanner
+        hasSaveOption={!saveCardDisabled}
+      />
+      {invoiceDetails && <InvoiceSummary {...invoiceDetails} />}
+      <Button
+        title={t('checkout.buttons.payNow')}
+        disabled={isFormDisabled({
+          formState: { isValid: form.isValid, dirty: form.isDirty },
+          paymentStatus: status,
+        })}
+        onPress={() => void payment.submitPayment(getCard())}
+      />
+
+      {status === TokenizedCardPaymentFlowStatus.ReadyToProcessToken && payment.payfortHtml && (
+        <PayfortAutoSubmitterWebView
+          key={payment.payfortHtml}
+          html={payment.payfortHtml}
+          onPayfortAuthorizationComplete={(answer, responseCode) =>
+            void payment.submitToken(answer, getCard(), responseCode)
+          }
+        />
+      )}
+      <ThreeDSecureModal
+        showThreeDSecureForm={paymentFunctions.isValidatingPayment(status)}
+        threeDSecureUrl={payment.threeDSecureUrl}
+        submitSecure3DSecureResult={payment.submitSecure3DSecureResult}
+        onCloseThreeDSecure={payment.reload}
+      />
+      <CreditCardErrorModal
+        isVisible={hasFailed}
+        errorMessage={getErrorText(errorCode, 'checkout.errors.invalidPayment')}
+        creditCardInfo={form.values}
+        messages={{
+          tryAgainButton: t('checkout.buttons.tryDifferentCard'),
+          goBackButton: t('checkout.buttons.chooseAnotherPaymentMethod'),
+        }}
+        onTryAgain={() => void payment.reload()}
+        onNavigatingBackToPaymentMethods={() => {
+          void payment.reload();
+          handleNavigateBack();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    width: '90%',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: scale(24),
+    paddingTop: scale(16),
+  },
+});

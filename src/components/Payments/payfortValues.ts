@@ -1,0 +1,22 @@
+import type { PayfortResponse } from 'tavro_library';
+
+/** Card was tokenised. */
+export const PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE = '18';
+/** A token was created for a card to be saved. */
+export const PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE = '52';
+/** The bank's customer has agreed. */
+export const PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE = '14';
+
+/** Sends what a page of the gateway has to say; most pages on the way say nothing. */
+export const SEND_PAYFORT_VALUES = `if (typeof payfortValues !== 'undefined' && payfortValues)
+  window.ReactNativeWebView.postMessage(JSON.stringify(payfortValues));`;
+
+/** Nothing where the page has sent something else. */
+export function readPayfortValues(message: string): PayfortResponse | undefined {
+  try {
+    const values: unknown = JSON.parse(message);
+    return typeof values === 'object' && values !== null ? { ...values } : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,32 @@
+import { CreditCardTypes, findCardBrand } from 'tavro_library';
+
+/** The brand that a number belongs to; empty as long as it could be several. */
+export function CreditCardName(cardNumber: string): { type: string; name: string } {
+  const { type = '', name = '' } = findCardBrand(cardNumber) ?? {};
+  return { type, name };
+}
+
+const USUAL_GROUPS = [4, 8, 12, 16];
+const AMEX_GROUPS = [4, 10, 15];
+
+/** Digits in the groups in which they stand on a card. */
+export function groupCardDigits(digits: string, type?: string): string {
+  const ends = type === CreditCardTypes.AMEX ? AMEX_GROUPS : USUAL_GROUPS;
+  return ends
+    .map((end, index) => digits.slice(ends[index - 1] ?? 0, end))
+    .filter(Boolean)
+    .join(' ');
+}
+
+/** The number that a scanner has read, as the forms show it; empty when it is no card's. */
+export function formatCardNumber(digits = ''): string {
+  const { type } = CreditCardName(digits);
+  return type && digits.length <= 16 ? groupCardDigits(digits, type) : '';
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+export const formatExpiryMonth = (month: number) =>
+  month >= 1 && month <= 12 ? twoDigits(month) : '';
+
+export const formatExpiryYear = (year: number) => (year > 0 ? twoDigits(year % 100) : '');

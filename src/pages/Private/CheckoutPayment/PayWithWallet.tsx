@@ -1,0 +1,131 @@
+import { ScrollView, View } from 'react-native';
+import {
+  ButtonStyleEnum,
+  CheckoutStepIdentifierEnum,
+  PaymentMethodEnum,
+  useCheckoutBasketContext,
+  useCheckoutCommonPayment,
+  useFeedbackOperations,
+  type WalletInfo,
+} from 'tavro_library';
+import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
+import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
+import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
+import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
+import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { CheckoutScreensEnum, RechargeTypeEnum } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import type { PayWithWalletProps } from './PayWithWalletContent';
+import { roundAmount, WalletBalanceCard } from './WalletBalanceCard';
+
+interface WalletPageProps extends PayWithWalletProps {
+  walletInfo: WalletInfo | undefined;
+  hasWalletError: boolean;
+  fetchWallet: () => void;
+}
+
+export function PayWithWallet({
+  navigation,
+  summary,
+  submitPaymentStep,
+  basketBuyNowId,
+  walletInfo,
+  hasWalletError,
+  fetchWallet,
+}: WalletPageProps) {
+  const { t, i18n } = useTranslation();
+  const getErrorText = usePaymentErrorText();
+  const { showLoading, hideLoading, isLoading } = useFeedbackOperations();
+  const { basket, updateBasketPaymentMethod } = useCheckoutBasketContext();
+  const { paymentResult, hasError, submitPayment, reload } = useCheckoutCommonPayment({
+    paymentMethod: PaymentMethodEnum.Wallet,
+    shoppingCartId: basket.id,
+    language: i18n.language,
+    actions: {
+      updatePaymentMethod: updateBasketPaymentMethod,
+      onSuccessCallback: () =>
+        void submitPaymentStep({
+          id: CheckoutStepIdentifierEnum.Payment,
+          payload: { paymentMethod: PaymentMethodEnum.Wallet },
+        }),
+    },
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+  });
+
+  const price = Number(basket.pricing.taxIncludedAmount.value) || 0;
+  const balance = walletInfo?.availableAmount ?? 0;
+  const isEnough = balance >= price;
+
+  const recharge = () =>
+    navigation.navigate(CheckoutScreensEnum.CHECKOUT_RECHARGE_STACK, {
+      rechargeType: RechargeTypeEnum.DEFAULT,
+      defaultRechargeValue: roundAmount(price - balance),
+      shouldGoBack: true,
+      basketBuyNowId,
+    });
+
+  return (
+    <SafeArea insets={['left', 'right', 'bottom']}>
+      <HeaderTitle
+        title={t('checkout.steps.payment.title')}
+        subtitle={t('checkout.steps.payment.methods.wallet.subtitle')}
+      />
+      <RefreshableScroll
+        onRefresh={fetchWallet}
+        isLoading={isLoading}
+        componentToInject={
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={{
+              alignItems: 'center',
+              gap: scale(20),
+              paddingTop: scale(15),
+              paddingBottom: scale(60),
+            }}
+          />
+        }
+      >
+        <WalletBalanceCard
+          userBalance={balance}
+          basketPrice={{ value: price, unit: basket.pricing.taxIncludedAmount.unit }}
+          userHasEnoughBalance={isEnough}
+          hasError={hasWalletError}
+          fetchWallet={fetchWallet}
+        />
+        {!isEnough && !hasWalletError && (
+          <Button
+            variant={ButtonStyleEnum.Secondary}
+            title={t('checkout.steps.payment.methods.wallet.recharge')}
+            onPress={recharge}
+          />
+        )}
+        {summary?.invoiceDetails && (
+          <View style={{ width: '90%' }}>
+            <InvoiceSummary {...summary.invoiceDetails} />
+          </View>
+        )}
+        <Button
+          title={t('checkout.buttons.payNow')}
+          disabled={!isEnough}
+          onPress={() => void submitPayment()}
+        />
+      </RefreshableScroll>
+      {hasError && (
+        <PaymentErrorPage
+          message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
+          section={SectionName.PayWithWallet}
+          onTryAgain={() => void submitPayment()}
+          onChooseAnother={() => {
+            void reload();
+            navigation.goBack();
+          }}
+        />
+      )}
+    </SafeArea>
+  );
+}

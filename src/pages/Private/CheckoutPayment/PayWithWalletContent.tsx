@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useWalletLogic } from 'tavro_library';
+import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
+import { scale } from '../../../theme';
+import type { PaymentPageProps } from './paymentPageProps';
+import { PayWithWallet } from './PayWithWallet';
+
+export type PayWithWalletProps = Pick<
+  PaymentPageProps,
+  | 'navigation'
+  | 'summary'
+  | 'submitPaymentStep'
+  | 'basketBuyNowId'
+  | 'refreshWallet'
+  | 'clearRefreshWallet'
+>;
+
+/** Pays from the account's balance, which is read anew whenever it may have changed. */
+export function PayWithWalletContent(props: PayWithWalletProps) {
+  const { refreshWallet, clearRefreshWallet } = props;
+  const { walletInfo, hasError, isLoading, fetchWallet } = useWalletLogic({});
+
+  const refresh = useEffectEvent(() => {
+    clearRefreshWallet();
+    fetchWallet();
+  });
+  useEffect(() => {
+    if (refreshWallet) refresh();
+  }, [refreshWallet]);
+
+  if (isLoading) return <PayWithWalletShimmer />;
+  return walletInfo || hasError ? (
+    <PayWithWallet
+      {...props}
+      walletInfo={walletInfo}
+      hasWalletError={hasError}
+      fetchWallet={fetchWallet}
+    />
+  ) : null;
+}
+
+const blocks = [
+  { width: '25%', height: scale(20), borderRadius: scale(8) },
+  { width: '50%', height: scale(20), borderRadius: scale(8), marginTop: scale(5) },
+  { width: '100%', height: scale(125), borderRadius: scale(12), marginTop: scale(35) },
+  { width: '100%', height: scale(360), borderRadius: scale(12), marginTop: scale(20) },
+  { width: '100%', height: scale(44), borderRadius: scale(8), marginTop: scale(25) },
+] as const;
+
+const PayWithWalletShimmer = () => (
+  <View aria-hidden style={{ width: '90%', alignSelf: 'center', marginVertical: scale(20) }}>
+    {blocks.map((block, index) => (
+      <Shimmer key={index} plain style={block} />
+    ))}
+  </View>
+);
