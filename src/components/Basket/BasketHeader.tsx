@@ -11,7 +11,7 @@ interface BasketHeaderProps {
   /** The sheet has come out above it, and is one with it. */
   isOpen?: boolean;
   /** Space that the phone keeps for itself below. */
-  bottomInset: number;
+  bottomInset?: number;
   /** It was pulled up. */
   onPullUp?: (() => void) | undefined;
   /** It was pushed away; without this it can't be. */
@@ -28,7 +28,7 @@ export function BasketHeader({
   children,
   miniBasket = false,
   isOpen = false,
-  bottomInset,
+  bottomInset = 0,
   onPullUp,
   onPushDown,
 }: BasketHeaderProps) {

@@ -4,7 +4,7 @@ import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
 import { resolveItemLabel } from '../InvoiceSummary/itemLabels';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
-import { FadedEdge } from './FadedEdge';
+import { FADED, FadedEdge } from './FadedEdge';
 
 interface Charge {
   id: string;
@@ -30,11 +30,11 @@ const getLabel = ({ label, name }: Charge) => (label && label !== TAX ? label : 
 export function BasketInfo({ items, pricingShipping, pricingVAT, discountInfo }: BasketInfoProps) {
   const { t } = useTranslation();
   const { basket } = useTheme().theme;
-  const { row, list, name } = useStyles(styles);
+  const { row, list, content, name } = useStyles(styles);
   const small = { type: TypographyType.L2, bold: true, uppercase: true, color: basket.text };
   return (
     <View style={{ flexShrink: 1 }}>
-      <ScrollView showsVerticalScrollIndicator={false} style={list}>
+      <ScrollView showsVerticalScrollIndicator={false} style={list} contentContainerStyle={content}>
         <Typography role="heading" type={TypographyType.H3} align="left" color={basket.listTitle}>
           {t('checkout.summary.title')}
         </Typography>
@@ -76,7 +76,8 @@ export function BasketInfo({ items, pricingShipping, pricingVAT, discountInfo }:
 }
 
 const styles = createStyles(() => ({
-  list: { maxHeight: Metrics.screen.height * 0.55, paddingHorizontal: scale(20) },
+  list: { maxHeight: Metrics.screen.height * 0.55 },
+  content: { paddingHorizontal: scale(20), paddingBottom: FADED },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next';
 import { Image, View } from 'react-native';
 import { CurrencyHelper } from 'tavro_library';
 import { CartIcon } from '../../assets';
@@ -23,6 +24,20 @@ interface BasketSummaryProps {
   /** Leads to the checkout; with it the summary is drawn in its compact form. */
   onCheckout?: (() => void) | undefined;
 }
+
+/** The same in a sentence. */
+export const describeSummary = (
+  t: TFunction,
+  number: number,
+  { value, unit }: { value: string | number; unit: string },
+) =>
+  t('basketContainer.text.summary', {
+    number,
+    total: CurrencyHelper.formatPriceWithCurrency(
+      CurrencyHelper.formatAmountValue(value),
+      CurrencyHelper.getTranslatedUnit(unit, t),
+    ),
+  });
 
 /** How much is in a basket and what it costs. */
 export function BasketSummary({
@@ -76,13 +91,7 @@ export function BasketSummary({
     <View style={drawn.row}>
       {onOpen ? (
         <Touchable
-          label={t('basketContainer.text.summary', {
-            number: totalItems,
-            total: CurrencyHelper.formatPriceWithCurrency(
-              amount,
-              CurrencyHelper.getTranslatedUnit(unitType, t),
-            ),
-          })}
+          label={describeSummary(t, totalItems, { value: totalPrice, unit: unitType })}
           accessibilityHint={t('basketContainer.text.openBasket')}
           onPress={onOpen}
           pressedOpacity={0.6}

@@ -1,37 +1,37 @@
 import { useIsFocused } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
-import {
-  AnalyticsEventNamesEnum,
-  AnalyticsHelper,
-  ShopBasketContext,
-  useAnalytics,
-} from 'tavro_library';
+import { Suspense, use, useEffect, useEffectEvent, useState } from 'react';
+import { ShopBasketContext } from 'tavro_library';
 import { useTranslation } from '../../texts';
-import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
-import { BasketEdit } from './BasketEdit';
+import { ErrorBoundary } from '../ErrorBoundary/ErrorBoundary';
+import { FailurePage } from '../ErrorBoundary/FailurePage';
+import { later } from '../ErrorBoundary/later';
+import { ToastType } from '../UI-V2/Toast/Toast';
+import { useToast } from '../UI-V2/Toast/useToast';
 import { BasketHeader } from './BasketHeader';
 import { BasketContext, BasketStatusEnum, basketStatuses } from './BasketManager';
-import { BasketSummary } from './BasketSummary';
-import { BottomSummary } from './BottomSummary';
+import { BasketSummary, describeSummary } from './BasketSummary';
 import { Drawer } from './Drawer';
+
+/** With all that the tabs themselves don't need. */
+const ShopBasketSheet = later(() =>
+  import('./ShopBasketSheet').then((sheet) => sheet.ShopBasketSheet),
+);
 
 interface ShopBasketProps {
   /** Opens the checkout. */
   onProceed: () => void;
-  /** Nothing stands below it that would keep clear of the phone's own space. */
-  isAtEdge: boolean;
+  /** The tab bar is in sight, from which the basket can peek out. */
+  hasBar: boolean;
 }
 
 const { OPEN, CLOSED, BUBBLE } = BasketStatusEnum;
 
 /** The shop's basket: peeks out for a moment when something was added, and opens to be changed. */
-export function ShopBasket({ onProceed, isAtEdge }: ShopBasketProps) {
+export function ShopBasket({ onProceed, hasBar }: ShopBasketProps) {
   const { t } = useTranslation();
   const { basket } = use(ShopBasketContext);
   const { basketStatus, setBasketStatus } = use(BasketContext);
-  const { logECommerce } = useAnalytics();
-  const { bottom } = useInsets();
+  const { showToast, hideToast } = useToast();
   const isFocused = useIsFocused();
   const [isSheetInSight, setIsSheetInSight] = useState(false);
 
@@ -40,63 +40,65 @@ export function ShopBasket({ onProceed, isAtEdge }: ShopBasketProps) {
 
   const open = () => setBasketStatus(basketStatuses.open);
   const close = () => setBasketStatus(basketStatuses.closed);
-  const leave = () => setBasketStatus(basketStatuses.left);
+  const hide = () => {
+    setIsSheetInSight(false);
+    close();
+  };
+
+  const isFilled = basket.basketItems.length > 0;
+  useEffect(() => {
+    // If it can't be had now, it is asked for again when the basket is opened.
+    if (isFilled) ShopBasketSheet.load().catch(() => {});
+  }, [isFilled]);
 
   // Other customers have tabs of their own, and find a closed basket there.
   const closeForOthers = useEffectEvent(close);
   useEffect(() => () => closeForOthers(), []);
 
+  // Elsewhere it would lie on the page's own buttons.
+  const tell = useEffectEvent(() => {
+    if (status !== BUBBLE || hasBar || isSheetInSight) return;
+    showToast({
+      type: ToastType.SUCCESS,
+      title: describeSummary(t, basket.totalQuantity, basket.pricing.taxIncludedAmount),
+      handleAction: () => {
+        hideToast();
+        open();
+      },
+    });
+  });
+  useEffect(() => tell(), [basketStatus]);
+
   return (
     <>
       {/* What was just in sight whole needn't peek out. */}
-      <Drawer isOut={status === BUBBLE && !isSheetInSight}>
-        <BasketHeader
-          miniBasket
-          bottomInset={isAtEdge ? bottom : 0}
-          onPullUp={open}
-          onPushDown={close}
-        >
+      <Drawer isOut={status === BUBBLE && hasBar && !isSheetInSight}>
+        <BasketHeader miniBasket onPullUp={open} onPushDown={close}>
           <BasketSummary
             totalItems={basket.totalQuantity}
             totalPrice={basket.pricing.taxIncludedAmount.value}
             unitType={basket.pricing.taxIncludedAmount.unit}
             isInvalid={Boolean(basket.validationResult)}
             onOpen={open}
-            onCheckout={basket.basketItems.length > 0 ? onProceed : undefined}
+            onCheckout={isFilled ? onProceed : undefined}
           />
         </BasketHeader>
       </Drawer>
-      <BottomSummary
-        isOpen={status === OPEN}
-        label={t('basketContainer.text.yourBasket')}
-        onClose={close}
-        onClosed={() => {
-          setIsSheetInSight(false);
-          close();
-        }}
-      >
-        <View
-          style={{ flexShrink: 1, paddingBottom: bottom }}
-          onLayout={() =>
-            logECommerce(
-              AnalyticsEventNamesEnum.VIEW_CART,
-              AnalyticsHelper.basketToECommerceEvent(basket),
-            )
-          }
+      {isSheetInSight && (
+        <ErrorBoundary
+          fallback={(resetError) => <FailurePage onTryAgain={resetError} onClose={hide} />}
         >
-          <BasketEdit
-            basketData={basket}
-            handleProceed={{
-              title: t('basketContainer.buttons.proceedOrder'),
-              action: () => {
-                onProceed();
-                leave();
-              },
-            }}
-            handleCancel={{ title: t('basketContainer.buttons.continueShopping'), action: leave }}
-          />
-        </View>
-      </BottomSummary>
+          <Suspense>
+            <ShopBasketSheet
+              isOpen={status === OPEN}
+              onProceed={onProceed}
+              onLeave={() => setBasketStatus(basketStatuses.left)}
+              onClose={close}
+              onClosed={hide}
+            />
+          </Suspense>
+        </ErrorBoundary>
+      )}
     </>
   );
 }

@@ -43,7 +43,7 @@ export function WithBasket({
       {children}
       {!hideBasket && (
         <ShopBasket
-          isAtEdge={!isBarInSight}
+          hasBar={isBarInSight}
           onProceed={() => handleCheckoutNavigation({ navigateToNewCheckout: isTvr4930Enabled })}
         />
       )}

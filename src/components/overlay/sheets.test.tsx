@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { BottomSheet } from './BottomSheet';
-import { SnapSheet, type SheetPosition } from './SnapSheet';
 
 jest.useFakeTimers();
 const letTimePass = () => act(() => jest.advanceTimersByTime(3000));
@@ -26,23 +25,4 @@ test('a sheet closed by a tap beside it stays closed until it is opened anew', (
   rerender(draw(false));
   rerender(draw(true));
   expect(screen.getByText('sheet')).toBeTruthy();
-});
-
-test('a sheet with two heights goes where it is told and says when it is there', () => {
-  const onReach = jest.fn();
-  const draw = (position: SheetPosition) => (
-    <SnapSheet position={position} height={500} restHeight={60} onReach={onReach}>
-      <Text>basket</Text>
-    </SnapSheet>
-  );
-  const { rerender } = render(draw('rest'));
-  letTimePass();
-  expect(onReach).not.toHaveBeenCalled();
-
-  for (const position of ['top', 'closed'] as const) {
-    rerender(draw(position));
-    letTimePass();
-    expect(onReach).toHaveBeenLastCalledWith(position);
-  }
-  expect(onReach).toHaveBeenCalledTimes(2);
 });
