@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
+import { fillAccount } from './manyLines';
 import type { OrderEnd } from './records/orders';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { UNKNOWN_NUMBER } from './seed/people';
@@ -88,6 +89,13 @@ export const controlAddress = (world: World) =>
       const { next } = await c.req.json<{ next?: OrderEnd }>();
       if (!next || !['done', 'refused', 'stuck'].includes(next)) return refuseMissing(['next']);
       world.model.nextOrderEnd = next;
+      return c.body(null, 204);
+    })
+
+    .post('/lines', async (c) => {
+      const { msisdn, count } = await c.req.json<{ msisdn?: string; count?: number }>();
+      if (!msisdn || typeof count !== 'number') return refuseMissing(['msisdn', 'count']);
+      fillAccount(world.model, msisdn, count);
       return c.body(null, 204);
     })
 

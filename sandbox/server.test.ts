@@ -14,14 +14,15 @@ beforeAll(async () => {
 afterAll(() => client.close());
 beforeEach(() => client.call('POST', '/_sandbox/reset'));
 
-test("the admin's token names exactly the lines of the account", async () => {
+test.each([3, 100])("an admin's token names exactly the %i lines of the account", async (count) => {
+  await client.call('POST', '/_sandbox/lines', { msisdn: ADMIN, count });
   const claims = await client.signIn(ADMIN);
   const { body } = await client.call<{
     products: { msisdn: string; relatedEntity: { id: string } }[];
   }>('GET', `${ACCOUNT}/products?type=device`);
 
   const lines = body.products.map(({ msisdn, relatedEntity: { id } }) => [msisdn, id]);
-  expect(lines).toHaveLength(3);
+  expect(lines).toHaveLength(count);
   expect(
     claims.accountContextUsers.map((user: Record<string, string>) => [
       user.msisdn,

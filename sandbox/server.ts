@@ -124,7 +124,11 @@ export const startSandbox = async ({
 }: SandboxOptions = {}): Promise<Sandbox> => {
   const world = createWorld();
   if (onCode) world.events.on('code', ({ msisdn, code }) => onCode(msisdn, code));
-  const server = createAdaptorServer({ fetch: createApp(world, page).fetch }) as Server;
+  const server = createAdaptorServer({
+    fetch: createApp(world, page).fetch,
+    // The token names every user of the account.
+    serverOptions: { maxHeaderSize: 65_536 },
+  }) as Server;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen({ port, host: isForNetwork ? undefined : 'localhost' }, resolve);

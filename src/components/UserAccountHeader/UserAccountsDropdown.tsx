@@ -1,12 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import {
-  Animated,
-  Image,
-  ScrollView,
-  StyleSheet,
-  View,
-  type ImageRequireSource,
-} from 'react-native';
+import { Animated, FlatList, Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
 import {
   getConfigs,
   SessionProviderRoleEnum,
@@ -33,6 +26,7 @@ import { AccountEntry } from './AccountEntry';
 import { getLineAvatar } from './lineAvatar';
 
 export const HEADER_HEIGHT = scale(72);
+const ENTRY_HEIGHT = scale(58);
 
 interface Shortcut {
   /** Key of its text. */
@@ -107,50 +101,61 @@ export function UserAccountsDropdown({
       {/* The header itself has the list's colour too, but ends below the status bar. */}
       <View style={[drawn.statusBar, { height: top }]} />
       <Unfolding>
-        <ScrollView bounces={false}>
-          {!hideActions &&
-            userAccounts.map((entry, position) => (
-              <Touchable
-                key={entry.id}
-                label={undefined}
-                onPress={() => {
-                  onAccountPress(entry.id);
-                  onClose();
-                }}
-                style={drawn.entry}
-              >
-                <AccountEntry entry={entry} picture={getLineAvatar(position)} />
-              </Touchable>
-            ))}
-          {!hideActions &&
-            offered.map(({ label, icon, open }) => (
-              <Touchable
-                key={label}
-                label={t(label)}
-                onPress={() => {
-                  onClose();
-                  open();
-                }}
-                style={drawn.shortcut}
-              >
-                <Image source={icon} style={drawn.icon} />
-                <Typography bold uppercase size={scale(12)} letterSpacing={scale(1)}>
-                  {t(label)}
+        <FlatList
+          bounces={false}
+          data={hideActions ? [] : userAccounts}
+          keyExtractor={({ id }) => id}
+          windowSize={5}
+          getItemLayout={(_, index) => ({
+            index,
+            length: ENTRY_HEIGHT,
+            offset: index * ENTRY_HEIGHT,
+          })}
+          renderItem={({ item, index }) => (
+            <Touchable
+              label={undefined}
+              onPress={() => {
+                onAccountPress(item.id);
+                onClose();
+              }}
+              style={drawn.entry}
+            >
+              <AccountEntry entry={item} picture={getLineAvatar(index)} />
+            </Touchable>
+          )}
+          ListFooterComponent={
+            <>
+              {!hideActions &&
+                offered.map(({ label, icon, open }) => (
+                  <Touchable
+                    key={label}
+                    label={t(label)}
+                    onPress={() => {
+                      onClose();
+                      open();
+                    }}
+                    style={drawn.shortcut}
+                  >
+                    <Image source={icon} style={drawn.icon} />
+                    <Typography bold uppercase size={scale(12)} letterSpacing={scale(1)}>
+                      {t(label)}
+                    </Typography>
+                  </Touchable>
+                ))}
+              <Touchable label={t('accountsList.logout')} onPress={logOut} style={drawn.logout}>
+                <Typography
+                  bold
+                  uppercase
+                  size={scale(12)}
+                  letterSpacing={scale(1)}
+                  style={drawn.logoutText}
+                >
+                  {t('accountsList.logout')}
                 </Typography>
               </Touchable>
-            ))}
-          <Touchable label={t('accountsList.logout')} onPress={logOut} style={drawn.logout}>
-            <Typography
-              bold
-              uppercase
-              size={scale(12)}
-              letterSpacing={scale(1)}
-              style={drawn.logoutText}
-            >
-              {t('accountsList.logout')}
-            </Typography>
-          </Touchable>
-        </ScrollView>
+            </>
+          }
+        />
       </Unfolding>
     </Overlay>
   );
@@ -201,7 +206,7 @@ const styles = createStyles(({ actionList, modal, text, userAccountHeader }) => 
     borderBottomEndRadius: scale(12),
     backgroundColor: userAccountHeader.dropdownBackground,
   },
-  entry: { height: scale(58), justifyContent: 'center', paddingHorizontal: scale(30) },
+  entry: { height: ENTRY_HEIGHT, justifyContent: 'center', paddingHorizontal: scale(30) },
   shortcut: {
     flexDirection: 'row',
     alignItems: 'center',
