@@ -66,3 +66,20 @@ test('an add is followed up only where the customer still is', () => {
   expect(onAdded.mock.calls).toEqual([['CART-1']]);
   expect(screen.queryByText('basket.validation.msg.SCM-023')).toBeNull();
 });
+
+test('a second press waits for what becomes of the first', async () => {
+  const ends: (() => void)[] = [];
+  const onPress = jest.fn(() => new Promise<void>((resolve) => ends.push(resolve)));
+  const selection = { msisdn: '966500000002' };
+  const press = () => act(async () => void outcome.press({ onPress }, selection));
+
+  await press();
+  await press();
+  expect(onPress.mock.calls).toEqual([[selection]]);
+  expect(outcome.isPending).toBe(true);
+
+  await act(async () => ends[0]?.());
+  expect(outcome.isPending).toBe(false);
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

@@ -53,6 +53,8 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
     await onPress(selection);
     isRunning.current = false;
     setIsPending(false);
+    // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.
+    hideLoading();
   };
 
   const onBuyNowSelection: NonNullable<AddToBasketCallbacks['onBuyNowSelection']> = ({

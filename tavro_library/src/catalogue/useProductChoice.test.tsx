@@ -54,6 +54,8 @@ test('a line chosen for a purchase counts until the app shows another one', asyn
 
   await screen.rerender({ provisioningType: ProvisioningTypeEnum.ACCOUNT });
   expect(screen.result()).toMatchObject({ linesToChoose: [], selection: { msisdn: undefined } });
+  await screen.rerender({ isBundle: true });
+  expect(screen.result()).toMatchObject({ linesToChoose: [], canBuy: true });
 });
 
 test('a guest buys without a line', async () => {

@@ -13,11 +13,10 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   const { selectedVariant } = variants;
   const line = useLineChoice(product?.provisioningType === ProvisioningTypeEnum.SUBSCRIPTION);
   const { selectedMsisdn, isLineMissing, msisdn } = line;
-  const swapCheck = useShopSimSwap({
-    selectedMsisdn,
-    isSimSwapProduct: Boolean(product?.isSimSwap || product?.isESimSwap),
-    translator,
-  });
+  const isSimSwapProduct = Boolean(product?.isSimSwap || product?.isESimSwap);
+  const swapCheck = useShopSimSwap({ selectedMsisdn, isSimSwapProduct, translator });
+  /** Devices and new lines go into the basket without a line, so nobody is asked for one. */
+  const dropsLine = product?.isBundle && !isSimSwapProduct;
 
   /** A bundle is sold only with one of its variants. */
   const hasNoVariantLeft =
@@ -28,6 +27,7 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   return {
     ...variants,
     ...line,
+    linesToChoose: dropsLine ? [] : line.linesToChoose,
     swapCheck,
     selection,
     priceInfo: getVariantPriceInfo(product?.priceInfo, selectedVariant),

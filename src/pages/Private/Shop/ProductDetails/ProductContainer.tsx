@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import {
   useProductChoice,
@@ -9,6 +10,7 @@ import {
 import { HeaderButton, HeaderButtonEnum } from '../../../../components/UI/Header';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
+import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInsets';
 import { openGift } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
@@ -18,6 +20,7 @@ import { BackdropContent } from './BackdropContent';
 import { MoreAddons } from './MoreAddons';
 import { ProductModal } from './ProductModal';
 import { ProductPageShimmer } from './ProductPageShimmer';
+import { BACKDROP_HEIGHT } from './sheetHeight';
 
 interface ProductContainerProps {
   product: ProductData | undefined;
@@ -44,6 +47,7 @@ export function ProductContainer({
   const { theme } = useTheme();
   const { top, bottom } = useInsets();
   const drawn = useStyles(styles);
+  const [isSheetUp, setIsSheetUp] = useState(false);
   const choice = useProductChoice(product, t);
   const { selectedVariant, variantAssets, variantIndex, onCarouselIndexChange } = choice;
   const gift = !fromReVidad && product?.isGift ? product.uiActions?.gift : undefined;
@@ -54,6 +58,10 @@ export function ProductContainer({
       <ScrollView
         showsVerticalScrollIndicator={false}
         overScrollMode="never"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          setIsSheetUp(nativeEvent.contentOffset.y > BACKDROP_HEIGHT - top - HEADER_HEIGHT)
+        }
         contentContainerStyle={drawn.content}
       >
         {product ? (
@@ -77,8 +85,22 @@ export function ProductContainer({
           <ProductPageShimmer />
         )}
       </ScrollView>
-      <View style={[drawn.back, { top: top + scale(4) }]}>
-        <HeaderButton type={HeaderButtonEnum.Back} noMargin action={onClose} />
+      <View style={[drawn.header, { paddingTop: top }, isSheetUp && drawn.headerOnSheet]}>
+        <View style={[drawn.back, !isSheetUp && drawn.raised]}>
+          <HeaderButton type={HeaderButtonEnum.Back} noMargin action={onClose} />
+        </View>
+        {isSheetUp && (
+          <Typography
+            type={TypographyType.L1}
+            bold
+            align="left"
+            numberOfLines={1}
+            aria-hidden
+            style={drawn.title}
+          >
+            {product?.content?.title}
+          </Typography>
+        )}
       </View>
       <View style={[drawn.footer, { paddingBottom: bottom + scale(10) }]}>
         {fromReVidad ? (
@@ -99,19 +121,38 @@ export function ProductContainer({
   );
 }
 
+const HEADER_HEIGHT = 52;
+
 const styles = createStyles(({ card, shop }) => ({
   content: { flexGrow: 1, backgroundColor: shop.product.detailsBackground },
-  back: {
+  header: {
     position: 'absolute',
-    start: scale(12),
+    top: 0,
+    start: 0,
+    end: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(8),
+    paddingHorizontal: scale(12),
+    pointerEvents: 'box-none',
+  },
+  headerOnSheet: {
+    backgroundColor: shop.product.detailsBackground,
+    boxShadow: `0 0 ${scale(6)}px ${shop.product.shadow}66`,
+  },
+  back: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 44,
     height: 44,
+    marginVertical: (HEADER_HEIGHT - 44) / 2,
     borderRadius: 22,
+  },
+  raised: {
     backgroundColor: card.background,
     boxShadow: `0 0 ${scale(6)}px ${shop.product.shadow}66`,
   },
+  title: { flex: 1 },
   footer: {
     paddingTop: scale(12),
     paddingHorizontal: scale(20),
