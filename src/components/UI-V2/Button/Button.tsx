@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { ButtonSize, ButtonType } from 'tavro_library';
 import { scale, useTheme } from '../../../theme';
 import { Touchable, type TouchableProps } from '../../UI/Controls/Touchable/Touchable';
+import { TintedPicture } from '../../UI/TintedPicture/TintedPicture';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
 export enum ButtonStateEnum {
@@ -57,7 +58,6 @@ export function ButtonV2({
   const { height, padding, radius = 12 } = SIZES[size] ?? {};
   const hasIcon = Boolean(leftIcon || rightIcon);
   const drawnHeight = height && scale(size === ButtonSize.Small && hasIcon ? 32 : height);
-  const tint = [styles.icon, { tintColor: text }];
 
   return (
     <Touchable
@@ -92,7 +92,7 @@ export function ButtonV2({
     >
       {children ?? (
         <View style={styles.content}>
-          {leftIcon && <Image source={leftIcon} resizeMode="contain" style={tint} />}
+          {leftIcon && <TintedPicture source={leftIcon} tintColor={text} style={styles.icon} />}
           {title ? (
             <TypographyV2
               type={getButtonTextType(size, buttonType)}
@@ -103,7 +103,7 @@ export function ButtonV2({
               {title}
             </TypographyV2>
           ) : null}
-          {rightIcon && <Image source={rightIcon} resizeMode="contain" style={tint} />}
+          {rightIcon && <TintedPicture source={rightIcon} tintColor={text} style={styles.icon} />}
         </View>
       )}
     </Touchable>

@@ -1,11 +1,12 @@
 import { memo, useState, type ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { useNewest } from 'tavro_library';
 import { ArrowIcon } from '../../../assets';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Loader } from '../../UI-V2/Loader/Loader';
 import { Touchable } from '../Controls/Touchable/Touchable';
+import { TintedPicture } from '../TintedPicture/TintedPicture';
 
 export interface EnvelopeListItemProps<Item> {
   item: Item;
@@ -33,6 +34,7 @@ function Row<Item extends object>({
 }: EnvelopeListItemProps<Item>) {
   const { t } = useTranslation();
   const { row, lightRow, room, button, arrow, turned } = useStyles(styles);
+  const { dropdown } = useTheme().theme;
   const [isOpen, setIsOpen] = useState(false);
   const [isFetching, setIsFetching] = useState(false);
   const startFetch = useNewest();
@@ -71,7 +73,11 @@ function Row<Item extends object>({
           {isFetching ? (
             <Loader style={arrow} />
           ) : (
-            <Image source={ArrowIcon} resizeMode="contain" style={[arrow, isOpen && turned]} />
+            <TintedPicture
+              source={ArrowIcon}
+              tintColor={dropdown.text.closed}
+              style={[arrow, isOpen && turned]}
+            />
           )}
         </Touchable>
       )}
@@ -82,11 +88,11 @@ function Row<Item extends object>({
 /** One row of the list; it keeps to itself whether it is open. */
 export const EnvelopeListItem = memo(Row) as typeof Row;
 
-const styles = createStyles(({ dropdown, history: { details } }) => ({
+const styles = createStyles(({ history: { details } }) => ({
   row: { marginBottom: scale(4), backgroundColor: details.itemOddBackground },
   lightRow: { backgroundColor: details.itemPairBackground },
   room: { paddingHorizontal: scale(30) },
   button: { alignSelf: 'center', paddingVertical: scale(12) },
-  arrow: { width: scale(16), height: scale(16), tintColor: dropdown.text.closed },
+  arrow: { width: scale(16), height: scale(16) },
   turned: { transform: [{ rotate: '180deg' }] },
 }));

@@ -1,5 +1,6 @@
 import { Image, type ColorValue, type ImageStyle, type StyleProp } from 'react-native';
 import { scale } from '../../../theme';
+import { TintedPicture } from '../TintedPicture/TintedPicture';
 import { getIconByName } from './getIconByName';
 
 type IconProps = {
@@ -22,11 +23,10 @@ export function Icon({ name, size, tintColor, style }: IconProps) {
     maxWidth: scale(size),
     maxHeight: scale(size),
   };
-  return (
-    <Image
-      source={getIconByName(name)}
-      resizeMode="contain"
-      style={[bounds, tintColor ? { tintColor } : undefined, style]}
-    />
+  const source = getIconByName(name);
+  return tintColor ? (
+    <TintedPicture source={source} tintColor={tintColor} style={[bounds, style]} />
+  ) : (
+    <Image source={source} resizeMode="contain" style={[bounds, style]} />
   );
 }
