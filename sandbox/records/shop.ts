@@ -74,6 +74,8 @@ export type Offer = {
   period: 'MONTHLY' | 'WEEKLY' | 'ONETIME';
   /** Nothing for what doesn't end. */
   validityInDays: number;
+  /** It can run for one of these instead. */
+  otherValidities?: number[];
   isFeatured?: boolean;
   title: Translated;
   summary: Translated;
@@ -101,7 +103,14 @@ export type Offer = {
 };
 
 /** One size of an allowance in a plan that the customer puts together. */
-export type Step = { id: string; allowanceId: string; amount: number; price: number };
+export type Step = {
+  id: string;
+  allowanceId: string;
+  amount: number;
+  price: number;
+  /** Of a plan that can run for several. */
+  validityInDays?: number;
+};
 
 /** A city that is delivered to, with the place that its stock lies in. */
 export type City = { placeId: string; code: string; name: Translated };

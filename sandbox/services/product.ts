@@ -18,8 +18,8 @@ const ALLOWANCE_CATEGORIES: Record<Allowance['kind'], string> = {
 type Value = { value: string; unitOfMeasure?: string; description?: string };
 
 /** With one value or several; nothing for a thing that doesn't hold for the offer. */
-const characteristic = (name: string, value?: string | false | Value[], unitOfMeasure?: string) => {
-  const values = typeof value === 'string' ? [{ value, unitOfMeasure }] : value || [];
+const characteristic = (name: string, value?: string | false | Value[]) => {
+  const values = typeof value === 'string' ? [{ value }] : value || [];
   return values.length > 0 ? [{ name, productSpecCharacteristicValue: values }] : [];
 };
 
@@ -66,11 +66,16 @@ const partRecord = (id: string) => {
   };
 };
 
+const validitiesOf = ({ validityInDays, otherValidities = [] }: Offer) =>
+  [validityInDays, ...otherValidities]
+    .filter((days) => days > 0)
+    .map((days) => ({ value: String(days), unitOfMeasure: 'DAYS' }));
+
 const characteristicsOf = (c: Context, offer: Offer) => {
   const tags = [...(offer.tags ?? []), ...(offer.kind === 'BYOP' ? ['BYOP'] : [])];
   const page = offer.opensPage && new URL(`/outside/pages/${offer.opensPage}.html`, c.req.url).href;
   return [
-    ...characteristic('validity', offer.validityInDays > 0 && String(offer.validityInDays), 'DAYS'),
+    ...characteristic('validity', validitiesOf(offer)),
     ...characteristic('categoryId', offer.categoryId),
     ...characteristic('provisioningType', offer.level),
     ...characteristic('productType', offer.kind),
@@ -147,8 +152,16 @@ const FILTERS: Record<string, (offer: Offer, wanted: string) => boolean> = {
   productCode: ({ id }, wanted) => wanted.split(',').includes(id),
 };
 
+const filterOf = (c: Context) => (c.req.query('filter') ?? '').split('=');
+
+const fitsValidity = (c: Context) => {
+  const [name, wanted] = filterOf(c);
+  return ({ validityInDays }: Step) =>
+    name !== 'validity' || !validityInDays || String(validityInDays) === wanted;
+};
+
 const passesFilter = (c: Context) => {
-  const [name = '', wanted = ''] = (c.req.query('filter') ?? '').split('=');
+  const [name = '', wanted = ''] = filterOf(c);
   return (offer: Offer) => FILTERS[name]?.(offer, wanted) ?? true;
 };
 
@@ -185,7 +198,7 @@ export const productServices = (world: World) =>
 
     .get('/products/offers/browse', (c) => {
       const path = c.req.query('path');
-      if (path === STEPS) return c.json(steps.map(stepRecord));
+      if (path === STEPS) return c.json(steps.filter(fitsValidity(c)).map(stepRecord));
       const isAskedFor = path ? isListedIn(path) : ({ categoryId }: Offer) => Boolean(categoryId);
       return c.json(
         offers

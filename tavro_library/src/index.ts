@@ -21,6 +21,8 @@ export * from './catalogue/useBasketEditLogic';
 export * from './catalogue/useRecommendedProductsLogic';
 export * from './catalogue/useShopBasket';
 export type { ShopInitialData } from './catalogue/useShopCategoriesQuery';
+export * from './catalogue/useShopByopLogic';
+export * from './catalogue/useShopGiftableProductLogic';
 export * from './catalogue/useShopLogic';
 export * from './catalogue/useShopProductDetailsLogic';
 export * from './catalogue/useShopSimSwap';

@@ -148,6 +148,7 @@ export const sims: Offer[] = [
     price: 50,
     period: 'MONTHLY',
     validityInDays: 30,
+    otherValidities: [7],
     title: { en: 'Your own mix', ar: 'باقتك كما تريد' },
     summary: { en: 'Data and minutes as you like them.', ar: 'بيانات ودقائق كما تحب.' },
     picture: drawn('data', 'coral'),
@@ -184,10 +185,18 @@ export const sims: Offer[] = [
 
 /** The sizes of what the customer mixes for a new line. */
 export const simSteps: Step[] = [
-  { id: 'SRV1110010101', allowanceId: 'ALW0002001', amount: 10, price: 35 },
-  { id: 'SRV1110010102', allowanceId: 'ALW0002001', amount: 30, price: 60 },
-  { id: 'SRV1110010103', allowanceId: 'ALW0002001', amount: 60, price: 90 },
-  { id: 'SRV1110010111', allowanceId: 'ALW0002002', amount: 100, price: 15 },
-  { id: 'SRV1110010112', allowanceId: 'ALW0002002', amount: 300, price: 30 },
-  { id: 'SRV1110010113', allowanceId: 'ALW0002002', amount: 600, price: 45 },
+  ...[
+    { id: 'SRV1110010101', allowanceId: 'ALW0002001', amount: 10, price: 35 },
+    { id: 'SRV1110010102', allowanceId: 'ALW0002001', amount: 30, price: 60 },
+    { id: 'SRV1110010103', allowanceId: 'ALW0002001', amount: 60, price: 90 },
+    { id: 'SRV1110010111', allowanceId: 'ALW0002002', amount: 100, price: 15 },
+    { id: 'SRV1110010112', allowanceId: 'ALW0002002', amount: 300, price: 30 },
+    { id: 'SRV1110010113', allowanceId: 'ALW0002002', amount: 600, price: 45 },
+  ].map((step) => ({ ...step, validityInDays: 30 })),
+  ...[
+    { id: 'SRV1110010121', allowanceId: 'ALW0002001', amount: 3, price: 15 },
+    { id: 'SRV1110010122', allowanceId: 'ALW0002001', amount: 10, price: 25 },
+    { id: 'SRV1110010131', allowanceId: 'ALW0002002', amount: 30, price: 5 },
+    { id: 'SRV1110010132', allowanceId: 'ALW0002002', amount: 100, price: 10 },
+  ].map((step) => ({ ...step, validityInDays: 7 })),
 ];

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { useSelectContactLogic } from '../checkout/useSelectContactLogic';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { raise } from '../foundation/requests/raise';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
+import { useRequest } from '../foundation/useRequest';
+import { PackageOptionEnum } from '../foundation/values/basket';
+import type { BasketAddProductInput } from './basketAddProduct';
+import { packageOptionsList, ribbonOptionsList } from './giftOptions';
+import type { ChangedBasket } from './shopBasketOperations';
+import { buildGiftCart } from './specialCarts';
+import { useVirtualBasket } from './useVirtualBasket';
+
+interface GiftOptions extends LoadingCallbacks {
+  /** As the product's own screen has prepared it. */
+  product?: BasketAddProductInput;
+  language: string;
+  translator: Translate;
+  /** The recipient is being checked. */
+  onLoadingMsisdnStart?: () => void;
+  onLoadingMsisdnDone?: () => void;
+}
+
+const FIELDS = {
+  [PackageOptionEnum.PACKAGE]: 'packageId',
+  [PackageOptionEnum.RIBBON]: 'ribbonId',
+  [PackageOptionEnum.MESSAGE]: 'message',
+} as const;
+
+const DEFAULT_PACKAGE = { packageId: '3', ribbonId: '2' };
+
+/** The longest that the gift's card has room for. */
+const MESSAGE_MAX_LENGTH = 75;
+
+/** A product that somebody else gets, in a package with a few words. */
+export function useShopGiftableProductLogic({
+  product,
+  language,
+  translator,
+  onLoadingMsisdnStart,
+  onLoadingMsisdnDone,
+  onLoadingStart,
+  onLoadingDone,
+}: GiftOptions) {
+  const { session } = useSession();
+  const { isTvr4557Enabled } = useFeatureTogglesContext();
+  const { virtualBasket, addNewProductToBasket, updateBasketPaymentMethod, resetVirtualBasket } =
+    useVirtualBasket({ language });
+  const [selectedPackageOptions, setPackageOptions] = useState({ message: '', ...DEFAULT_PACKAGE });
+  const submitting = useRequest<ChangedBasket | undefined>();
+  const { selectedContact, onSelectContact, searchValue, handleSearchValue, sameAccountUser } =
+    useSelectContactLogic({
+      translator,
+      onLoadingStart: onLoadingMsisdnStart,
+      onLoadingDone: onLoadingMsisdnDone,
+      canBeContactFromAccount: false,
+    });
+
+  useLoadingCallbacks(submitting.status === RequestStatusEnum.InProgress, {
+    onLoadingStart,
+    onLoadingDone,
+  });
+
+  const submit = () => {
+    const { productId, productPriceType, productProvisioningInfo } = product ?? raise();
+    const cart = buildGiftCart(
+      {
+        productId: productId || raise(),
+        productPriceType: productPriceType || raise(),
+        productProvisioningType: (productProvisioningInfo ?? raise()).provisioningType,
+      },
+      session,
+      selectedPackageOptions,
+      selectedContact,
+      sameAccountUser,
+      isTvr4557Enabled,
+    );
+    // A cart that is changed keeps its first recipient.
+    resetVirtualBasket();
+    return addNewProductToBasket(cart);
+  };
+
+  return {
+    packageOptionsList,
+    ribbonOptionsList,
+    messageMaxLength: MESSAGE_MAX_LENGTH,
+    selectedPackageOptions,
+    updatePackageOptions: (option: `${PackageOptionEnum}`, value: string) =>
+      setPackageOptions((options) => ({ ...options, [FIELDS[option]]: value })),
+    /** The words stay. */
+    onDefaultPackageSelected: () =>
+      setPackageOptions((options) => ({ ...options, ...DEFAULT_PACKAGE })),
+
+    selectedContact,
+    onSelectContact,
+    searchValue,
+    handleSearchValue,
+    sameAccountUser,
+
+    hasError: !product || submitting.status === RequestStatusEnum.Error,
+    /** Makes a cart of the gift, and gives it to `onDone` when it is there. */
+    onSubmit: async (onDone?: (changed: ChangedBasket | undefined) => void) => {
+      const outcome = await submitting.run(async () => submit());
+      if (outcome?.status === RequestStatusEnum.Success) onDone?.(outcome.result);
+    },
+    giftBasket: virtualBasket,
+    updateGiftPaymentMethod: updateBasketPaymentMethod,
+    handleResetGiftBasket: () => {
+      submitting.reset();
+      resetVirtualBasket();
+    },
+  };
+}
