@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   PlanHistoryItemAllowanceEnum,
@@ -6,41 +5,34 @@ import {
   type PlanHistoryItem,
   usePlansHistoryLogic,
 } from 'tavro_library';
-import { EnvelopeList } from '../../../../components/UI/EnvelopeList/EnvelopeList';
 import { Icon } from '../../../../components/UI/Icon/Icon';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { scale, type Theme, useTheme } from '../../../../theme';
 import { HistoryFilters } from '../filters/HistoryFilters';
 import { groupDigits } from '../itemLooks';
+import { EventList, useLoading } from './EventList';
 import { EventRow } from './EventRow';
 
 /** What became of plans and add-ons, day by day. */
 export function PlanHistory() {
   const { t, i18n } = useTranslation();
-  const [isLoading, setIsLoading] = useState(true);
+  const { isLoading, callbacks } = useLoading();
   const history = usePlansHistoryLogic({
     language: i18n.language,
     translator: t,
-    onLoadingStart: () => setIsLoading(true),
-    onLoadingDone: () => setIsLoading(false),
+    ...callbacks,
   });
-  const { data = [], hasError, reload } = history;
   return (
-    <EnvelopeList
-      data={data.map(({ date, items }) => ({
-        id: date,
-        sectionLabel: date,
-        sectionElements: items,
-      }))}
+    <EventList
+      days={history.data}
+      title={t('historyPage.section.plansAddons.title')}
       renderContent={renderContent}
-      listItemKeyExtractor={String}
       listHeaderComponent={<HistoryFilters fields={history} datesLoading={isLoading} />}
       isLoading={isLoading}
-      hasError={hasError}
-      reload={reload}
+      hasError={history.hasError}
+      reload={history.reload}
       refresh={() => history.onApplyFilters(true)}
-      labels={{ leftLabel: t('historyPage.section.plansAddons.title') }}
     />
   );
 }

@@ -1,43 +1,29 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import {
   type SimHistoryItem,
   type SimHistoryItemStatusEnum,
   useSimHistoryLogic,
 } from 'tavro_library';
-import { EnvelopeList } from '../../../../components/UI/EnvelopeList/EnvelopeList';
 import { useTranslation } from '../../../../texts';
 import { scale, type Theme, useTheme } from '../../../../theme';
+import { EventList, useLoading } from './EventList';
 import { EventRow } from './EventRow';
 
 /** The SIM cards that came and went. */
 export function SimHistory() {
   const { t } = useTranslation();
-  const [isLoading, setIsLoading] = useState(true);
-  const {
-    data = [],
-    hasError,
-    reload,
-  } = useSimHistoryLogic({
-    translator: t,
-    onLoadingStart: () => setIsLoading(true),
-    onLoadingDone: () => setIsLoading(false),
-  });
+  const { isLoading, callbacks } = useLoading();
+  const { data, hasError, reload } = useSimHistoryLogic({ translator: t, ...callbacks });
   return (
-    <EnvelopeList
-      data={data.map(({ date, items }) => ({
-        id: date,
-        sectionLabel: date,
-        sectionElements: items,
-      }))}
+    <EventList
+      days={data}
+      title={t('historyPage.section.simCards.title')}
       renderContent={renderContent}
-      listItemKeyExtractor={String}
       listHeaderComponent={<View style={{ paddingBottom: scale(20) }} />}
       isLoading={isLoading}
       hasError={hasError}
       reload={reload}
       refresh={reload}
-      labels={{ leftLabel: t('historyPage.section.simCards.title') }}
     />
   );
 }

@@ -1,13 +1,18 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HistoryFilterValueEnum, type UsageHistoryItem } from 'tavro_library';
-import { HTMLParser } from '../../../../components/UI/HTMLParser/HTMLParser';
+import { later } from '../../../../components/ErrorBoundary/later';
 import type { HtmlRenderers } from '../../../../components/UI/HTMLParser/HtmlContent';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { scale, useTheme } from '../../../../theme';
 import { HistoryRow, RowAmount, RowLine, RowTime, RowTitle } from '../HistoryRow';
 import { ContentType, getColorFromProps, getTitleColor } from '../itemLooks';
+
+/** Only opened rows need it, and it brings a lot along. */
+const HTMLParser = later(() =>
+  import('../../../../components/UI/HTMLParser/HTMLParser').then(({ HTMLParser }) => HTMLParser),
+);
 
 /** What is always in sight of something that was used. */
 export const renderItemContent = (item: UsageHistoryItem) => <UsageContent item={item} />;
@@ -92,7 +97,9 @@ function UsageDetails({ item }: { item: UsageHistoryItem }) {
             <RowLine icon={ContentType.PLAN} label={label ?? ''} />
             {description && (
               <View style={styles.plan}>
-                <HTMLParser html={description} customRenderers={renderers} />
+                <Suspense>
+                  <HTMLParser html={description} customRenderers={renderers} />
+                </Suspense>
               </View>
             )}
           </View>
