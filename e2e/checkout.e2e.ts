@@ -1,41 +1,20 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, holder, press } from './steps';
+import { ADMIN, buy, CARTS, press } from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
 /** Costs nothing. */
 const BARRING = 'SRV1110006554';
 
-const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 const SUBMIT = '/checkout/submit';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-
-interface Navigation {
-  getRootState: object;
-  navigate: (name: string, params: object) => void;
-}
 
 test.beforeEach(async ({ page, remember }) => {
   await remember(ADMIN);
   await page.goto('/');
   await expect(page.getByRole('navigation')).toBeVisible();
 });
-
-/** Buys something at once, as quick purchases do. */
-async function buy(page: Page, id: string, checkout = 'CheckoutV2Stack') {
-  const { authToken } = await page.evaluate(() => JSON.parse(localStorage['secure:sessionData']));
-  const response = await page.request.post(CARTS, {
-    headers: { Authorization: authToken },
-    data: { type: 'buynow', cartItem: [{ action: 'add', quantity: 1, product: { id } }] },
-  });
-  const { id: basketBuyNowId } = await response.json();
-  const navigation = await holder<Navigation>(page, 'getRootState');
-  await navigation.evaluate(
-    ({ navigate }, [name = '', cart]) => navigate(name, { basketBuyNowId: cart }),
-    [checkout, basketBuyNowId],
-  );
-}
 
 for (const checkout of ['CheckoutStack', 'CheckoutV2Stack'])
   test(`${checkout}: what needs nothing is ordered at once, what costs something is paid first`, async ({

@@ -65,3 +65,28 @@ export const holder = <Held extends object>(page: Page, field: keyof Held & stri
     const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
     return find((root as unknown as Record<string, Node>)[key]) as Held;
   }, field);
+
+interface Navigation {
+  getRootState: object;
+  navigate: (name: string, params: object) => void;
+}
+
+export const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
+
+/** Buys something at once, as quick purchases and recharges do. */
+export async function buy(page: Page, id: string, checkout = 'CheckoutV2Stack', type = 'buynow') {
+  const { authToken } = await page.evaluate(() => JSON.parse(localStorage['secure:sessionData']));
+  const response = await page.request.post(CARTS, {
+    headers: { Authorization: authToken },
+    data: {
+      type,
+      cartItem: [{ action: 'add', quantity: 1, product: { id, '@type': 'product' } }],
+    },
+  });
+  const { id: basketBuyNowId } = await response.json();
+  const navigation = await holder<Navigation>(page, 'getRootState');
+  await navigation.evaluate(
+    ({ navigate }, [name = '', cart]) => navigate(name, { basketBuyNowId: cart }),
+    [checkout, basketBuyNowId],
+  );
+}

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, buy, CARTS, press } from './steps';
+import { expect, test } from './test';
+
+const PLAN = 'SRV1110002005';
+const RECHARGE = 'SRV1110009050';
+const SUBMIT = '/checkout/submit';
+
+const REFUSED = '4000000000000002';
+const GOOD = '5297412500009004';
+
+const placed = (page: Page) => page.getByRole('heading', { name: 'Your order is placed' });
+const payNow = (page: Page) => page.getByRole('button', { name: 'Pay now' });
+const correct = async (page: Page) => {
+  await press(page, 'Change the card details');
+  await expect(page.getByRole('alert')).toBeHidden();
+};
+const bank = (page: Page) => page.frameLocator('iframe[title="Your bank\'s page"]');
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+});
+
+test('a card that was refused can be corrected, and pays when its bank agrees', async ({
+  page,
+  sandbox,
+}) => {
+  await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
+  await press(page, 'Pay with another card');
+  const field = (name: string) => page.getByRole('textbox', { name });
+  await field('Card number').fill(REFUSED);
+  await field('MM/YY').fill('0939');
+  await field('CVV').fill('123');
+  await expect(payNow(page).last()).toBeDisabled();
+  await field('Name on the card').fill('Noura');
+  await payNow(page).last().click();
+  await expect(page.getByRole('alert')).toHaveText(/The bank could not confirm the card/);
+  await correct(page);
+
+  await field('Card number').fill(GOOD);
+  await payNow(page).last().click();
+  await bank(page).getByRole('button', { name: 'Refuse' }).click();
+  await expect(page.getByRole('alert')).toHaveText(/The card was not accepted/);
+  await correct(page);
+  await payNow(page).last().click();
+  await bank(page).getByRole('button', { name: 'Approve' }).click();
+  await expect(placed(page)).toBeVisible();
+
+  // Whoever looks at what was sent and kept finds no card.
+  const calls = await (await page.request.get(`${sandbox.address}/_sandbox/requests`)).text();
+  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  for (const number of [REFUSED, GOOD]) expect(calls + kept + page.url()).not.toContain(number);
+});
+
+test("whoever closes the bank's page can pay another way", async ({ page }) => {
+  await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
+  await page.getByRole('button', { name: 'mada card' }).click();
+  const scan = page.getByRole('button', { name: 'Scan the card' });
+  await scan.first().click();
+  await page.getByRole('textbox', { name: 'CVV' }).fill('123');
+  await payNow(page).last().click();
+  await expect(bank(page).getByText('SAR 57.50')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(payNow(page).last()).toBeEnabled();
+  await press(page, 'Back');
+
+  await page.getByRole('button', { name: 'Apple Pay' }).click();
+  await press(page, 'Pay with Apple Pay');
+  const sheet = page.getByRole('dialog', { name: 'Apple Pay' });
+  await sheet.getByRole('combobox').selectOption('A refused card');
+  await sheet.getByRole('button', { name: 'Pay' }).click();
+  await expect(page.getByText(/The bank refuses this card/)).toBeVisible();
+  await press(page, 'Try again');
+  await sheet.getByRole('button', { name: 'Pay' }).click();
+  await expect(placed(page)).toBeVisible();
+});
+
+test('a payment from the balance whose answer was lost is found, not repeated', async ({
+  page,
+  control,
+  received,
+}) => {
+  await buy(page, PLAN, 'CheckoutStack');
+  await expect(payNow(page)).toBeEnabled();
+  await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+  await payNow(page).dblclick();
+  await expect(page.getByText(/We can't tell yet whether your payment went through/)).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).dblclick();
+  await expect(placed(page)).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+});
