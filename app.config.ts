@@ -40,6 +40,8 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.WRITE_CONTACTS',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
     ],
   },
   ios: {
@@ -60,6 +62,7 @@ const config: ExpoConfig = {
   locales: {
     ar: {
       ios: {
+        NSPhotoLibraryAddUsageDescription: 'لتجد رمز شريحتك الإلكترونية بين صورك.',
         NSContactsUsageDescription: 'لتختار رقمًا من جهات اتصالك بدل كتابته.',
         NSUserTrackingUsageDescription: 'يخبرنا هذا بالإعلان الذي أوصلك إلى تافرو.',
       },
@@ -73,6 +76,14 @@ const config: ExpoConfig = {
     [
       'expo-contacts',
       { contactsPermission: 'So that you can pick a number instead of typing it.' },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: false,
+        savePhotosPermission: 'So that you find the code of your eSIM among your photos.',
+        granularPermissions: [],
+      },
     ],
     [
       'expo-splash-screen',

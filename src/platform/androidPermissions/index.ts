@@ -1,0 +1,2 @@
+/** Only Android asks its users for such permissions. */
+export const hasAndroidPermission = async (_permission: string): Promise<boolean> => true;
