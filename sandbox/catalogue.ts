@@ -2,6 +2,7 @@ import type { Offer, VariantGroup } from './records/shop';
 import { addOns } from './seed/shop/addOns';
 import { cards, pointsOffers } from './seed/shop/cards';
 import { devices } from './seed/shop/devices';
+import { manyDevices } from './seed/shop/manyDevices';
 import { plans, steps as planSteps } from './seed/shop/plans';
 import { refusedOffers } from './seed/shop/refusals';
 import { services } from './seed/shop/services';
@@ -20,7 +21,9 @@ export const offers: Offer[] = [
 
 export const steps = [...planSteps, ...simSteps];
 
-export const findOffer = (id: string) => offers.find((offer) => offer.id === id);
+const offersById = new Map([...manyDevices, ...offers].map((offer) => [offer.id, offer]));
+
+export const findOffer = (id: string) => offersById.get(id);
 
 export const findStep = (id: string) => steps.find((step) => step.id === id);
 

@@ -99,6 +99,13 @@ export const controlAddress = (world: World) =>
       return c.body(null, 204);
     })
 
+    .post('/shop', async (c) => {
+      const { hasManyDevices } = await c.req.json<{ hasManyDevices?: unknown }>();
+      if (typeof hasManyDevices !== 'boolean') return refuseMissing(['hasManyDevices']);
+      world.model.hasManyDevices = hasManyDevices;
+      return c.body(null, 204);
+    })
+
     .post('/clock', async (c) => {
       const { forward } = await c.req.json<{ forward?: unknown }>();
       if (typeof forward !== 'number' || forward < 0) return refuseMissing(['forward']);

@@ -47,6 +47,8 @@ export type Model = {
   orders: Order[];
   /** How the next order ends, if not well. */
   nextOrderEnd?: OrderEnd;
+  /** The shop has hundreds of devices. */
+  hasManyDevices?: boolean;
   payments: Payment[];
   savedCards: SavedCard[];
 

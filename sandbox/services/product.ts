@@ -5,6 +5,7 @@ import { UNITS } from '../plans';
 import type { Allowance, Offer, Step } from '../records/shop';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { categories, STEPS } from '../seed/shop/categories';
+import { manyDevices } from '../seed/shop/manyDevices';
 import { RECOMMENDED } from '../seed/shop/recommended';
 import type { World } from '../world';
 
@@ -200,8 +201,9 @@ export const productServices = (world: World) =>
       const path = c.req.query('path');
       if (path === STEPS) return c.json(steps.filter(fitsValidity(c)).map(stepRecord));
       const isAskedFor = path ? isListedIn(path) : ({ categoryId }: Offer) => Boolean(categoryId);
+      const sold = world.model.hasManyDevices ? [...offers, ...manyDevices] : offers;
       return c.json(
-        offers
+        sold
           .filter((offer) => isAskedFor(offer) && isOffered(c)(offer) && passesFilter(c)(offer))
           .map((offer) => offerRecord(c, offer)),
       );

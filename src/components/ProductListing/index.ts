@@ -1,4 +1,4 @@
 export { BenefitsProductListing } from './BenefitsProductListing';
-export { ProductListing } from './ProductListing';
+export { LISTING_HEIGHTS, ProductListing } from './ProductListing';
 export { ProductListingList, ProductListingListComponent } from './ProductListingList';
 export type { ProductListingItem } from './productListingItem';

@@ -64,16 +64,25 @@ export const ONLY_OFFER: ProductPairing = {
 };
 
 /** One product for each content that has an offer, in the order of the contents. */
-export const pairProducts = (
+export function pairProducts(
   offers: readonly ProductOffer[],
   contents: readonly CatalogueContentProduct[],
   { isOfferOf }: ProductPairing,
   shown: { language: string; pricingModel?: PricingModelEnum },
-): ProductData[] =>
-  contents.flatMap((productServerData) => {
-    const productApim = offers.find((offer) => isOfferOf(offer, productServerData));
+): ProductData[] {
+  // Nearly every content has an offer of its own id: a long category needn't be searched for each.
+  const sameId = new Map<string, ProductOffer[]>();
+  for (const offer of offers)
+    for (const id of new Set([offer.id, findVarietyId(offer) ?? offer.id]))
+      sameId.set(id, [...(sameId.get(id) ?? []), offer]);
+
+  return contents.flatMap((productServerData) => {
+    const isOffer = (offer: ProductOffer) => isOfferOf(offer, productServerData);
+    const productApim =
+      sameId.get(productServerData.productId)?.find(isOffer) ?? offers.find(isOffer);
     return productApim ? mapProductData({ productServerData, productApim, ...shown }) : [];
   });
+}
 
 export interface ProductLoad {
   pairing: ProductPairing;

@@ -134,16 +134,32 @@ export function buildProductDetailsActions(sold: ProductToSell) {
     : buildConfirmActions('details', sold);
 }
 
-/** The product with its buttons. */
-export const attachProductUiActions = (sold: ProductToSell): ProductData => ({
-  ...sold.productData,
-  uiActions: {
-    card: buildProductCardActions(sold),
-    modal: buildProductModalActions(sold),
-    detailsPage: buildProductDetailsActions(sold),
-    gift: {
-      getProductInfoForGift: (selectedVariant) =>
-        buildGiftProduct(sold.productData, selectedVariant),
+const once = <Value>(build: () => Value) => {
+  let value: Value | undefined;
+  return () => (value ??= build());
+};
+
+/** The product with its buttons, which are made when they are first looked at: lists are long. */
+export function attachProductUiActions(sold: ProductToSell): ProductData {
+  const card = once(() => buildProductCardActions(sold));
+  const modal = once(() => buildProductModalActions(sold));
+  const detailsPage = once(() => buildProductDetailsActions(sold));
+  return {
+    ...sold.productData,
+    uiActions: {
+      get card() {
+        return card();
+      },
+      get modal() {
+        return modal();
+      },
+      get detailsPage() {
+        return detailsPage();
+      },
+      gift: {
+        getProductInfoForGift: (selectedVariant) =>
+          buildGiftProduct(sold.productData, selectedVariant),
+      },
     },
-  },
-});
+  };
+}

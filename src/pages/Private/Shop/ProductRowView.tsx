@@ -1,19 +1,40 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { CardLayoutContainerEnum } from 'tavro_library';
-import { ProductListing } from '../../../components/ProductListing';
+import { CardLayoutContainerEnum, type ProductData } from 'tavro_library';
+import { LISTING_HEIGHTS, ProductListing } from '../../../components/ProductListing';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { EmptyList } from '../../../components/UI-V2/EmptyList/EmptyList';
 import { openProduct } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, Metrics, scale, useStyles } from '../../../theme';
-import { FEATURED_CARD_WIDTH, FeaturedCard } from './cards/FeaturedCard';
+import { FEATURED_CARD_HEIGHT, FEATURED_CARD_WIDTH, FeaturedCard } from './cards/FeaturedCard';
+import { getCardHeight } from './cards/ProductCard';
 import { getCardButtons, ProductItem, type FavoritesOfCards } from './cards/ProductItem';
 import { mapCatalogDataToProductListing } from './mapCatalogDataToProductListing';
 import type { ProductRow } from './productRows';
-import { ShopCarousel } from './ShopCarousel';
-import { SnapStrip } from './SnapStrip';
+import { DOTS_SPACE, ShopCarousel } from './ShopCarousel';
+import { SnapStrip, STRIP_SPACE } from './SnapStrip';
+
+/** On the screen: a long list is quick when nothing in it has to be measured. */
+export function getRowHeight(row: ProductRow): number {
+  const heightOfCard = (layout: CardLayoutContainerEnum, [first]: readonly ProductData[]) =>
+    getCardHeight(layout, first?.uiActions !== undefined);
+  switch (row.kind) {
+    case 'featured':
+      return FEATURED_CARD_HEIGHT + STRIP_SPACE + scale(20);
+    case 'heading':
+      return scale(62);
+    case 'carousel':
+      return heightOfCard(row.cardLayout, row.category.products) + STRIP_SPACE + DOTS_SPACE;
+    case 'cards':
+      return heightOfCard(row.cardLayout, row.products) + scale(20);
+    case 'listing':
+      return LISTING_HEIGHTS.large + scale(16);
+    case 'nothing':
+      return scale(200);
+  }
+}
 
 type RowOf<Kind extends ProductRow['kind']> = Extract<ProductRow, { kind: Kind }>;
 
@@ -24,11 +45,11 @@ interface ProductRowViewProps extends FavoritesOfCards {
 }
 
 /** One row of the shop's list. */
-export const ProductRowView = memo(function ProductRowView({
-  row,
-  onViewAll,
-  ...favorites
-}: ProductRowViewProps) {
+export const ProductRowView = memo(function ProductRowView(props: ProductRowViewProps) {
+  return <View style={{ height: getRowHeight(props.row) }}>{drawRow(props)}</View>;
+});
+
+function drawRow({ row, onViewAll, ...favorites }: ProductRowViewProps) {
   switch (row.kind) {
     case 'featured':
       return <FeaturedProducts row={row} {...favorites} />;
@@ -43,7 +64,7 @@ export const ProductRowView = memo(function ProductRowView({
     case 'nothing':
       return <Nothing />;
   }
-});
+}
 
 function FeaturedProducts({
   row: { products },
@@ -92,6 +113,7 @@ function Heading({
         align="left"
         role="heading"
         letterSpacing={scale(1)}
+        numberOfLines={1}
         style={drawn.title}
       >
         {category.title}

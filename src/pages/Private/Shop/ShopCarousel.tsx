@@ -17,6 +17,8 @@ interface ShopCarouselProps {
 
 /** More dots than these say nothing, and find no room. */
 const MOST_DOTS = 20;
+/** Below the cards. */
+export const DOTS_SPACE = scale(50);
 
 /** In pairs; the last one may be alone. */
 export const parsingArrayForSmallCardsCarousel = <Item,>(items: readonly Item[]): Item[][] =>
@@ -57,7 +59,7 @@ export function ShopCarousel({ data, renderItem, cardLayout, label }: ShopCarous
 }
 
 const styles = StyleSheet.create({
-  carousel: { paddingBottom: scale(50) },
+  carousel: { paddingBottom: DOTS_SPACE },
   page: { flexDirection: 'row', gap: scale(7) },
   card: { flexGrow: 1, flexBasis: 0 },
   smallCard: { maxWidth: '49%' },

@@ -1,15 +1,18 @@
-import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import {
   FlatList,
+  Platform,
+  View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ScrollViewProps,
+  type ViewProps,
 } from 'react-native';
 import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
 import { scale } from '../../../theme';
 import type { FavoritesOfCards } from './cards/ProductItem';
 import type { ProductRow } from './productRows';
-import { ProductRowView } from './ProductRowView';
+import { getRowHeight, ProductRowView } from './ProductRowView';
 
 interface FixedRow {
   id: string;
@@ -28,6 +31,21 @@ interface ShopListProps extends FavoritesOfCards {
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onRefresh?: () => void;
   isLoading?: boolean;
+}
+
+/** A browser's list measures its cells even when it is told their heights, which makes it stutter. */
+const UnmeasuredCell = ({ style, children }: Pick<ViewProps, 'style' | 'children'>) => (
+  <View style={style}>{children}</View>
+);
+
+/** Where each of the rows begins. */
+function stack(heights: readonly number[]) {
+  let end = 0;
+  return heights.map((length, index) => {
+    const offset = end;
+    end += length;
+    return { index, length, offset };
+  });
 }
 
 /** The one list in which the shop shows products, whatever they have in common. */
@@ -51,6 +69,13 @@ export function ShopList({
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [selection]);
 
+  // Only the fixed rows can be of any height.
+  const [measured, setMeasured] = useState<Partial<Record<string, number>>>({});
+  const layouts = stack([
+    ...fixedRows.map(({ id }) => measured[id] ?? 0),
+    ...rows.map(getRowHeight),
+  ]);
+
   const sticky = fixedRows.findIndex(({ id }) => id === stickyRow);
   const content: ReactElement<ScrollViewProps> = (
     <FlatList<FixedRow | ProductRow>
@@ -66,9 +91,17 @@ export function ShopList({
             onViewAll={onViewAll}
           />
         ) : (
-          <>{item.element}</>
+          <View
+            onLayout={({ nativeEvent: { layout } }) =>
+              setMeasured((others) => ({ ...others, [item.id]: layout.height }))
+            }
+          >
+            {item.element}
+          </View>
         )
       }
+      getItemLayout={(_, index) => layouts[index] ?? { index, length: 0, offset: 0 }}
+      {...(Platform.OS === 'web' && { CellRendererComponent: UnmeasuredCell })}
       stickyHeaderIndices={sticky < 0 ? undefined : [sticky]}
       initialNumToRender={8}
       windowSize={5}

@@ -20,6 +20,8 @@ interface SnapStripProps<Item> {
 /** Beyond these, an item's room is kept free but not filled. */
 const FILLED_AROUND = 3;
 const SIDE = scale(30);
+/** Above and below the items, for their shadows. */
+export const STRIP_SPACE = scale(10);
 
 /** Cards side by side that come to rest one by one, the next of them peeking in. */
 export function SnapStrip<Item>({
@@ -51,7 +53,7 @@ export function SnapStrip<Item>({
         onArrive?.(arrived);
       }}
       style={snapBesideSpace}
-      contentContainerStyle={{ gap, paddingHorizontal: SIDE, paddingVertical: scale(5) }}
+      contentContainerStyle={{ gap, paddingHorizontal: SIDE, paddingVertical: STRIP_SPACE / 2 }}
     >
       {data.map((item, index) => (
         <View key={getKey(item)} style={{ width: itemWidth }}>

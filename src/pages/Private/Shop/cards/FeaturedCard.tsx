@@ -13,6 +13,7 @@ import type { CardButton } from './ProductCard';
 import { ProductPrice } from './ProductPrice';
 
 export const FEATURED_CARD_WIDTH = Metrics.screen.width - scale(60);
+export const FEATURED_CARD_HEIGHT = scale(335);
 
 /** In smaller letters it still finds room in its line. */
 const LONG_TITLE = 16;
@@ -125,7 +126,7 @@ export function FeaturedCard({
 const styles = createStyles(({ card, shop }) => ({
   card: {
     width: FEATURED_CARD_WIDTH,
-    height: scale(335),
+    height: FEATURED_CARD_HEIGHT,
     borderRadius: scale(10),
     backgroundColor: card.background,
     boxShadow: `0 ${scale(1)}px ${scale(5)}px ${shop.product.shadow}33`,

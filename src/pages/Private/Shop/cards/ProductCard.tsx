@@ -59,12 +59,10 @@ export const ProductCard = memo(function ProductCard({
   const isSmall = isSmallCard(cardLayout);
   const isList = isListCard(cardLayout);
   const space = scale(look.space);
-  const hasEmptyFoot = actionButtons.length === 0 && !isList;
-  const height = scale(look.height - (hasEmptyFoot ? FOOT : 0));
   const descriptionLines = isSmall && title.length > ONE_LINE_OF_TITLE ? 1 : 2;
 
   return (
-    <View style={[drawn.card, { height }]}>
+    <View style={[drawn.card, { height: getCardHeight(cardLayout, actionButtons.length > 0) }]}>
       <Touchable
         // Read as it is drawn, price included.
         label={undefined}
@@ -177,6 +175,10 @@ const LOOKS: Record<CardLayoutContainerEnum, Look> = {
     description: TypographyType.P3,
   },
 };
+
+/** On the screen. */
+export const getCardHeight = (cardLayout: CardLayoutContainerEnum, hasButtons: boolean) =>
+  scale(LOOKS[cardLayout].height - (hasButtons || isListCard(cardLayout) ? 0 : FOOT));
 
 const styles = createStyles(({ card, shop }) => ({
   card: {
