@@ -1,15 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import type { ProductContent, ProductTab } from 'tavro_library';
+import type { ProductContent } from 'tavro_library';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { HeaderButton } from '../UI/Header';
 import { HTMLParser } from '../UI/HTMLParser/HTMLParser';
-import { ImageParser } from '../UI/ImageParser/ImageParser';
 import { ModalView } from '../UI/Modal/Modal';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { ProductCarousel } from './ProductCarousel';
-import { TabItemUnderline } from './TabItemUnderline';
+import { ProductTabs } from './ProductTabs';
 
 interface ProductDetailsModalProps {
   content?: ProductContent | undefined;
@@ -32,8 +31,7 @@ export function ProductDetailsModal({
   const drawn = useStyles(styles);
   const { bottom } = useInsets();
   const [selectedTab, setSelectedTab] = useState(0);
-  const { title = plan?.commercialName, description, tabs = [], carrousel } = content ?? {};
-  const tab = tabs[selectedTab];
+  const { title = plan?.commercialName, description, tabs, carrousel } = content ?? {};
 
   return (
     <ModalView
@@ -74,44 +72,14 @@ export function ProductDetailsModal({
               </View>
               {description ? <HTMLParser html={description} /> : null}
             </View>
-            {tabs.length > 0 && (
-              <ScrollView
-                horizontal
-                role="tablist"
-                showsHorizontalScrollIndicator={false}
-                style={drawn.tabs}
-                contentContainerStyle={drawn.tabRow}
-              >
-                {tabs.map(({ id, title: name }, index) => (
-                  <TabItemUnderline
-                    key={id}
-                    title={name}
-                    selected={index === selectedTab}
-                    onPress={() => setSelectedTab(index)}
-                  />
-                ))}
-              </ScrollView>
-            )}
-            {tab && <TabContent tab={tab} />}
+            <View style={drawn.tabs}>
+              <ProductTabs tabs={tabs} selectedIndex={selectedTab} onSelect={setSelectedTab} />
+            </View>
             {carrousel?.carrouselItems?.length ? <ProductCarousel data={carrousel} /> : null}
           </ScrollView>
         )}
       </View>
     </ModalView>
-  );
-}
-
-function TabContent({ tab: { body, image } }: { tab: ProductTab }) {
-  const drawn = useStyles(styles);
-  return (
-    <View style={[drawn.inset, drawn.tabContent]}>
-      <HTMLParser html={body} />
-      {image?.renditions && (
-        <View style={drawn.picture}>
-          <ImageParser renditions={image.renditions} aspectRatio={16 / 9} />
-        </View>
-      )}
-    </View>
   );
 }
 
@@ -133,8 +101,5 @@ const styles = createStyles(({ modal }) => ({
     marginBottom: scale(10),
   },
   title: { flex: 1 },
-  tabs: { flexGrow: 0, marginTop: scale(30) },
-  tabRow: { flexGrow: 1, justifyContent: 'center' },
-  tabContent: { paddingVertical: scale(20) },
-  picture: { alignItems: 'center', height: scale(100), marginTop: scale(15) },
+  tabs: { marginTop: scale(30) },
 }));

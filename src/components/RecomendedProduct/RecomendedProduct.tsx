@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import type { InAppProduct } from 'tavro_library';
+import { CurrencyHelper, type InAppProduct } from 'tavro_library';
 import { BuyAgainIcon } from '../../assets';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
@@ -54,7 +54,8 @@ export function RecomendedProduct({
             numberOfLines={1}
             lineHeight={scale(10)}
           >
-            {t('basketContainer.text.withVat')} {currentTaxIncludedValue}
+            {t('basketContainer.text.withVat')}{' '}
+            {CurrencyHelper.formatAmountValue(currentTaxIncludedValue)}
           </Typography>
         )}
       </View>

@@ -107,6 +107,13 @@ test('buttons add what was chosen, or lead to where it is', () => {
     ],
   ]);
 
+  const forPoints = sell({ pricingModel: 'LOYALTY' });
+  forPoints.detailsPage[0]?.onPress({ msisdn: '9665' });
+  expect(forPoints.calls).toEqual([
+    ['loading'],
+    ['buy now', expect.objectContaining({ productProvisioningInfo: expect.anything() }), analytics],
+  ]);
+
   const subscription = sell({ type: SUBSCRIPTIONS, redirectUrl: 'https://films' });
   subscription.modal[0]?.onPress();
   sell({ type: SUBSCRIPTIONS }).modal[0]?.onPress();

@@ -40,15 +40,18 @@ export function BackdropContent({
   const pictureHeight = BACKDROP_HEIGHT - top - roomBelow;
   return (
     <View style={[drawn.backdrop, { paddingTop: top }]}>
-      <View role="img" aria-label={content?.title}>
-        <Pager onArrive={handleSelectedIndex}>
-          {imgContentAssets.map(({ renditions }, position) => (
-            <View key={position} style={[drawn.picture, { height: pictureHeight }]}>
-              <ImageParser renditions={renditions} aspectRatio={1} />
-            </View>
-          ))}
-        </Pager>
-      </View>
+      <Pager onArrive={handleSelectedIndex}>
+        {imgContentAssets.map(({ renditions }, position) => (
+          <View
+            key={position}
+            role="img"
+            aria-label={content?.title}
+            style={[drawn.picture, { height: pictureHeight }]}
+          >
+            <ImageParser renditions={renditions} aspectRatio={1} />
+          </View>
+        ))}
+      </Pager>
       {length > 1 && (
         <View style={drawn.dots}>
           <Stepper

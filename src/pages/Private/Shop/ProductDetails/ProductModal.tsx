@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { AccountAddon, ProductChoice, ProductData } from 'tavro_library';
 import { ProductCarousel } from '../../../../components/ProductDetailsModal/ProductCarousel';
-import { TabItemUnderline } from '../../../../components/ProductDetailsModal/TabItemUnderline';
+import { ProductTabs } from '../../../../components/ProductDetailsModal/ProductTabs';
 import { Divider } from '../../../../components/UI/Divider/Divider';
 import { HTMLParser } from '../../../../components/UI/HTMLParser/HTMLParser';
-import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
@@ -33,6 +32,7 @@ export function ProductModal({
 }: ProductModalProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
+  const [selectedTab, selectTab] = useState(0);
   return (
     <View style={drawn.sheet}>
       <View style={drawn.handle} />
@@ -60,7 +60,7 @@ export function ProductModal({
       {content.carrousel?.carrouselItems?.length ? (
         <ProductCarousel data={content.carrousel} />
       ) : null}
-      <ProductTabs tabs={content.tabs} />
+      <ProductTabs tabs={content.tabs} selectedIndex={selectedTab} onSelect={selectTab} />
       {recommendedProducts.length > 0 ? (
         <RecommendedSection
           title={t('shopPage.recommendedProducts.title')}
@@ -69,40 +69,6 @@ export function ProductModal({
       ) : (
         <Divider />
       )}
-    </View>
-  );
-}
-
-function ProductTabs({ tabs = [] }: Pick<NonNullable<ProductData['content']>, 'tabs'>) {
-  const drawn = useStyles(styles);
-  const [selectedIndex, selectIndex] = useState(0);
-  const { body, image } = tabs[selectedIndex] ?? {};
-  if (tabs.length === 0) return null;
-  return (
-    <View>
-      <ScrollView
-        horizontal
-        role="tablist"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={drawn.tabs}
-      >
-        {tabs.map(({ id, title }, index) => (
-          <TabItemUnderline
-            key={id}
-            title={title}
-            selected={index === selectedIndex}
-            onPress={() => selectIndex(index)}
-          />
-        ))}
-      </ScrollView>
-      <View style={[drawn.inset, drawn.tabContent]}>
-        <HTMLParser html={body} />
-        {image && (
-          <View style={drawn.tabPicture}>
-            <ImageParser renditions={image.renditions} aspectRatio={16 / 9} />
-          </View>
-        )}
-      </View>
     </View>
   );
 }
@@ -130,7 +96,4 @@ const styles = createStyles(({ shop }) => ({
   },
   inset: { gap: scale(20), paddingHorizontal: scale(30) },
   texts: { gap: scale(4) },
-  tabs: { flexGrow: 1, justifyContent: 'center' },
-  tabContent: { marginTop: scale(16) },
-  tabPicture: { alignItems: 'center', height: scale(120) },
 }));

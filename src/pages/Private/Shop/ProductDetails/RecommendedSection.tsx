@@ -17,7 +17,7 @@ const { SMALL } = CardLayoutContainerEnum;
 export function RecommendedSection({ title, products }: RecommendedSectionProps) {
   const drawn = useStyles(styles);
   const draw = (product: ProductData) => {
-    const { id, content, isFavorite, priceInfo, uiActions } = product;
+    const { id, content, priceInfo, uiActions } = product;
     const open = () => openProductAbove(product);
     return (
       <ProductCard
@@ -26,7 +26,6 @@ export function RecommendedSection({ title, products }: RecommendedSectionProps)
         descriptionHtml={content?.smallDescription}
         imgContentAsset={content?.assets?.[0]}
         cardLayout={SMALL}
-        isFavorite={isFavorite}
         priceInfo={priceInfo}
         configurations={product}
         actionButtons={uiActions?.card.map((action, position) => ({
@@ -35,7 +34,6 @@ export function RecommendedSection({ title, products }: RecommendedSectionProps)
           onPress: open,
         }))}
         onPressCard={open}
-        onFavoritePress={() => {}}
       />
     );
   };

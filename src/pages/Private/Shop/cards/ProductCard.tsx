@@ -34,7 +34,8 @@ interface ProductCardProps {
   /** The product, for its badges. */
   configurations?: Pick<ProductData, 'badges'>;
   onPressCard: () => void;
-  onFavoritePress: (productId: string) => void;
+  /** Without it the card has no heart. */
+  onFavoritePress?: (productId: string) => void;
 }
 
 /** In a small card, a longer title takes a line from the description. */
@@ -125,13 +126,15 @@ export const ProductCard = memo(function ProductCard({
           />
         ))}
       </View>
-      <FavoriteButton
-        title={title}
-        isFavorite={isFavorite}
-        size={isSmall ? 16 : 20}
-        onPress={() => onFavoritePress(productId)}
-        style={[drawn.heart, isSmall && drawn.smallHeart]}
-      />
+      {onFavoritePress && (
+        <FavoriteButton
+          title={title}
+          isFavorite={isFavorite}
+          size={isSmall ? 16 : 20}
+          onPress={() => onFavoritePress(productId)}
+          style={[drawn.heart, isSmall && drawn.smallHeart]}
+        />
+      )}
     </View>
   );
 });
