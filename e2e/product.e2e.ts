@@ -39,15 +39,18 @@ test('price and stock follow the colour and the size, and what was chosen goes i
   await expect(page.getByRole('radio', { name: '256 GB', checked: true })).toBeVisible();
 
   await button(page, 'Add to basket').click();
-  await expect(page.getByRole('dialog', { name: 'Goes well with it' })).toBeVisible();
+  const company = page.getByRole('dialog', { name: 'Goes well with it' });
+  await expect(company).toBeVisible();
   const [added] = await received('/shopping-carts');
   expect(soldIn(added?.body)).toEqual(['SRV1110211031']);
-  await button(page, 'Close').click();
+  // The message above it, which tells of the basket, has one too.
+  const close = company.getByRole('button', { name: 'Close' }).first();
+  await close.click();
+  await expect(company).toBeHidden();
 
   // The same again joins its line in the basket, and is still told.
   await button(page, 'Add to basket').click();
-  await expect(page.getByRole('dialog', { name: 'Goes well with it' })).toBeVisible();
-  await button(page, 'Close').click();
+  await close.click();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('tab', { name: 'Devices' })).toBeVisible();
 });

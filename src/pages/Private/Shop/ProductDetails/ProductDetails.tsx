@@ -20,8 +20,6 @@ import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorCo
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
 import { ErrorImage } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
-import { ToastType } from '../../../../components/UI-V2/Toast/Toast';
-import { useToast } from '../../../../components/UI-V2/Toast/useToast';
 import { AppStackScreensEnum, resetNavigation } from '../../../../navigation';
 import { openOutside } from '../../../../platform/outside';
 import { useTranslation } from '../../../../texts';
@@ -58,7 +56,6 @@ function ProductPage({
   const { t: translator, i18n } = useTranslation();
   const { language } = i18n;
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { showToast } = useToast();
   const close = useClosePage(fromDynaLink);
   useViewEvent(givenProduct);
 
@@ -89,9 +86,8 @@ function ProductPage({
     onAddToCartSelection: () => {},
     onFinishCallback: (hasProducts) => {
       if (!navigation.isFocused()) return;
-      if (hasProducts) return setAreRecommendationsShown(true);
-      showToast({ type: ToastType.SUCCESS, title: translator('shop.product.added') });
-      close();
+      if (hasProducts) setAreRecommendationsShown(true);
+      else close();
     },
   });
 
