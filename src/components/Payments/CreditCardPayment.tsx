@@ -4,7 +4,6 @@ import {
   hideCardData,
   PaymentMethodEnum,
   TokenizedCardPaymentFlowStatus,
-  useFeedbackOperations,
   useTokenizedCardOnCheckout,
   type CheckoutManager,
   type InvoiceDetails,
@@ -20,6 +19,7 @@ import { paymentFunctions } from './paymentFunctions';
 import { PayfortAutoSubmitterWebView } from './PayfortAutoSubmitterWebView';
 import { ThreeDSecureModal } from './ThreeDSecureModal';
 import { useCardForm } from './useCardForm';
+import { usePaymentSpinner } from './usePaymentSpinner';
 import { usePaymentErrorText } from './usePaymentErrorText';
 
 interface CreditCardPaymentProps {
@@ -46,7 +46,6 @@ export function CreditCardPayment({
   saveCardDisabled = false,
 }: CreditCardPaymentProps) {
   const { t, i18n } = useTranslation();
-  const { showLoading, hideLoading } = useFeedbackOperations();
   const getErrorText = usePaymentErrorText();
   const form = useCardForm();
   const getCard = () => ({
@@ -66,8 +65,7 @@ export function CreditCardPayment({
           payload: { paymentMethod: PaymentMethodEnum.CreditCard, card: hideCardData(getCard()) },
         }),
     },
-    onLoadingStart: showLoading,
-    onLoadingDone: hideLoading,
+    ...usePaymentSpinner(),
   });
   const { status, errorCode } = payment.paymentInfo;
   const hasFailed =

@@ -24,7 +24,7 @@ interface PaymentMethodsListProps {
 
 /** The ways to pay, with the cards that the account has saved above them. */
 export function PaymentMethodsList({ paymentMethods, onPress }: PaymentMethodsListProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { theme } = useTheme();
   const { hint } = useStyles(styles);
   const canPayWithApple = useApplePayAvailable();
@@ -36,6 +36,8 @@ export function PaymentMethodsList({ paymentMethods, onPress }: PaymentMethodsLi
       (id !== PaymentMethodEnum.ApplePay || canPayWithApple) &&
       (id !== PaymentMethodEnum.CreditCard || !hasSavedCards),
   );
+  // The shop may send the key of a text in place of one.
+  const say = (text: string) => (i18n.exists(text) ? t(text) : text);
   return (
     <View>
       {hasSavedCards && <WalletSavedCreditCards creditCards={savedCards} onPress={onPress} />}
@@ -54,7 +56,7 @@ export function PaymentMethodsList({ paymentMethods, onPress }: PaymentMethodsLi
       {rows.map(({ id, title = id, description = '', isHighlighted, imagePath }) => (
         <ListItem
           key={id}
-          label={`${title} ${description}`.trim()}
+          label={`${say(title)} ${description}`.trim()}
           itemHeight={50}
           onPress={() => onPress(id as PaymentMethodEnum)}
           leftContent={
@@ -77,7 +79,7 @@ export function PaymentMethodsList({ paymentMethods, onPress }: PaymentMethodsLi
           }
         >
           <Typography type={TypographyType.L2} bold uppercase align="left">
-            {title}
+            {say(title)}
           </Typography>
         </ListItem>
       ))}

@@ -3,7 +3,6 @@ import {
   fromBasketToApplePayDetails,
   PaymentFlow,
   useApplePayOnCheckout,
-  useFeedbackOperations,
   type ApplePayToken,
   type ClientBasket,
   type PaymentErrorCode,
@@ -11,6 +10,7 @@ import {
 } from 'tavro_library';
 import { canPayWithApplePay, completeApplePay, requestApplePay } from '../../platform/applePay';
 import { useTranslation } from '../../texts';
+import { usePaymentSpinner } from './usePaymentSpinner';
 
 /** Whether this phone has Apple Pay; no, until it has said so. */
 export function useApplePayAvailable(): boolean {
@@ -31,7 +31,6 @@ interface ApplePaySheetOptions {
 /** Pays for a basket with Apple's payment sheet, which stays open until the back end has answered. */
 export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: ApplePaySheetOptions) {
   const { i18n } = useTranslation();
-  const { showLoading, hideLoading } = useFeedbackOperations();
   const [failure, setFailure] = useState<{ errorCode?: PaymentErrorCode }>();
   const { submitToken, reload } = useApplePayOnCheckout({
     shoppingCartId: basket.id,
@@ -43,8 +42,7 @@ export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: AppleP
         onPaid();
       },
     },
-    onLoadingStart: showLoading,
-    onLoadingDone: hideLoading,
+    ...usePaymentSpinner(),
   });
 
   const requestToken = async (): Promise<ApplePayToken | undefined> => {

@@ -11,6 +11,7 @@ import {
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
+import { usePaymentSpinner } from '../../../components/Payments/usePaymentSpinner';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
 import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
@@ -39,7 +40,7 @@ export function PayWithWallet({
 }: WalletPageProps) {
   const { t, i18n } = useTranslation();
   const getErrorText = usePaymentErrorText();
-  const { showLoading, hideLoading, isLoading } = useFeedbackOperations();
+  const { isLoading } = useFeedbackOperations();
   const { basket, updateBasketPaymentMethod } = useCheckoutBasketContext();
   const { paymentResult, hasError, submitPayment, reload } = useCheckoutCommonPayment({
     paymentMethod: PaymentMethodEnum.Wallet,
@@ -53,8 +54,7 @@ export function PayWithWallet({
           payload: { paymentMethod: PaymentMethodEnum.Wallet },
         }),
     },
-    onLoadingStart: showLoading,
-    onLoadingDone: hideLoading,
+    ...usePaymentSpinner(),
   });
 
   const price = Number(basket.pricing.taxIncludedAmount.value) || 0;

@@ -45,7 +45,8 @@ export interface CheckoutPaymentParams {
 
 interface Payment {
   result: PaymentResult;
-  hasPendingRequests: boolean;
+  /** The operation under way. */
+  running?: symbol;
   /** What the back end has opened for the cart. */
   paymentId?: string;
   /** By which the gateway knows what this payment is for. */
@@ -103,12 +104,11 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
   const { refreshToken } = useRefreshToken();
   const { state, getState, change } = useLiveState<Payment>(() => ({
     result: { status: Waiting },
-    hasPendingRequests: false,
   }));
   const { result } = state;
 
   const finish = (outcome: PaymentResult, found: Partial<Payment> = {}) => {
-    change({ ...found, result: outcome, hasPendingRequests: false });
+    change({ ...found, result: outcome, running: undefined });
     const { status, errorCode, errorMessage } = outcome;
     if (hasPaymentFailed(status))
       logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {
@@ -122,14 +122,16 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
       operation: (...given: Given) => Promise<void>,
     ) =>
     async (...given: Given) => {
-      if (getState().hasPendingRequests) return getState().result;
-      change({ hasPendingRequests: true });
+      if (getState().running) return getState().result;
+      const running = Symbol('payment operation');
+      change({ running });
       try {
         await operation(...given);
       } catch {
         finish({ status: failure });
       }
-      change({ hasPendingRequests: false });
+      // Whoever saw it end may have begun the next one.
+      if (getState().running === running) change({ running: undefined });
       return getState().result;
     };
 
@@ -233,7 +235,7 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
   return {
     paymentResult: result,
     hasError: hasPaymentFailed(result.status),
-    hasPendingRequests: state.hasPendingRequests,
+    hasPendingRequests: state.running !== undefined,
     /** The page that takes the card to the gateway, for a hidden web view. */
     payfortHtml: state.payfortHtml,
     threeDSecureUrl: state.threeDSecureUrl,
@@ -374,7 +376,7 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
     reload: async (isReadyForToken = false) => {
       if (getState().result.status === SecureValidation)
         await alone(Waiting, () => leaveBank({ status: Waiting }))();
-      else if (!getState().hasPendingRequests)
+      else if (!getState().running)
         change({ result: { status: isReadyForToken ? ReadyToProcessToken : Waiting } });
     },
   };
