@@ -34,10 +34,15 @@ const CHOSEN: Translated = { en: 'You choose', ar: 'أنت تختار' };
 /** The few words that a plan has on its card: its name, what is in it, and what to do with it. */
 const cardLinesOf = ({ kind, title, allowances }: Offer, language: keyof Translated) => ({
   subTitle: title[language],
-  cardInfoLine1: allowances
-    .filter(({ inPlan }) => inPlan)
-    .map((allowance) => describeAmount(allowance, language))
-    .join(' · '),
+  cardInfoLine1: [
+    ...new Set(
+      allowances
+        .filter(({ inPlan }) => inPlan)
+        // Of what the customer chooses, the data alone fill the line.
+        .filter((_, position) => kind !== 'BYOP' || position === 0)
+        .map((allowance) => describeAmount(allowance, language)),
+    ),
+  ].join(' · '),
   cardInfoLine2: kind === 'BYOP' ? CHOSEN[language] : undefined,
 });
 

@@ -3,12 +3,17 @@ export type { BundleExtra, ValidityOption } from './catalogue/bundleAllowances';
 export * from './catalogue/favorites';
 export * from './catalogue/inAppProducts';
 export type { PillOption, SelectedPill, SelectedPills } from './catalogue/pillOptions';
-export { getAmountSize } from './catalogue/planAllowances';
+export { getAmountSize, type PlanValue } from './catalogue/planAllowances';
 export * from './catalogue/planListItem';
 export type { CampaignParams } from './catalogue/productBasketInputs';
 export * from './catalogue/productData';
 export * from './catalogue/shopBasketOperations';
-export type { PlanCardAllowance, PlanValidity, ShopPlanCard } from './catalogue/shopPlanCards';
+export type {
+  PlanCardAllowance,
+  PlanValidity,
+  ShopPlanCard,
+  ShopPlanPrice,
+} from './catalogue/shopPlanCards';
 export type { CatalogueCategory } from './catalogue/shopCategories';
 export type { OrderByOption, ShopFilter } from './catalogue/shopFilters';
 export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBasketActions';
@@ -24,6 +29,7 @@ export type { ShopInitialData } from './catalogue/useShopCategoriesQuery';
 export * from './catalogue/useShopByopLogic';
 export * from './catalogue/useShopGiftableProductLogic';
 export * from './catalogue/useShopLogic';
+export * from './catalogue/useShopPlansLogic';
 export * from './catalogue/useShopProductDetailsLogic';
 export * from './catalogue/useShopSimSwap';
 export * from './catalogue/useShopVariantsQuery';

@@ -11,21 +11,16 @@ const TRAVEL = 'SRV1110002100';
 
 const TRAVEL_DAYS: VariantGroup = {
   differIn: 'VALIDITY',
-  title: { en: 'How long', ar: 'المدة' },
+  title: { en: 'How many days', ar: 'عدد الأيام' },
   options: [
-    { label: { en: '7 days', ar: '7 أيام' }, offerId: 'SRV1110002101' },
-    { label: { en: '15 days', ar: '15 يومًا' }, offerId: 'SRV1110002102' },
-    { label: { en: '30 days', ar: '30 يومًا' }, offerId: 'SRV1110002103' },
+    { label: { en: '7', ar: '7' }, offerId: 'SRV1110002101' },
+    { label: { en: '15', ar: '15' }, offerId: 'SRV1110002102' },
+    { label: { en: '30', ar: '30' }, offerId: 'SRV1110002103' },
   ],
 };
 
 /** The same plan for a shorter or longer journey: each length is an offer of its own. */
-const travelPlan = (
-  id: string,
-  validityInDays: number,
-  price: number,
-  gigabytes: number,
-): Offer => ({
+const travelPlan = (id: string, validityInDays: number, price: number): Offer => ({
   id,
   categoryId: PLANS,
   kind: 'PLAN',
@@ -42,7 +37,7 @@ const travelPlan = (
   picture: drawn('roaming', 'coral'),
   varietyOf: TRAVEL,
   variants: TRAVEL_DAYS,
-  allowances: [data(`ALW${id.slice(-7)}`, gigabytes)],
+  allowances: [data(`ALW${id.slice(-7)}`, 5)],
 });
 
 export const plans: Offer[] = [
@@ -211,9 +206,9 @@ export const plans: Offer[] = [
     picture: drawn('social', 'coral'),
     allowances: [data('ALW2009001', 15), voice('ALW2009002', 150)],
   },
-  travelPlan('SRV1110002101', 7, 69, 3),
-  travelPlan('SRV1110002102', 15, 109, 6),
-  travelPlan('SRV1110002103', 30, 179, 12),
+  travelPlan('SRV1110002101', 7, 69),
+  travelPlan('SRV1110002102', 15, 89),
+  travelPlan('SRV1110002103', 30, 119),
 ];
 
 export const steps: Step[] = [

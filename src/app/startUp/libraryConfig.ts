@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import {
+  getConfigs,
   SystemEnum,
   type CipherSettings,
   type DynamicConfiguration,
@@ -10,6 +11,7 @@ import {
   type Translate,
 } from 'tavro_library';
 import { app } from '../../platform/device';
+import { ShopCategoryId } from '../../navigation';
 import { hasHuaweiServices } from '../../platform/huawei';
 import { EnvironmentConfig as values, secureFor } from '../../settings';
 import { analyticsCallbacks } from '../measuring/analyticsCallbacks';
@@ -72,6 +74,7 @@ export async function buildLibraryConfig({
       hostname: values.HOSTNAME_SERVICES_API_ENDPOINT,
       flagPicturesEndpoint: values.FLAG_PICTURES_URL,
     },
+    shop: { ...getConfigs().shop, boostersCategoryNameIdentifier: ShopCategoryId.Addons },
     geolocation: { mapsKey: values.MAPS_API_KEY },
     timeoutRequestsInMilliseconds: Number.isNaN(timeout) ? undefined : timeout,
     analytics: analyticsCallbacks,

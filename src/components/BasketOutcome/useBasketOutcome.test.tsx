@@ -83,3 +83,11 @@ test('a second press waits for what becomes of the first', async () => {
   await press();
   expect(onPress).toHaveBeenCalledTimes(2);
 });
+
+test('a purchase that can not even be asked for says so, and can be tried again', async () => {
+  await act(() => outcome.press({ onPress: () => Promise.reject(new Error('no plan')) }));
+  fireEvent.press(screen.getByRole('button', { name: 'shopPage.basketError.action' }));
+  const onPress = jest.fn();
+  await act(() => outcome.press({ onPress }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

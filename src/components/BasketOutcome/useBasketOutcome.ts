@@ -50,7 +50,10 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
     if (isRunning.current) return;
     isRunning.current = true;
     setIsPending(!ignoreLoading);
-    await onPress(selection);
+    // What fails on its way to the basket is told as what the basket refuses.
+    await Promise.resolve(onPress(selection)).catch(() =>
+      setBasketErrorHandling({ ...initialBasketErrorHandling, hasError: 'error' }),
+    );
     isRunning.current = false;
     setIsPending(false);
     // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.

@@ -13,13 +13,17 @@ export interface Drag {
 
 const CLEARLY_A_DRAG = 8;
 
+const isDragged = ({ dx, dy }: { dx: number; dy: number }, isHorizontal: boolean) => {
+  const [along, across] = (isHorizontal ? [dx, dy] : [dy, dx]).map(Math.abs) as [number, number];
+  return along > CLEARLY_A_DRAG && along > across;
+};
+
 function createDrag({ isHandle = false, isHorizontal = false }) {
   let drag: Drag | undefined;
   const toEnd = isRightToLeft() ? -1 : 1;
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => isHandle,
-    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-      isHandle || (Math.abs(dy) > CLEARLY_A_DRAG && Math.abs(dy) > Math.abs(dx)),
+    onMoveShouldSetPanResponder: (_, move) => isHandle || isDragged(move, isHorizontal),
     onPanResponderTerminationRequest: () => !isHandle,
     onPanResponderGrant: () => drag?.onStart?.(),
     onPanResponderMove: (_, { dx, dy }) => drag?.onMove(isHorizontal ? dx * toEnd : dy),
@@ -47,6 +51,27 @@ export const useVerticalDrag = (drag: Drag) => useDrag(drag, {});
  */
 export const useHandleDrag = (drag: Drag, isHorizontal: boolean) =>
   useDrag(drag, { isHandle: true, isHorizontal });
+
+const FLUNG = 40;
+
+/** Handlers for a view that is flung aside, which tell whether towards the line's end. */
+export const useFling = (onFling: (isToEnd: boolean) => void) =>
+  useDrag(
+    {
+      onMove: () => {},
+      onEnd: (distance) => {
+        if (Math.abs(distance) > FLUNG) onFling(distance > 0);
+      },
+    },
+    { isHorizontal: true },
+  );
+
+/** Handlers for what scrolls sideways within such a view: a move that begins there flings nothing. */
+export const keepMoves = PanResponder.create({
+  onMoveShouldSetPanResponder: (_, move) => isDragged(move, true),
+  onPanResponderTerminationRequest: () => false,
+  onShouldBlockNativeResponder: () => false,
+}).panHandlers;
 
 /** For what is dragged: a browser would otherwise select its texts, and end the drag for that. */
 export const { dragged } = StyleSheet.create({ dragged: { userSelect: 'none' } });

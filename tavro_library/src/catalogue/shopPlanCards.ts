@@ -1,3 +1,4 @@
+import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
 import type { OfferAllowance } from '../foundation/calls/productManagement';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { isUnlimitedValue } from '../foundation/helpers/allowanceUnits';
@@ -186,3 +187,11 @@ export const mapShopPlanCards = (
   products: readonly ProductData[],
   allowanceContents?: readonly ProductData[],
 ): ShopPlanCard[] => products.map((product) => mapPlanCard(translate, product, allowanceContents));
+
+/** What the basket is told of a plan when it is added. */
+export const describePlanForAnalytics = ({ title, price }: ShopPlanCard): AnalyticsInfo => ({
+  name: title,
+  category: 'SERVICE',
+  currency: price.unitType,
+  price: String(price.value),
+});

@@ -66,6 +66,12 @@ export function getScrolledWidth({
     : contentSize.width - layoutMeasurement.width - contentOffset.x;
 }
 
+/** Where a row is when it is scrolled so far from its start. */
+export function getScrollOffset(scrolled: number, contentWidth: number, shownWidth: number) {
+  if (!isRightToLeft()) return scrolled;
+  return Platform.OS === 'web' ? -scrolled : contentWidth - shownWidth - scrolled;
+}
+
 /** On some screens a page comes to rest a hair beyond its place. */
 const BEYOND = 0.001;
 const SHORT_OF = 0.01;

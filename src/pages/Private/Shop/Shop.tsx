@@ -1,6 +1,7 @@
 import { useIsFocused, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import {
+  getConfigs,
   useFeedbackOperations,
   useRecommendedProductsLogic,
   useShopLogic,
@@ -14,6 +15,7 @@ import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { CategoryHeader } from './CategoryHeader';
+import { Plans } from './plans/Plans';
 import { ProductConfirmationModal } from './ProductConfirmationModal';
 import { RecommendedOverlay } from './RecommendedOverlay';
 import { ShopPageShimmer } from './shimmers';
@@ -49,8 +51,10 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
     },
   });
 
-  const { basketErrorHandling, resetBasketError, onAddToCartSelection, onBuyNowSelection } =
-    useBasketOutcome({ onAdded: (basketId) => void fetchRecommendedProducts(basketId) });
+  const outcome = useBasketOutcome({
+    onAdded: (basketId) => void fetchRecommendedProducts(basketId),
+  });
+  const { onAddToCartSelection, onBuyNowSelection } = outcome;
   const [heldFavorites, setFavorites] = useState<UserFavorites[]>([]);
   const shop = useShopLogic({
     language,
@@ -91,10 +95,30 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
     if (wanted) forgetWanted();
   }, [wanted]);
 
-  const { setCategory } = use(BasketContext);
+  const { setCategory, setIsPlansCategory } = use(BasketContext);
+  const isPlansCategory =
+    categories.find(({ id }) => id === selectedCategoryId)?.isPlanCategory ?? false;
   useEffect(() => {
     if (selectedCategoryId) setCategory(selectedCategoryId);
-  }, [selectedCategoryId, setCategory]);
+    setIsPlansCategory(isPlansCategory);
+  }, [selectedCategoryId, isPlansCategory, setCategory, setIsPlansCategory]);
+  const showAddons = () => {
+    const { boostersCategoryNameIdentifier } = getConfigs().shop;
+    const addons = categories.find(({ name }) => name === boostersCategoryNameIdentifier);
+    if (addons) showCategory(addons.id);
+  };
+
+  const renderHeader = (isBannerHidden: boolean) => (
+    <CategoryHeader
+      categories={categories}
+      selectedCategoryId={selectedCategoryId}
+      onCategorySelected={showCategory}
+      favoriteUser={favoriteUser}
+      isFavoriteClicked={isFavoriteClicked}
+      goToFavorite={goToFavorite}
+      isBannerHidden={isBannerHidden}
+    />
+  );
 
   if (error.hasCategoriesError)
     return (
@@ -105,28 +129,25 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
   return (
     <SafeArea>
       <ShopPageShimmer isLoading={categories.length === 0}>
-        <ShopProductsContent
-          shop={shop}
-          isShopLoading={!shop.activeCatalogTree}
-          renderCategoriesPicker={(isBannerHidden) => (
-            <CategoryHeader
-              categories={categories}
-              selectedCategoryId={selectedCategoryId}
-              onCategorySelected={showCategory}
-              favoriteUser={favoriteUser}
-              isFavoriteClicked={isFavoriteClicked}
-              goToFavorite={goToFavorite}
-              isBannerHidden={isBannerHidden}
-            />
-          )}
-          isFavoriteClicked={isFavoriteClicked}
-          reloadFavorites={favorites.reloadFavorites}
-          clearFavorites={favorites.handlerClearFavorites}
-          viewedCategoryId={viewedCategoryId}
-          setViewedCategoryId={setViewedCategoryId}
-          favorites={favoriteUser}
-          onFavoritePress={favorites.onPressFavorite}
-        />
+        {isPlansCategory && !isFavoriteClicked ? (
+          <>
+            {renderHeader(true)}
+            <Plans outcome={outcome} handleAddonSelection={showAddons} />
+          </>
+        ) : (
+          <ShopProductsContent
+            shop={shop}
+            isShopLoading={!shop.activeCatalogTree}
+            renderCategoriesPicker={renderHeader}
+            isFavoriteClicked={isFavoriteClicked}
+            reloadFavorites={favorites.reloadFavorites}
+            clearFavorites={favorites.handlerClearFavorites}
+            viewedCategoryId={viewedCategoryId}
+            setViewedCategoryId={setViewedCategoryId}
+            favorites={favoriteUser}
+            onFavoritePress={favorites.onPressFavorite}
+          />
+        )}
       </ShopPageShimmer>
       {selectedProduct && (
         <ProductConfirmationModal
@@ -136,7 +157,10 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
           onAdded={(basketId) => void fetchRecommendedProducts(basketId)}
         />
       )}
-      <BasketErrorOverlay basketErrorHandling={basketErrorHandling} onClose={resetBasketError} />
+      <BasketErrorOverlay
+        basketErrorHandling={outcome.basketErrorHandling}
+        onClose={outcome.resetBasketError}
+      />
       <RecommendedOverlay
         isVisible={areRecommendationsShown}
         onClose={() => setAreRecommendationsShown(false)}

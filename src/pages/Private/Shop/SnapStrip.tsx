@@ -1,20 +1,29 @@
-import { useState, type ReactNode } from 'react';
-import { Platform, ScrollView, View, type ViewStyle } from 'react-native';
-import { getScrolledWidth } from '../../../components/UI/Pager/Pager';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Platform, ScrollView, StyleSheet, View, type Role, type ViewStyle } from 'react-native';
+import { getScrolledWidth, getScrollOffset } from '../../../components/UI/Pager/Pager';
 import { scale } from '../../../theme';
 
 interface SnapStripProps<Item> {
   data: readonly Item[];
   getKey: (item: Item) => string;
-  renderItem: (item: Item) => ReactNode;
+  renderItem: (item: Item, position: number) => ReactNode;
   /** Of each item, on the screen. */
   itemWidth: number;
   /** Between two items, on the screen. */
   gap?: number;
+  /** Kept free before the first item and after the last, on the screen. */
+  side?: number;
+  /** Stands in the room before the first item. */
+  before?: ReactNode;
+  /** Brought to its place whenever it changes. */
+  selected?: number;
   /** Another item has come to the start. */
   onArrive?: (position: number) => void;
+  /** The strip has come to rest, be it where it was. */
+  onRest?: (position: number) => void;
   /** What a screen reader calls the strip. */
   label?: string | undefined;
+  role?: Role;
 }
 
 /** Beyond these, an item's room is kept free but not filled. */
@@ -22,6 +31,8 @@ const FILLED_AROUND = 3;
 const SIDE = scale(30);
 /** Above and below the items, for their shadows. */
 export const STRIP_SPACE = scale(10);
+/** Browsers don't tell the end of a scroll: it is over when no more is heard of it. */
+const AT_REST = 150;
 
 /** Cards side by side that come to rest one by one, the next of them peeking in. */
 export function SnapStrip<Item>({
@@ -30,17 +41,37 @@ export function SnapStrip<Item>({
   renderItem,
   itemWidth,
   gap = 0,
+  side = SIDE,
+  before,
+  selected,
   onArrive,
+  onRest,
   label,
+  role = 'group',
 }: SnapStripProps<Item>) {
-  const [position, setPosition] = useState(0);
+  const [position, setPosition] = useState(selected ?? 0);
   const interval = itemWidth + gap;
+  const strip = useRef<ScrollView>(null);
+  const widths = useRef({ content: 0, shown: 0 });
+  const bringSelected = (animated: boolean) => {
+    const { content, shown } = widths.current;
+    if (selected === undefined || selected < 0 || !content || !shown) return;
+    const x = getScrollOffset(selected * interval, content, shown);
+    strip.current?.scrollTo({ x, animated });
+  };
+  const followSelected = useEffectEvent(() => bringSelected(true));
+  useEffect(() => followSelected(), [selected, data.length]);
+
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
   return (
     <ScrollView
+      ref={strip}
       horizontal
       // Reached with the keyboard, the arrows move it.
       tabIndex={0}
-      role={label ? 'group' : undefined}
+      role={label ? role : undefined}
       aria-label={label}
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"
@@ -48,21 +79,32 @@ export function SnapStrip<Item>({
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         const arrived = Math.round(getScrolledWidth(nativeEvent) / interval);
+        clearTimeout(rest.current);
+        if (onRest) rest.current = setTimeout(() => onRest(arrived), AT_REST);
         if (arrived === position) return;
         setPosition(arrived);
         onArrive?.(arrived);
       }}
-      style={snapBesideSpace}
-      contentContainerStyle={{ gap, paddingHorizontal: SIDE, paddingVertical: STRIP_SPACE / 2 }}
+      onLayout={({ nativeEvent }) => {
+        widths.current.shown = nativeEvent.layout.width;
+        bringSelected(false);
+      }}
+      onContentSizeChange={(width) => {
+        widths.current.content = width;
+        bringSelected(false);
+      }}
+      // For browsers, which else bring an item to the very edge.
+      style={{ scrollPaddingInline: side } as ViewStyle}
+      contentContainerStyle={{ gap, paddingHorizontal: side, paddingVertical: STRIP_SPACE / 2 }}
     >
       {data.map((item, index) => (
         <View key={getKey(item)} style={{ width: itemWidth }}>
-          {Math.abs(index - position) <= FILLED_AROUND && renderItem(item)}
+          {index === 0 && before && <View style={[styles.before, { width: side }]}>{before}</View>}
+          {Math.abs(index - position) <= FILLED_AROUND && renderItem(item, index)}
         </View>
       ))}
     </ScrollView>
   );
 }
 
-/** For browsers, which else bring an item to the very edge. */
-const snapBesideSpace = { scrollPaddingInline: SIDE } as ViewStyle;
+const styles = StyleSheet.create({ before: { position: 'absolute', top: 0, end: '100%' } });

@@ -1,0 +1,52 @@
+import { ButtonStyleEnum, type useLineChoice } from 'tavro_library';
+import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { UsersCarousel } from '../../../../components/UsersCarousel/UsersCarousel';
+import { useTranslation } from '../../../../texts';
+
+interface PlanConfirmationModalProps {
+  isVisible: boolean;
+  line: ReturnType<typeof useLineChoice>;
+  onClose: () => void;
+  onConfirmAction: () => void;
+  /** Ends the row of lines with the way to somebody else's. */
+  navigateToGift?: (() => void) | undefined;
+}
+
+/** Asks which line a plan is for. */
+export function PlanConfirmationModal({
+  isVisible,
+  line: { isLineMissing, linesToChoose, selectedMsisdn, selectLine },
+  onClose,
+  onConfirmAction,
+  navigateToGift,
+}: PlanConfirmationModalProps) {
+  const { t } = useTranslation();
+  const buttons = [
+    {
+      label: t('modals.buttons.cancel'),
+      action: () => {},
+      variant: ButtonStyleEnum.Tertiary,
+    },
+    { label: t('modals.buttons.confirm'), action: onConfirmAction },
+  ];
+  return (
+    <FeedbackOverlay
+      isVisible={isVisible}
+      title={isLineMissing ? undefined : `${t('shop.plan.modal.confirmation.select.plan')}:`}
+      message={isLineMissing ? t('shop.product.noLine') : undefined}
+      alignRow
+      buttons={isLineMissing ? [{ label: t('modals.buttons.close'), action: () => {} }] : buttons}
+      onClose={onClose}
+    >
+      {!isLineMissing && (
+        <UsersCarousel
+          subscriptions={linesToChoose}
+          selectedSubscriptionsMsisdn={selectedMsisdn}
+          handleCardPress={selectLine}
+          isGiftable={navigateToGift !== undefined}
+          navigateToGift={navigateToGift}
+        />
+      )}
+    </FeedbackOverlay>
+  );
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ButtonStyleEnum,
+  type AllowanceDataEnum,
+  type AllowanceMaximum,
+  type ProductContent,
+  type ShopPlanCard,
+} from 'tavro_library';
+import { keepMoves, useFling } from '../../../../components/overlay/useVerticalDrag';
+import { ProductDetailsModal } from '../../../../components/ProductDetailsModal/ProductDetailsModal';
+import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
+import { useTranslation } from '../../../../texts';
+import { scale } from '../../../../theme';
+import { PillContainer } from './PillContainer';
+import { PlansAllowanceCarousel } from './PlansAllowanceCarousel';
+import { ValidityCarousel } from './ValidityCarousel';
+
+interface PlanContentProps {
+  plan: ShopPlanCard;
+  calculateMaxAllowanceValue: (type: AllowanceDataEnum) => AllowanceMaximum | undefined;
+  onValidityChange: (id: string) => void;
+  /** Asks for the plan beside this one. */
+  onSwipe: (isNext: boolean) => void;
+  /** Opens the add-ons. */
+  onCategoryChange: () => void;
+}
+
+/** What is in a plan, and for how long. */
+export function PlanContent({
+  plan,
+  calculateMaxAllowanceValue,
+  onValidityChange,
+  onSwipe,
+  onCategoryChange,
+}: PlanContentProps) {
+  const { t } = useTranslation();
+  const [content, setContent] = useState<ProductContent>();
+  const [isVisible, setIsVisible] = useState(false);
+  const showDetails = (shown?: ProductContent) => {
+    setContent(shown);
+    setIsVisible(true);
+  };
+  // As with pages: what comes next is pulled in from the line's end.
+  const fling = useFling((isToEnd) => onSwipe(!isToEnd));
+
+  return (
+    <View {...fling} style={flung}>
+      <PillContainer plan={plan} calculateMaxAllowanceValue={calculateMaxAllowanceValue} />
+      {plan.mainAllowances && plan.secondaryAllowances && (
+        <View {...keepMoves} style={styles.allowances}>
+          <PlansAllowanceCarousel
+            disableAddOns
+            allowances={plan.secondaryAllowances}
+            itemAction={showDetails}
+            onCategoryChange={onCategoryChange}
+          />
+        </View>
+      )}
+      <View {...keepMoves}>
+        <ValidityCarousel
+          planValidity={plan.validity}
+          planId={plan.id}
+          onValidityChange={onValidityChange}
+          selectedValidityId={plan.selectedValidityId}
+        />
+      </View>
+      <Button
+        title={t('common.actions.moreInfo')}
+        variant={ButtonStyleEnum.Link}
+        onPress={() => showDetails(plan.content)}
+      />
+      {content && (
+        <ProductDetailsModal
+          isVisible={isVisible}
+          content={content}
+          closeModal={() => setIsVisible(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Lets browsers scroll the page, and leaves what goes sideways to us. */
+const flung = { touchAction: 'pan-y' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  allowances: { marginTop: scale(15), marginHorizontal: scale(15) },
+});
