@@ -71,6 +71,7 @@ export function CreditCardCarousel({
           variant={ButtonStyleEnum.Tertiary}
           title={t('checkout.steps.payment.button.payNow')}
           onPress={onPayNow}
+          style={{ maxWidth: '100%' }}
         />
       )}
       {cards.length > 0 && cards.length <= MOST_DOTS && (
