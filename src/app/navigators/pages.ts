@@ -65,7 +65,11 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
           ({ ShopProductDetails }) => ShopProductDetails,
         ),
       ),
-      ShopSIMBYOP: OnItsWay,
+      ShopSIMBYOP: page(() =>
+        import('../../pages/Private/Shop/plans/SIMPlansBYOP').then(
+          ({ SIMPlansBYOP }) => SIMPlansBYOP,
+        ),
+      ),
       GiftStack: createRouteStack(stacks.GiftStack, {
         Gift: OnItsWay,
         GiftPackageSelector: OnItsWay,

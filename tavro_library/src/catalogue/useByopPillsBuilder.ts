@@ -175,6 +175,8 @@ export function useByopPillsBuilder({
     priceAgain: () => pills && choose(pills),
     /** Of the plan that was priced last. */
     totalBasket: virtualBasket.pricing.taxIncludedAmount,
+    /** The total holds the delivery of something. */
+    isDelivered: virtualBasket.pricingShipping !== undefined,
     getProductsAdded,
   };
 }

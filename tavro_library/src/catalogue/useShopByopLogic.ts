@@ -96,6 +96,7 @@ export function useShopByopLogic({
     extras: builder.extras,
     /** Nothing was priced yet: zero. */
     totalBasket: totalBasket.value === '' ? { unit: CurrencyEnum.SAR, value: '0' } : totalBasket,
+    isDelivered: builder.isDelivered,
 
     /** What the basket refuses is told by the callbacks, all else by `hasBasketError`. */
     addByopToBasket: async (buyNow = false) => {

@@ -8,9 +8,10 @@ import { openGift } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 import { PlanContent } from './PlanContent';
-import { FOOTER_HEIGHT, PlansFooter } from './PlansFooter';
+import { PlansFooter } from './PlansFooter';
 import { ListShimmer, PlansPageShimmer } from './plansShimmers';
 import { getTotal } from './planTotal';
+import { PANEL_HEIGHT } from './PurchasePanel';
 import { SelectPlansList } from './SelectPlansList';
 
 interface PlansProps {
@@ -95,5 +96,5 @@ export function Plans({ outcome, handleAddonSelection }: PlansProps) {
 
 const styles = createStyles(({ background }) => ({
   page: { flex: 1, backgroundColor: background },
-  content: { gap: scale(14), paddingTop: scale(10), paddingBottom: FOOTER_HEIGHT + scale(20) },
+  content: { gap: scale(14), paddingTop: scale(10), paddingBottom: PANEL_HEIGHT + scale(20) },
 }));

@@ -20,6 +20,8 @@ export const PILL_HEIGHT = 175;
 
 interface PlansPillFrameProps {
   planValue: PlanValue;
+  /** Below the amount, where it has one of its own. */
+  price?: ReactNode;
   /** The coloured part, behind everything else. */
   fill: ReactNode;
   /** Above the amount. */
@@ -29,7 +31,7 @@ interface PlansPillFrameProps {
 }
 
 /** The pill in which the shop draws data and minutes, be they fixed or chosen. */
-export function PlansPillFrame({ planValue, fill, top, bottom }: PlansPillFrameProps) {
+export function PlansPillFrame({ planValue, price, fill, top, bottom }: PlansPillFrameProps) {
   const { pill } = useTheme().theme;
   const { amount, unit } = usePlanValueText(planValue);
   const color = pill.pillLabel[PillVariantsEnum.Available];
@@ -60,6 +62,7 @@ export function PlansPillFrame({ planValue, fill, top, bottom }: PlansPillFrameP
           >
             {amount}
           </Typography>
+          {price}
         </View>
         <View style={styles.end}>{bottom}</View>
       </View>

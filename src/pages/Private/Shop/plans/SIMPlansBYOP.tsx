@@ -1,0 +1,45 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useShopProductDetailsLogic, type ProductData } from 'tavro_library';
+import { HeaderButton } from '../../../../components/UI/Header';
+import { HeaderButtonEnum } from '../../../../components/UI/Header/HeaderButton';
+import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
+import { useTranslation } from '../../../../texts';
+import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
+import { SIMBYOPContent } from './SIMBYOPContent';
+import { SIMPlansBYOPShimmer } from './SIMPlansBYOPShimmer';
+
+/** The page on which a customer puts together the plan of a new line. */
+export function SIMPlansBYOP() {
+  const { product: listed } = (useRoute().params ?? {}) as { product?: ProductData };
+  const { t: translator, i18n } = useTranslation();
+  const { goBack } = useNavigation();
+  /** A plan that couldn't be priced is put together anew. */
+  const [attempt, setAttempt] = useState(0);
+  const { product, hasError, isLoading, reload } = useShopProductDetailsLogic({
+    productId: listed?.id,
+    productData: listed,
+    initialCategoryId: listed?.categoryId,
+    shouldFetchCategories: false,
+    language: i18n.language,
+    translator,
+  });
+
+  const isIncomplete = hasError || !product?.byopBasicInfo?.byopBundleId;
+  if (!isLoading && (isIncomplete || !product))
+    return <SIMBYOPError errorType={BYOPErrorEnum.GET_PRODUCT_DETAILS} onReload={reload} />;
+  return (
+    <SafeArea>
+      <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
+      {isLoading || !product ? (
+        <SIMPlansBYOPShimmer />
+      ) : (
+        <SIMBYOPContent
+          key={`${product.id} ${attempt}`}
+          product={product}
+          onStartOver={() => setAttempt(attempt + 1)}
+        />
+      )}
+    </SafeArea>
+  );
+}
