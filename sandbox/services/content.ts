@@ -6,6 +6,7 @@ import { CONTENT_PATH, picture } from '../pictures';
 import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
 import { games } from '../seed/games';
+import { nationalities } from '../seed/nationalities';
 import { onboarding } from '../seed/onboarding';
 import { categories } from '../seed/shop/categories';
 import { cities } from '../seed/shop/cities';
@@ -169,6 +170,18 @@ export const contentServices = () =>
           cityCode: code,
         })),
       });
+    })
+
+    .get('/content/nationalities', (c) => {
+      const countries = new Intl.DisplayNames(languageOf(c), { type: 'region' });
+      return c.json(
+        Object.entries(nationalities).map(([isoCode, isoNumber], index) => ({
+          isoCode,
+          isoNumber,
+          title: countries.of(isoCode),
+          line: String(index + 1),
+        })),
+      );
     })
 
     .get('/content/payment-methods', (c) => {

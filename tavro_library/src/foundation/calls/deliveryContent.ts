@@ -68,3 +68,18 @@ export const fetchPaymentMethodsContent = (language: string, isDark = false) =>
     ),
     { answer: isListOf(hasId) },
   );
+
+/** A nationality as the content server names it. */
+export interface NationalityContent {
+  /** What identities and orders are sent with; see `DEFAULT_SAUDI_COUNTRY_ID`. */
+  isoNumber: string;
+  title: string;
+  line?: string;
+  isoCode?: string;
+}
+
+export const fetchNationalities = (language: string) =>
+  httpGet<NationalityContent[]>(
+    contentUrl('content/nationalities', buildQuery({ lang: language, sort: 'desc' })),
+    { answer: isListOf(isRecord({ isoNumber: isValue })) },
+  );

@@ -1,8 +1,9 @@
-import { isDone } from '../requests/answers';
+import { isDone, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet } from '../requests/sendRequest';
+import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
+import type { OtpTypeEnum } from '../values/oneTimeCodes';
 
 export const validateAgentReferralCode = ({ agentReferralCode }: { agentReferralCode: string }) =>
   httpGet(
@@ -13,3 +14,35 @@ export const validateAgentReferralCode = ({ agentReferralCode }: { agentReferral
     }),
     { answer: isDone },
   );
+
+const otpUrl = (action: 'generate' | 'submit') =>
+  buildServiceUrl({ journey: ApiJourneyEnum.User, path: 'otp', query: buildQuery({ action }) });
+
+/** Asks for a code by text message or e-mail; `buildOtpGenerateRequest` makes one. */
+export interface OtpGenerateRequest {
+  action: 'generate';
+  /** What the message says beside the code, by the names of its gaps. */
+  content: Record<string, string>;
+  msisdn?: string;
+  email?: string;
+  otpType: `${OtpTypeEnum}`;
+  preferredLng: string;
+  templateId: string;
+  templateType: 'SMS' | 'EMAIL';
+}
+
+/** Has a one-time code sent to a number or an address. */
+export const generateUserOtp = (request: OtpGenerateRequest) =>
+  httpPost<{ otpTransactionId: string; otpExpiresIn?: number | string }>(
+    otpUrl('generate'),
+    request,
+    { answer: isRecord({ otpTransactionId: isValue }) },
+  );
+
+export const submitUserOtp = ({
+  otp,
+  otpTransactionId,
+}: {
+  otp: string;
+  otpTransactionId: string;
+}) => httpPost<object>(otpUrl('submit'), { otp, otpTransactionId }, { answer: isRecord() });
