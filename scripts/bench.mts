@@ -8,11 +8,13 @@ import { startSandbox } from '../sandbox/server';
 import { rememberedSession } from '../sandbox/signIn';
 import { findBrowser } from './browser';
 import { bundleFor, type Platform } from './bundles';
+import { fillUsageHistory, HEAVY_USER } from './longHistory';
 import { builtPage } from './page';
 import { runCommand } from './runCommand.mjs';
 
-const GOALS = { javaScript: 450, start: 2.5 };
+const GOALS = { javaScript: 450, start: 2.5, task: 200 };
 const RUNS = 9;
+const FLUNG = { records: 2000, rounds: 5 };
 const ADMIN = '966500000001';
 const PLANS = '//*[@role="region"]//*[contains(@aria-label, " left")]';
 const HISTORY = '//*[text()="Usage and payments"]';
@@ -115,6 +117,33 @@ async function measureScrolling(page: Page) {
   return late.reduce((sum, frames) => sum + Math.max(0, frames), 0);
 }
 
+/** Flings a long history to its end, on a processor slowed four times; gives the longest task. */
+async function measureLongHistory(browser: Browser, address: string, session: string) {
+  const { page } = await open(
+    browser,
+    `${address}/history.html`,
+    '//*[text()="All details"]',
+    session,
+  );
+  const client = await page.context().newCDPSession(page);
+  await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(`
+    window.tasks = [0];
+    new PerformanceObserver((list) => tasks.push(...list.getEntries().map(({ duration }) => duration)))
+      .observe({ type: 'longtask' });
+    window.list = [...document.querySelectorAll('div')]
+      .filter((element) => getComputedStyle(element).overflowY === 'auto')
+      .sort((one, other) => other.scrollHeight - one.scrollHeight)[0];
+    0`);
+  const gesture = { x: 180, y: 600, yDistance: -30_000, speed: 12_000 };
+  const findRest = () =>
+    page.evaluate<number>('list.scrollHeight - list.clientHeight - Math.ceil(list.scrollTop)');
+  while ((await findRest()) > 1) await client.send('Input.synthesizeScrollGesture', gesture);
+  const longest = await page.evaluate<number>('Math.max(...tasks)');
+  await page.context().close();
+  return longest;
+}
+
 const app = await bundleFor('web');
 const empty = await buildEmptyApp();
 const javaScript = await sizeOf(await findFirstScripts(app));
@@ -152,6 +181,11 @@ for (let round = 0; round <= RUNS; round += 1) {
   durations.press.push(press);
   durations.dropped.push(dropped);
 }
+await fillUsageHistory(sites.app.address, FLUNG.records);
+const heavySession = await rememberedSession(sites.app.address, HEAVY_USER);
+const tasks: number[] = [];
+while (tasks.length < FLUNG.rounds)
+  tasks.push(await measureLongHistory(browser, sites.app.address, heavySession));
 await browser.close();
 await Promise.all([sites.app.close(), sites.empty.close()]);
 
@@ -172,3 +206,8 @@ report(
 );
 report('From a press to the next screen', inMilliseconds(durations.press));
 report('Frames dropped while the home scrolls', String(median(durations.dropped)));
+report(
+  `Longest task while ${FLUNG.records} records are flung`,
+  `${inMilliseconds(tasks)} (goal: ${GOALS.task})`,
+  median(tasks) > GOALS.task,
+);
