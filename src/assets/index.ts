@@ -193,4 +193,5 @@ export {
   TagIcon,
   UserIcon,
   VekBankIcon,
+  VisaIconV2,
 } from './icons-v2';

@@ -54,6 +54,7 @@ export * from './checkout/payments/useCheckoutPaymentStepV2';
 export * from './checkout/payments/useSavedCreditCardOnCheckout';
 export * from './checkout/payments/useTokenizedCardOnCheckout';
 export * from './checkout/payments/useVekBankPaymentLogic';
+export type { VekPayError } from './checkout/payments/vekPayErrors';
 export * from './checkout/purchaseSummaries';
 export * from './checkout/savedCards';
 export * from './checkout/targetNumberErrors';

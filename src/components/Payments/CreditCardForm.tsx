@@ -1,21 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import {
-  CreditCardTypes,
-  findCardPicture,
-  PaymentMethodEnum,
-  useFeatureTogglesContext,
-} from 'tavro_library';
-import {
-  AmexIcon,
-  CameraIcon,
-  CrossIcon,
-  DefaultCardIcon,
-  MadaIcon,
-  MastercardIcon,
-  SecureCheck,
-  VisaIcon,
-} from '../../assets';
+import { findCardPicture, PaymentMethodEnum, useFeatureTogglesContext } from 'tavro_library';
+import { CameraIcon, CrossIcon, DefaultCardIcon, SecureCheck } from '../../assets';
 import { canScanCards, scanCard } from '../../platform/cardScanner';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../theme';
@@ -25,6 +11,7 @@ import { InputStatus } from '../UI/Controls/Input/inputLook';
 import { Switch } from '../UI/Controls/Switch/Switch';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { resolveBrandingIcon } from './brandPictures';
 import { processScanCardInfo } from './cardRules';
 import { CreditCardInput } from './CreditCardInput';
 import type { CardForm } from './useCardForm';
@@ -46,13 +33,6 @@ const labels: Partial<Record<PaymentMethodEnum, CardLabels>> = {
     scan: 'debitCard.scanCard',
     cardNumber: 'checkout.steps.payment.methods.debit.label',
   },
-};
-
-const brandPictures: Partial<Record<string, number>> = {
-  [CreditCardTypes.MADA]: MadaIcon,
-  [CreditCardTypes.AMEX]: AmexIcon,
-  [CreditCardTypes.VISA]: VisaIcon,
-  [CreditCardTypes.MASTERCARD]: MastercardIcon,
 };
 
 interface CreditCardFormProps {
@@ -182,7 +162,7 @@ export function CreditCardForm({
 /** The sign of the card's brand, as soon as the number tells it. */
 function BrandIcon({ cardNumber }: { cardNumber: string }) {
   const { theme } = useTheme();
-  const picture = brandPictures[findCardPicture(cardNumber) ?? ''];
+  const picture = resolveBrandingIcon(findCardPicture(cardNumber));
   if (picture) return <Image source={picture} resizeMode="contain" style={inPlace.brand} />;
   return cardNumber ? null : (
     <Image

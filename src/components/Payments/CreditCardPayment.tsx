@@ -3,7 +3,6 @@ import {
   CheckoutStepIdentifierEnum,
   hideCardData,
   PaymentMethodEnum,
-  TokenizedCardPaymentFlowStatus,
   useTokenizedCardOnCheckout,
   type CheckoutManager,
   type InvoiceDetails,
@@ -15,9 +14,8 @@ import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { createPaymentInfoFromUserForm, isFormDisabled } from './cardRules';
 import { CreditCardErrorModal } from './CreditCardErrorModal';
 import { CreditCardForm } from './CreditCardForm';
+import { NewCardSteps } from './NewCardSteps';
 import { paymentFunctions } from './paymentFunctions';
-import { PayfortAutoSubmitterWebView } from './PayfortAutoSubmitterWebView';
-import { ThreeDSecureModal } from './ThreeDSecureModal';
 import { useCardForm } from './useCardForm';
 import { usePaymentSpinner } from './usePaymentSpinner';
 import { usePaymentErrorText } from './usePaymentErrorText';
@@ -89,21 +87,7 @@ export function CreditCardPayment({
         onPress={() => void payment.submitPayment(getCard())}
       />
 
-      {status === TokenizedCardPaymentFlowStatus.ReadyToProcessToken && payment.payfortHtml && (
-        <PayfortAutoSubmitterWebView
-          key={payment.payfortHtml}
-          html={payment.payfortHtml}
-          onPayfortAuthorizationComplete={(answer, responseCode) =>
-            void payment.submitToken(answer, getCard(), responseCode)
-          }
-        />
-      )}
-      <ThreeDSecureModal
-        showThreeDSecureForm={paymentFunctions.isValidatingPayment(status)}
-        threeDSecureUrl={payment.threeDSecureUrl}
-        submitSecure3DSecureResult={payment.submitSecure3DSecureResult}
-        onCloseThreeDSecure={payment.reload}
-      />
+      <NewCardSteps payment={payment} getCard={getCard} />
       <CreditCardErrorModal
         isVisible={hasFailed}
         errorMessage={getErrorText(errorCode, 'checkout.errors.invalidPayment')}

@@ -62,7 +62,12 @@ export function getCardProperties(cardNumber: string): CardProperties {
 }
 
 /** Saved cards name their brand as people write it. */
-const AMEX_NAMES: readonly string[] = [CreditCardTypes.AMEX, 'american express', 'amex'];
+const AMEX_NAMES: readonly string[] = [
+  CreditCardTypes.AMEX,
+  'american express',
+  'americanexpress',
+  'amex',
+];
 
 export const getCardSecurityCodeLength = (cardType = '') =>
   AMEX_NAMES.includes(cardType.toLowerCase()) ? 4 : 3;
@@ -87,14 +92,15 @@ export const CreditCardFormValidationSchema = object({
 });
 
 /** For the security code of a saved card, whose brand may not be known. */
+export const securityCodeRule = (cardType?: string) =>
+  required
+    .test('length', 'Should have minimum length', ({ length } = '') =>
+      cardType ? length === getCardSecurityCodeLength(cardType) : length === 3 || length === 4,
+    )
+    .matches(/^\d*$/, 'Should be an integer number');
+
 export const CreditCardSecurityCodeValidationSchema = (cardType?: string) =>
-  object({
-    cardSecurityCode: required
-      .test('length', 'Should have minimum length', ({ length } = '') =>
-        cardType ? length === getCardSecurityCodeLength(cardType) : length === 3 || length === 4,
-      )
-      .matches(/^\d*$/, 'Should be an integer number'),
-  });
+  object({ cardSecurityCode: securityCodeRule(cardType) });
 
 /** The card that a filled form describes. */
 export function createPaymentInfoFromUserForm({

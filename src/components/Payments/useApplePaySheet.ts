@@ -26,10 +26,17 @@ interface ApplePaySheetOptions {
   updatePaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
   /** Called once, when the basket is paid. */
   onPaid: () => void;
+  /** The sheet's payment was refused; see also `failure`. */
+  onRefused?: (errorCode: PaymentErrorCode | undefined) => void;
 }
 
 /** Pays for a basket with Apple's payment sheet, which stays open until the back end has answered. */
-export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: ApplePaySheetOptions) {
+export function useApplePaySheet({
+  basket,
+  updatePaymentMethod,
+  onPaid,
+  onRefused,
+}: ApplePaySheetOptions) {
   const { i18n } = useTranslation();
   const [failure, setFailure] = useState<{ errorCode?: PaymentErrorCode }>();
   const { submitToken, reload } = useApplePayOnCheckout({
@@ -62,6 +69,7 @@ export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: AppleP
       const { status, errorCode } = await submitToken(token);
       if (status !== PaymentFlow.FailedTokenSubmission) return undefined;
       setFailure({ errorCode });
+      onRefused?.(errorCode);
       // The next token goes to the same payment.
       await reload(true);
       return completeApplePay(false);

@@ -1,3 +1,4 @@
+import { later } from '../../../components/ErrorBoundary/later';
 import type { CheckoutV2Screen } from '../../../navigation';
 import type { CheckoutPage } from './stepPage';
 import { StepOnItsWay } from './StepOnItsWay';
@@ -44,7 +45,9 @@ export const checkoutPagesV2: Readonly<
     page: StepOnItsWay,
   },
   Payment: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPaymentV2/Payment').then(({ Payment }) => Payment),
+    ),
   },
   IamAuthentication: {
     page: StepOnItsWay,

@@ -10,6 +10,7 @@ import {
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
+import { roundAmount } from '../../../components/Payments/roundAmount';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { usePaymentSpinner } from '../../../components/Payments/usePaymentSpinner';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
@@ -21,7 +22,7 @@ import { CheckoutScreensEnum, RechargeTypeEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import type { PayWithWalletProps } from './PayWithWalletContent';
-import { roundAmount, WalletBalanceCard } from './WalletBalanceCard';
+import { WalletBalanceCard } from './WalletBalanceCard';
 
 interface WalletPageProps extends PayWithWalletProps {
   walletInfo: WalletInfo | undefined;

@@ -1,12 +1,10 @@
 import { View } from 'react-native';
 import { CurrencyHelper, type CurrencyEnum } from 'tavro_library';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
+import { roundAmount } from '../../../components/Payments/roundAmount';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
-
-/** Two decimals at most: what is left of a subtraction may have many more. */
-export const roundAmount = (amount: number) => Math.round(amount * 100) / 100;
 
 interface WalletBalanceCardProps {
   userBalance?: number;

@@ -57,5 +57,11 @@ export const isCardNumberValid = (cardNumber: string) =>
 /** "MM/YY", not in the past. */
 export const isCardExpiryValid = (expiry: string) => cardValidator.expirationDate(expiry).isValid;
 
+/** What such a date says, in whichever form it was typed; nothing when it isn't valid. */
+export function readCardExpiry(expiry: string) {
+  const { isValid, month, year } = cardValidator.expirationDate(expiry);
+  return isValid ? { month: Number(month), centuryYear: Number(year) % 100 } : undefined;
+}
+
 export const isCardCodeValid = (securityCode: string, length: number) =>
   cardValidator.cvv(securityCode, length).isValid;

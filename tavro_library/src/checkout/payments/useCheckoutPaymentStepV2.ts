@@ -4,6 +4,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
+import { raise } from '../../foundation/requests/raise';
 import { useSession } from '../../foundation/session/sessionContext';
 import { useSelectionLoad } from '../../foundation/useSelectionLoad';
 import { PaymentMethodEnum } from '../../foundation/values/payments';
@@ -31,27 +32,33 @@ export function useCheckoutPaymentStepV2({
   const { steps } = useCheckoutManagerContext();
   const { session } = useSession();
   const [choice, setChoice] = useState<PaymentChoice>();
-  const {
-    result: paymentMethods,
-    isLoading,
-    hasFailed,
-    reload,
-  } = useSelectionLoad(isDarkTheme ? 'dark' : 'light', () =>
-    loadPaymentMethods({
-      steps,
-      session,
-      language: getConfigs().language,
-      isApplePayAllowed: isApplePayAvailable,
-      isDark: isDarkTheme,
-    }),
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    isDarkTheme ? 'dark' : 'light',
+    async () => {
+      const methods = await loadPaymentMethods({
+        steps,
+        session,
+        language: getConfigs().language,
+        isApplePayAllowed: true,
+        isDark: isDarkTheme,
+      });
+      return methods.length ? methods : raise();
+    },
   );
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+  // A phone may turn dark in the middle of a payment, whose page has to stay.
+  const [known, setKnown] = useState(result);
+  if (result && result !== known) setKnown(result);
+  // Phones say only after a while whether they have it.
+  const paymentMethods = known?.filter(
+    ({ id }) => id !== PaymentMethodEnum.ApplePay || isApplePayAvailable,
+  );
 
   const [first, ...others] = paymentMethods ?? [];
   const only = others.length === 0 ? first : undefined;
   return {
     paymentMethods,
-    hasError: hasFailed,
+    hasError: hasFailed && !known,
     onTryAgain: () => {
       if (hasFailed) reload();
     },

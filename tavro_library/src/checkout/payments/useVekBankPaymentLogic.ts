@@ -4,12 +4,15 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
+import type { ApiError } from '../../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { useLiveState } from '../../foundation/useLiveState';
 import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
+import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { CheckoutManager } from '../checkoutContexts';
 import type { PaymentMethodOption } from '../checkoutSteps';
+import { type PaymentErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
 import { hasPaymentFailed } from './paymentStates';
 import { type CheckoutPaymentParams, useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import { mapVekPayError, type VekPayError } from './vekPayErrors';
@@ -33,6 +36,23 @@ interface VekBankOptions extends LoadingCallbacks {
   submitStep: CheckoutManager['submitStep'];
   content: PaymentMethodOption;
 }
+
+const isPaid = (status: PaymentFlow) =>
+  status === PaymentFlow.Done || status === PaymentFlow.Closed;
+
+/** A lost answer is no refusal. */
+const explain = (
+  step: 'msisdn' | 'otp',
+  refusal: ApiError | undefined,
+  errorCode: PaymentErrorCode | undefined,
+): VekPayError =>
+  errorCode === UNCLEAR_PAYMENT
+    ? {
+        title: getConfigs().translate('checkout.payment.errors.unclear'),
+        description: '',
+        type: 'input',
+      }
+    : mapVekPayError(step, refusal);
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
@@ -80,25 +100,27 @@ export function useVekBankPaymentLogic({
       if (getState().msisdn.status === InProgress) return;
       change({ msisdn: { status: InProgress } });
       let otpExpiresIn = Number.NaN;
-      const { status, refusal } = await submitPaymentWithOtp({
+      const { status, refusal, errorCode } = await submitPaymentWithOtp({
         msisdn,
         firstStepCallBack: (expiresIn) => (otpExpiresIn = Number(expiresIn)),
       });
+      // The payment before this one went through after all, and ends the step.
+      if (isPaid(status)) return change({ msisdn: { status: Waiting } });
       const isCodeSent = !hasPaymentFailed(status) && !Number.isNaN(otpExpiresIn);
       change({
         msisdn: isCodeSent
           ? { status: Success, otpExpiresIn }
-          : { status: Failed, error: mapVekPayError('msisdn', refusal) },
+          : { status: Failed, error: explain('msisdn', refusal, errorCode) },
       });
     },
 
     async submitVekBankOtp({ otp }: { otp: string }) {
       if (getState().otp.status === InProgress) return;
       change({ otp: { status: InProgress } });
-      const { status, refusal } = await submitPaymentWithOtp({ otp });
+      const { status, refusal, errorCode } = await submitPaymentWithOtp({ otp });
       change({
         otp: hasPaymentFailed(status)
-          ? { status: Failed, error: mapVekPayError('otp', refusal) }
+          ? { status: Failed, error: explain('otp', refusal, errorCode) }
           : { status: Success },
       });
     },

@@ -1,0 +1,145 @@
+import { Image, View } from 'react-native';
+import { ButtonSize, ButtonType, findCardPicture, PaymentMethodEnum } from 'tavro_library';
+import { CameraOutlineIcon } from '../../../assets';
+import { resolveBrandingIcon } from '../../../components/Payments/brandPictures';
+import { transformDigits } from '../../../components/Payments/typedDigits';
+import type { LiveForm } from '../../../components/Payments/useLiveForm';
+import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
+import { canScanCards, scanCard } from '../../../platform/cardScanner';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import {
+  formatExpirationDate,
+  maskCreditCardNumber,
+  processScanCardInfo,
+  resolveCardInfo,
+  shouldDisplayScanButton,
+  type CreditCardFormValues,
+} from './cardRules';
+import { FormField } from './FormField';
+
+const numberTexts = {
+  [PaymentMethodEnum.CreditCard]: {
+    title: 'checkout.v2.steps.payment.creditCard.cardNumber',
+    error: 'checkout.v2.steps.payment.creditCard.form.errors.creditCardNumber',
+  },
+  [PaymentMethodEnum.DebitCard]: {
+    title: 'checkout.v2.steps.payment.debitCard.cardNumber',
+    error: 'checkout.v2.steps.payment.creditCard.form.errors.debitCardNumber',
+  },
+};
+
+interface CreditCardFormProps {
+  form: LiveForm<CreditCardFormValues>;
+  paymentMethod: keyof typeof numberTexts;
+}
+
+/** The form for a new card, second generation. */
+export function CreditCardForm({
+  form: { values, errors, change, fill },
+  paymentMethod,
+}: CreditCardFormProps) {
+  const { t } = useTranslation();
+  const { maxNumberLength, maxCvvLength } = resolveCardInfo(values.creditCardNumber);
+  const brandPicture = resolveBrandingIcon(findCardPicture(values.creditCardNumber));
+  const number = numberTexts[paymentMethod];
+
+  const openScanner = async () => {
+    const card = await scanCard();
+    if (card) fill(processScanCardInfo(card));
+  };
+
+  return (
+    <View style={{ gap: scale(16) }}>
+      <FormField
+        title={t(number.title)}
+        error={errors.creditCardNumber && t(number.error)}
+        value={maskCreditCardNumber(values.creditCardNumber)}
+        // With the blanks between the groups.
+        maxLength={maskCreditCardNumber('0'.repeat(maxNumberLength)).length}
+        keyboardType="number-pad"
+        autoComplete="cc-number"
+        onChangeText={(typed) => change('creditCardNumber', transformDigits(typed))}
+        renderRightIcon={
+          brandPicture && (
+            <Image
+              source={brandPicture}
+              resizeMode="contain"
+              style={{ width: scale(24), height: scale(24) }}
+            />
+          )
+        }
+      />
+      {canScanCards && shouldDisplayScanButton(values) && (
+        <ButtonV2
+          size={ButtonSize.Small}
+          buttonType={ButtonType.Secondary}
+          leftIcon={CameraOutlineIcon}
+          title={t('creditCard.scanCard')}
+          onPress={() => void openScanner()}
+        />
+      )}
+      <View style={{ flexDirection: 'row', gap: scale(16) }}>
+        <View style={{ flex: 1 }}>
+          <FormField
+            title={t('checkout.v2.steps.payment.creditCard.date')}
+            error={
+              errors.expirationDate &&
+              t('checkout.v2.steps.payment.creditCard.form.errors.expirationDate')
+            }
+            value={values.expirationDate}
+            keyboardType="number-pad"
+            autoComplete="cc-exp"
+            onChangeText={(typed) => change('expirationDate', formatExpirationDate(typed))}
+          />
+        </View>
+        <View style={{ flex: 1 }}>
+          <SecurityCodeField
+            value={values.cvv}
+            hasError={Boolean(errors.cvv)}
+            maxLength={maxCvvLength}
+            onChange={(code) => change('cvv', code)}
+          />
+        </View>
+      </View>
+      <FormField
+        title={t('checkout.v2.steps.payment.creditCard.nameOnCard')}
+        error={
+          errors.nameOnCard && t('checkout.v2.steps.payment.creditCard.form.errors.nameOnCard')
+        }
+        value={values.nameOnCard}
+        maxLength={160}
+        autoComplete="cc-name"
+        onChangeText={(name) => change('nameOnCard', name)}
+      />
+    </View>
+  );
+}
+
+interface SecurityCodeFieldProps {
+  value: string;
+  hasError: boolean;
+  maxLength: number;
+  onChange: (code: string) => void;
+}
+
+export function SecurityCodeField({
+  value,
+  hasError,
+  maxLength,
+  onChange,
+}: SecurityCodeFieldProps) {
+  const { t } = useTranslation();
+  return (
+    <FormField
+      title={t('checkout.v2.steps.payment.creditCard.cvv')}
+      error={hasError ? t('checkout.v2.steps.payment.creditCard.form.errors.cvv') : undefined}
+      value={value}
+      maxLength={maxLength}
+      keyboardType="number-pad"
+      secureTextEntry
+      autoComplete="cc-csc"
+      onChangeText={(typed) => onChange(transformDigits(typed))}
+    />
+  );
+}
