@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, CARTS, press } from './steps';
+import { addToBasket, ADMIN, buy, CARTS, openAddOns, press } from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
@@ -91,4 +91,79 @@ test('a payment from the balance whose answer was lost is found, not repeated', 
   await page.getByRole('button', { name: 'Try again' }).dblclick();
   await expect(placed(page)).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+test.describe('the second checkout', () => {
+  const pay = (page: Page) => page.getByRole('button', { name: /^Pay SAR/ });
+  const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+  const failure = (page: Page, text: string | RegExp) => page.getByRole('alert').getByText(text);
+
+  test('a full basket is paid with a new card, once its bank agrees', async ({
+    page,
+    sandbox,
+    received,
+  }) => {
+    await openAddOns(page);
+    await addToBasket(page, 'Extra minutes');
+    await page.getByRole('button', { name: /^In your basket/ }).click();
+    await press(page, 'Go to checkout');
+    await press(page, 'Pay with another card');
+    await field(page, 'Card number').fill(GOOD);
+    await field(page, 'Valid until').fill('0939');
+    await field(page, 'Security code').fill('123');
+    await expect(pay(page)).toBeDisabled();
+    await field(page, 'Name on the card').fill('Noura');
+    await pay(page).dblclick();
+    await expect(bank(page).getByText('SAR 11.50')).toBeVisible();
+    await bank(page).getByRole('button', { name: 'Approve' }).click();
+    await expect(placed(page)).toBeVisible();
+    expect(await received(SUBMIT)).toHaveLength(1);
+
+    const calls = await (await page.request.get(`${sandbox.address}/_sandbox/requests`)).text();
+    const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+    expect(calls + kept + page.url()).not.toContain(GOOD);
+  });
+
+  test('a saved card that was refused can be tried again, and left for the balance', async ({
+    page,
+  }) => {
+    await buy(page, PLAN);
+    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await field(page, 'Security code').fill('000');
+    await pay(page).click();
+    await expect(failure(page, /The bank refuses this card/)).toBeVisible();
+    await press(page, 'Try again');
+    await field(page, 'Security code').fill('123');
+    await pay(page).click();
+    await bank(page).getByRole('button', { name: 'Refuse' }).click();
+    await expect(failure(page, /./).first()).toBeVisible();
+    await press(page, 'Back');
+    await press(page, 'Account balance');
+    await pay(page).dblclick();
+    await expect(placed(page)).toBeVisible();
+  });
+
+  test('a saved card pays', async ({ page, received }) => {
+    await buy(page, PLAN);
+    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await field(page, 'Security code').fill('123');
+    await pay(page).click();
+    await bank(page).getByRole('button', { name: 'Approve' }).click();
+    await expect(placed(page)).toBeVisible();
+    expect(await received(SUBMIT)).toHaveLength(1);
+  });
+
+  test("the operator's bank sends another code after a wrong one", async ({ page, codeOf }) => {
+    await buy(page, PLAN);
+    await press(page, 'VekPay');
+    await field(page, 'Mobile number').fill('0500000001');
+    await press(page, 'Send me a code');
+    await field(page, 'Code from the message').fill('0000');
+    await pay(page).click();
+    await press(page, 'Send a new code');
+    await expect(pay(page)).toBeVisible();
+    await field(page, 'Code from the message').fill(await codeOf(ADMIN));
+    await pay(page).click();
+    await expect(placed(page)).toBeVisible();
+  });
 });

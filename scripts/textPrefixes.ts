@@ -119,7 +119,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'Delivery',
     'PersonalData',
     'CustomerVerification',
-    'Payment',
     'IamAuthentication',
     'SubscriptionDesignation',
   ],

@@ -81,11 +81,21 @@ test('a failed order is known by its number, or else by the line that it was for
 });
 
 test('the payment shows what is to be paid: items, the number, VAT and the total', () => {
-  const { items, totalValue } = mapCheckoutContentForSummary({ summary: withNumber, translate });
+  const { items, totalValue } = mapCheckoutContentForSummary({
+    summary: {
+      ...withNumber,
+      invoiceDetails: {
+        ...invoiceDetails,
+        totalShipping: { id: 'delivery', label: 'STANDARD', priceFormatted: '15' },
+      },
+    },
+    translate,
+  });
   expect(items.map(({ label, value }) => [label, value])).toEqual([
     ['SIM', '50'],
     [NUMBER, '50'],
     [NUMBER, '0'],
+    ['STANDARD', '15'],
     ['VAT 15%', '7.50'],
   ]);
   expect(totalValue).toMatchObject({ label: 'order.summary.total.value.label', value: '115' });

@@ -105,9 +105,10 @@ export function mapCheckoutContentForSummary({
     items: [
       ...(invoice?.itemRows ?? []).map((row) => toRow(row.label, row.priceFormatted)),
       ...(numberSelectionDetails ? [toRow(getPurchasedMsisdn(summary) ?? '', '0')] : []),
-      ...(invoice?.totalVat
-        ? [toRow(invoice.totalVat.label, invoice.totalVat.priceFormatted)]
-        : []),
+      // Without the delivery the rows would come to less than the total.
+      ...[invoice?.totalShipping, invoice?.totalVat].flatMap((charge) =>
+        charge ? [toRow(charge.label, charge.priceFormatted)] : [],
+      ),
     ],
     ...(discount && {
       discountedValue: toRow(translate('order.summary.discount.label'), discount),

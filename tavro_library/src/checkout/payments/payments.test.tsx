@@ -11,13 +11,16 @@ import { renderHook } from '../../foundation/testing/renderHook';
 import { ShopProviders } from '../../foundation/testing/shopProviders';
 import { signIn, signOut } from '../../foundation/testing/signIn';
 import { BasketProductType } from '../../foundation/values/basket';
+import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
+import { type CheckoutManager, CheckoutManagerProvider } from '../checkoutContexts';
 import type { SavedCard } from '../savedCards';
 import { parseReturnUrlParams, requestSaveCardToken } from './gatewayPages';
 import type { ApplePayToken } from './submissionDetails';
 import { useApplePayOnCheckout } from './useApplePayOnCheckout';
 import { useCheckoutCommonPayment } from './useCheckoutCommonPayment';
 import type { CheckoutPaymentParams } from './useCheckoutPaymentEngine';
+import { useCheckoutPaymentStepV2 } from './useCheckoutPaymentStepV2';
 import { useSavedCreditCardOnCheckout } from './useSavedCreditCardOnCheckout';
 import { useTokenizedCardOnCheckout } from './useTokenizedCardOnCheckout';
 import { useVekBankPaymentLogic } from './useVekBankPaymentLogic';
@@ -350,4 +353,38 @@ describe("the operator's wallet", () => {
     await pay(ADMIN);
     expect(submitStep).toHaveBeenCalledTimes(1);
   });
+
+  test('finds the payment whose answer was lost when another code is asked for', async () => {
+    const { pay, payment, run, submitStep } = await openBank();
+    await run(({ submitVekBankMsisdn }) => submitVekBankMsisdn({ msisdn: ADMIN }));
+    const otp = await backEnd.getCode(ADMIN);
+    await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+    await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 502, times: 1 });
+    await run(({ submitVekBankOtp }) => submitVekBankOtp({ otp }));
+    expect(payment().otpRequestStatus.error?.title).toBe('checkout.payment.errors.unclear');
+    await run(({ resetErrorStatus }) => resetErrorStatus());
+    await pay(ADMIN);
+    expect(payment().msisdnRequestStatus.error).toBeUndefined();
+    expect(submitStep).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('the payment step keeps its methods while they are read for a phone that turned dark', async () => {
+  const payment = { id: CheckoutStepIdentifierEnum.Payment, isComplete: false };
+  const steps = [{ ...payment, availablePaymentMethods: [{ id: 'APPLEPAY' }, { id: 'WALLET' }] }];
+  const { result, rerender, until } = await renderHook(
+    useCheckoutPaymentStepV2,
+    { isApplePayAvailable: false, isDarkTheme: false },
+    ({ children }) => (
+      <ShopProviders>
+        <CheckoutManagerProvider value={{ steps } as unknown as CheckoutManager}>
+          {children}
+        </CheckoutManagerProvider>
+      </ShopProviders>
+    ),
+  );
+  await until(({ paymentMethods }) => paymentMethods !== undefined);
+  expect(result().selectedPaymentMethod).toEqual({ id: 'WALLET' });
+  await rerender({ isApplePayAvailable: true, isDarkTheme: true });
+  expect(result().paymentMethods?.map(({ id }) => id)).toEqual(['APPLEPAY', 'WALLET']);
 });
