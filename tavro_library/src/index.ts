@@ -29,6 +29,7 @@ export type { ShopInitialData } from './catalogue/useShopCategoriesQuery';
 export * from './catalogue/useShopByopLogic';
 export * from './catalogue/useShopGiftableProductLogic';
 export * from './catalogue/useShopLogic';
+export * from './catalogue/useShopPlansByop';
 export * from './catalogue/useShopPlansLogic';
 export * from './catalogue/useShopProductDetailsLogic';
 export * from './catalogue/useShopSimSwap';

@@ -84,9 +84,7 @@ export function useShopPlansLogic({
 
   const [chosenId, setChosenId] = useState<string>();
   const [chosenValidityId, setChosenValidityId] = useState('');
-  const allPlans = mapShopPlanCards(translator, products);
-  // Those that the customer puts together come with their steppers.
-  const listedPlans = allPlans.filter(({ isByop }) => !isByop);
+  const listedPlans = mapShopPlanCards(translator, products);
   const initialPlan = listedPlans.find(({ isDefault }) => isDefault) ?? listedPlans[0];
   const selectedPlanId = (listedPlans.find(({ id }) => id === chosenId) ?? initialPlan)?.id ?? '';
 
@@ -183,8 +181,8 @@ export function useShopPlansLogic({
     },
     onValidityChange: setChosenValidityId,
     calculateMaxAllowanceValue: (type: string) =>
-      allPlans.length > 0
-        ? listMaximums(allPlans).find(
+      listedPlans.length > 0
+        ? listMaximums(listedPlans).find(
             (maximum) => maximum.type.toLowerCase() === type.toLowerCase(),
           )
         : undefined,

@@ -1,7 +1,9 @@
+import { View } from 'react-native';
 import { ButtonStyleEnum, type useLineChoice } from 'tavro_library';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { UsersCarousel } from '../../../../components/UsersCarousel/UsersCarousel';
 import { useTranslation } from '../../../../texts';
+import { scale } from '../../../../theme';
 
 interface PlanConfirmationModalProps {
   isVisible: boolean;
@@ -32,21 +34,28 @@ export function PlanConfirmationModal({
   return (
     <FeedbackOverlay
       isVisible={isVisible}
-      title={isLineMissing ? undefined : `${t('shop.plan.modal.confirmation.select.plan')}:`}
-      message={isLineMissing ? t('shop.product.noLine') : undefined}
+      message={
+        isLineMissing
+          ? t('shop.product.noLine')
+          : `${t('shop.plan.modal.confirmation.select.plan')}:`
+      }
       alignRow
       buttons={isLineMissing ? [{ label: t('modals.buttons.close'), action: () => {} }] : buttons}
       onClose={onClose}
     >
       {!isLineMissing && (
-        <UsersCarousel
-          subscriptions={linesToChoose}
-          selectedSubscriptionsMsisdn={selectedMsisdn}
-          handleCardPress={selectLine}
-          isGiftable={navigateToGift !== undefined}
-          navigateToGift={navigateToGift}
-        />
+        <View style={lines}>
+          <UsersCarousel
+            subscriptions={linesToChoose}
+            selectedSubscriptionsMsisdn={selectedMsisdn}
+            handleCardPress={selectLine}
+            isGiftable={navigateToGift !== undefined}
+            navigateToGift={navigateToGift}
+          />
+        </View>
       )}
     </FeedbackOverlay>
   );
 }
+
+const lines = { marginBottom: scale(20) };

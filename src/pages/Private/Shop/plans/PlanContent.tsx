@@ -6,6 +6,7 @@ import {
   type AllowanceMaximum,
   type ProductContent,
   type ShopPlanCard,
+  type useShopPlansByop,
 } from 'tavro_library';
 import { keepMoves, useFling } from '../../../../components/overlay/useVerticalDrag';
 import { ProductDetailsModal } from '../../../../components/ProductDetailsModal/ProductDetailsModal';
@@ -13,11 +14,14 @@ import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
 import { PillContainer } from './PillContainer';
+import { PillContainerByop } from './PillContainerByop';
 import { PlansAllowanceCarousel } from './PlansAllowanceCarousel';
 import { ValidityCarousel } from './ValidityCarousel';
 
 interface PlanContentProps {
   plan: ShopPlanCard;
+  /** The steppers of a plan that the customer puts together. */
+  plansByopProps: Pick<ReturnType<typeof useShopPlansByop>, 'selectedPills' | 'updatePill'>;
   calculateMaxAllowanceValue: (type: AllowanceDataEnum) => AllowanceMaximum | undefined;
   onValidityChange: (id: string) => void;
   /** Asks for the plan beside this one. */
@@ -29,6 +33,7 @@ interface PlanContentProps {
 /** What is in a plan, and for how long. */
 export function PlanContent({
   plan,
+  plansByopProps: { selectedPills, updatePill },
   calculateMaxAllowanceValue,
   onValidityChange,
   onSwipe,
@@ -46,11 +51,20 @@ export function PlanContent({
 
   return (
     <View {...fling} style={flung}>
-      <PillContainer plan={plan} calculateMaxAllowanceValue={calculateMaxAllowanceValue} />
+      {plan.isByop ? (
+        <PillContainerByop
+          selectedPills={selectedPills}
+          updatePill={updatePill}
+          assets={plan.content?.assets}
+        />
+      ) : (
+        <PillContainer plan={plan} calculateMaxAllowanceValue={calculateMaxAllowanceValue} />
+      )}
       {plan.mainAllowances && plan.secondaryAllowances && (
         <View {...keepMoves} style={styles.allowances}>
           <PlansAllowanceCarousel
             disableAddOns
+            side={scale(15)}
             allowances={plan.secondaryAllowances}
             itemAction={showDetails}
             onCategoryChange={onCategoryChange}
@@ -85,5 +99,5 @@ export function PlanContent({
 const flung = { touchAction: 'pan-y' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  allowances: { marginTop: scale(15), marginHorizontal: scale(15) },
+  allowances: { marginTop: scale(15) },
 });

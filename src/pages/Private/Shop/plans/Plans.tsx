@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useShopPlansLogic, type ShopPlanCard } from 'tavro_library';
+import { useShopPlansByop, useShopPlansLogic, type ShopPlanCard } from 'tavro_library';
 import type { useBasketOutcome } from '../../../../components/BasketOutcome/useBasketOutcome';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
@@ -13,6 +13,7 @@ import { ListShimmer, PlansPageShimmer } from './plansShimmers';
 import { getTotal } from './planTotal';
 import { PANEL_HEIGHT } from './PurchasePanel';
 import { SelectPlansList } from './SelectPlansList';
+import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
 
 interface PlansProps {
   /** The shop's own, which also says why a plan didn't get into a basket. */
@@ -25,20 +26,28 @@ interface PlansProps {
 export function Plans({ outcome, handleAddonSelection }: PlansProps) {
   const { t: translator, i18n } = useTranslation();
   const drawn = useStyles(styles);
-  const logic = useShopPlansLogic({
+  const options = {
     language: i18n.language,
     translator,
     onBuyNowSelection: outcome.onBuyNowSelection,
     onAddToCartSelection: outcome.onAddToCartSelection,
-  });
+  };
+  const logic = useShopPlansLogic(options);
   const { error, isPlansListLoading, plans, selectedPlan, selectedPlanId } = logic;
   const selectedPlanIndex = plans.findIndex(({ id }) => id === selectedPlanId);
+
+  const byop = useShopPlansByop({
+    ...options,
+    plan: selectedPlan,
+    selectedVarietyId: selectedPlan?.selectedValidityId ?? '',
+  });
 
   /** Stays until the next one is there, so that nothing jumps. */
   const [lastVisitedPlan, setLastVisitedPlan] = useState<ShopPlanCard>();
   const shownPlan = selectedPlan ?? lastVisitedPlan;
   const selectPlan = (id: string) => {
-    if (selectedPlan) setLastVisitedPlan(selectedPlan);
+    // The steppers of one that is put together go with it.
+    if (selectedPlan) setLastVisitedPlan(selectedPlan.isByop ? undefined : selectedPlan);
     logic.selectPlan(id);
   };
   const selectNeighbour = (isNext: boolean) => {
@@ -46,9 +55,27 @@ export function Plans({ outcome, handleAddonSelection }: PlansProps) {
     if (neighbour) selectPlan(neighbour.id);
   };
 
+  const isByop = shownPlan?.isByop ?? false;
+  const price = isByop
+    ? { unitType: byop.totalBasket.unit, value: byop.totalBasket.value }
+    : {
+        unitType: shownPlan?.price.unitType ?? '',
+        value: shownPlan ? getTotal(shownPlan.price) : 0,
+      };
+
   const hasListError = error.hasCategoriesError || error.hasProductsError;
-  const hasPlanError = error.hasProductError || error.hasAllowanceError;
   if (hasListError) return <ErrorSection image onReload={logic.reload} />;
+  if (byop.hasBasketError)
+    return (
+      <SIMBYOPError
+        errorType={BYOPErrorEnum.UPDATE_VIRTUAL_BASKET}
+        onReload={byop.clearBasketError}
+        // The shop is here.
+        onLeave={byop.clearBasketError}
+      />
+    );
+  const hasPlanError = error.hasProductError || error.hasAllowanceError;
+  const failed = (hasPlanError && logic) || (byop.hasProductError && byop);
   return (
     <View style={drawn.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={drawn.content}>
@@ -60,13 +87,14 @@ export function Plans({ outcome, handleAddonSelection }: PlansProps) {
             selectedPlanIndex={selectedPlanIndex}
           />
         </ListShimmer>
-        {hasPlanError ? (
-          <ErrorSection onReload={logic.reload} />
+        {failed ? (
+          <ErrorSection onReload={failed.reload} />
         ) : (
           <PlansPageShimmer isLoading={isPlansListLoading || !shownPlan}>
             {shownPlan && (
               <PlanContent
                 plan={shownPlan}
+                plansByopProps={byop}
                 calculateMaxAllowanceValue={logic.calculateMaxAllowanceValue}
                 onValidityChange={logic.onValidityChange}
                 onSwipe={selectNeighbour}
@@ -76,16 +104,18 @@ export function Plans({ outcome, handleAddonSelection }: PlansProps) {
           </PlansPageShimmer>
         )}
       </ScrollView>
-      {shownPlan && !hasPlanError && !isPlansListLoading && (
+      {shownPlan && !failed && !isPlansListLoading && (
         <PlansFooter
           plan={shownPlan}
-          price={{ unitType: shownPlan.price.unitType, value: getTotal(shownPlan.price) }}
-          isLoading={!selectedPlan}
-          onConfirmAction={(isBuyNow, msisdn) =>
-            void outcome.press({ onPress: () => logic.addPlanToBasket(isBuyNow, msisdn) })
-          }
+          price={price}
+          isLoading={!selectedPlan || byop.isLoading || byop.isUpdatingBasket}
+          onConfirmAction={(isBuyNow, msisdn) => {
+            const add = isByop ? byop.addByopPlanToBasket : logic.addPlanToBasket;
+            void outcome.press({ onPress: () => add(isBuyNow, msisdn) });
+          }}
           navigateToGift={
-            shownPlan.isGift ? () => openGift(logic.getProductInfoForGift()) : undefined
+            // As a gift, a plan would lose what was put together.
+            shownPlan.isGift && !isByop ? () => openGift(logic.getProductInfoForGift()) : undefined
           }
         />
       )}

@@ -10,6 +10,8 @@ interface PlansAllowanceCarouselProps {
   allowances: readonly AllowanceCard[] | undefined;
   /** Shows the allowances alone, without the way to more of them. */
   disableAddOns?: boolean;
+  /** Free at both ends of the row, which itself reaches from edge to edge. */
+  side?: number;
   itemAction?: (content: ProductContent | undefined) => void;
   /** Opens the add-ons. */
   onCategoryChange?: (() => void) | undefined;
@@ -19,6 +21,7 @@ interface PlansAllowanceCarouselProps {
 export function PlansAllowanceCarousel({
   allowances = [],
   disableAddOns = false,
+  side = 0,
   itemAction,
   onCategoryChange,
 }: PlansAllowanceCarouselProps) {
@@ -26,7 +29,12 @@ export function PlansAllowanceCarousel({
   if (allowances.length === 0) return <View style={styles.nothing} />;
   return (
     <>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.row}
+        contentContainerStyle={{ paddingHorizontal: side }}
+      >
         {!disableAddOns && (
           <View style={styles.more}>
             <OperatorButton

@@ -98,7 +98,7 @@ export function ValidityCarousel({
 }
 
 const styles = createStyles(({ shop }) => ({
-  frame: { alignItems: 'center', width: '100%', marginTop: scale(10), marginBottom: scale(10) },
+  frame: { marginTop: scale(10), marginBottom: scale(10) },
   title: { marginBottom: scale(2), color: shop.plans.validity.title },
   item: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
 }));

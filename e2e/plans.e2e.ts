@@ -1,0 +1,53 @@
+import { type Page } from '@playwright/test';
+import { ADMIN, CARTS, press } from './steps';
+import { expect, test } from './test';
+
+const TRAVEL_30_DAYS = 'SRV1110002103';
+
+const card = (page: Page, name: string) => page.getByRole('radio', { name });
+const openPlans = async (page: Page) => {
+  await page.goto('/');
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'Plans', exact: true }).click();
+};
+/** Beside what scrolls by itself. */
+const fling = async (page: Page, distance: number) => {
+  const pill = await page.getByRole('img', { name: /^Data: / }).boundingBox();
+  if (!pill) throw new Error('No pill to fling');
+  const [x, y] = [pill.x + pill.width / 2, pill.y + 20];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + distance, y + 5, { steps: 5 });
+  await page.mouse.up();
+};
+
+test('a plan is chosen by its card or by a fling, for as long as the journey is, and bought for a line', async ({
+  page,
+  remember,
+  received,
+}) => {
+  await remember(ADMIN);
+  await openPlans(page);
+  await card(page, 'Unlimited calls').click();
+  await card(page, 'Smart 30').click();
+  await expect(page.getByRole('img', { name: 'Data: 30 GB' })).toBeVisible();
+  await fling(page, 100);
+  await expect(card(page, 'Tablet 50')).toBeChecked();
+  await card(page, 'No limits').click();
+  await expect(page.getByRole('img', { name: 'Data: Unlimited' })).toBeVisible();
+  await fling(page, -100);
+  await expect(card(page, 'World travel')).toBeChecked();
+
+  await card(page, '30 days').click();
+  await expect(card(page, 'World travel, 5 GB, 136.85')).toBeChecked();
+  await press(page, 'Buy now');
+  const lines = page.getByRole('dialog', { name: 'Which line is the plan for:' });
+  await lines.getByRole('radio').nth(1).click();
+  await lines.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('navigation')).toBeHidden();
+  const [bought] = (await received(CARTS)).filter(({ method }) => method === 'POST');
+  expect(bought?.body).toMatchObject({
+    type: 'buynow',
+    cartItem: [{ product: { id: TRAVEL_30_DAYS, relatedEntity: [{ type: 'msisdn' }] } }],
+  });
+});
