@@ -109,12 +109,8 @@ export const textPrefixes: Record<string, readonly string[]> = {
   'onItsWay.checkout.': [
     'AdminSelection',
     'SubmitSummary',
-    'ServiceVerification',
-    'ContactOtp',
     'GovernmentVerification',
     'IdentityValidation',
-    'RegisterNumberValidation',
-    'DefaultOtp',
     'SelectNumber',
     'Delivery',
     'PersonalData',

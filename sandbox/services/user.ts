@@ -25,6 +25,25 @@ export const userServices = (world: World) => {
   const personWith = (msisdn: string) =>
     personByNumber(world.model, msisdn) ?? refuseUnknown('Number');
 
+  /** Who has proven any number in a checkout can order with it. */
+  const addGuest = (msisdn: string) => {
+    const guest: Person = {
+      ssoId: `sso-${msisdn}`,
+      msisdn,
+      customerId: '',
+      name: 'Guest',
+      userType: 'guest',
+      status: 'active',
+      group: '/initial',
+      contactType: 'Subscriber Contact',
+      birthDate: '',
+      identity: { id: '', type: '1', nationality: '' },
+      about: 'Came by a checkout',
+    };
+    world.model.people.push(guest);
+    return guest;
+  };
+
   return new Hono()
     .post('/users/authenticate', async (c) => {
       const { msisdn, otp, temporaryToken, otpTransactionId } = await c.req.json<Credentials>();
@@ -32,12 +51,12 @@ export const userServices = (world: World) => {
         return signIn(c, personWith(world.codes.redeem('login', temporaryToken, otp)));
       if (!msisdn) return refuseMissing(['msisdn']);
 
-      const person = personWith(msisdn);
       if (otpTransactionId)
         return world.codes.claimRedeemed(otpTransactionId, msisdn)
-          ? signIn(c, person)
+          ? signIn(c, personByNumber(world.model, msisdn) ?? addGuest(msisdn))
           : refuse(400, { errorCode: '400', errorMessage: 'No code was checked for this number' });
 
+      const person = personWith(msisdn);
       if (person.refusesCodes)
         return refuse(403, {
           errorCode: '403',

@@ -3,7 +3,7 @@ import { hasSwap, newLinesOf } from '../basketContents';
 import { hasPassed, type StepRule } from '../stepRule';
 
 /** A visitor who buys something for a line says which, and proves it. */
-export const serviceVerification: StepRule = {
+export const numberValidation: StepRule = {
   isNeeded: (cart) =>
     !cart.owner &&
     newLinesOf(cart).length === 0 &&
@@ -11,6 +11,12 @@ export const serviceVerification: StepRule = {
       const kind = findOffer(product?.id ?? '')?.kind;
       return kind === 'PLAN' || kind === 'BYOP' || kind === 'ALLOWANCE_ADDON';
     }),
+  isDone: hasPassed('number_validation'),
+};
+
+/** A visitor whose SIM is replaced proves the number that the identity check has found. */
+export const serviceVerification: StepRule = {
+  isNeeded: (cart) => hasSwap(cart) && !cart.owner,
   isDone: hasPassed('service_verification'),
 };
 

@@ -1,6 +1,6 @@
 import type { CheckoutStepIdentifierEnum } from 'tavro_library';
 import type { StepRule } from '../stepRule';
-import { otp, serviceVerification } from './codes';
+import { numberValidation, otp, serviceVerification } from './codes';
 import { delivery } from './delivery';
 import { iamAuthentication, personalData } from './eSim';
 import { identityIdValidation, identityMsisdnValidation } from './identity';
@@ -13,6 +13,7 @@ export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule
   number_selection: numberSelection,
   identity_id_validation: identityIdValidation,
   identity_msisdn_validation: identityMsisdnValidation,
+  number_validation: numberValidation,
   service_verification: serviceVerification,
   otp,
   delivery_method: delivery,

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useFeedbackOperations } from 'tavro_library';
 import { getHeldRoutes, getTabs } from '../../navigation';
@@ -13,10 +14,12 @@ const Tabs = createBottomTabNavigator();
 export function TabNavigator() {
   const visitor = useVisitor();
   const { isLoading, hideLoading } = useFeedbackOperations();
+  const isFocused = useIsFocused();
 
-  // What was loading for these tabs must not cover the next ones.
+  // What was loading for these tabs must not cover the next ones. Under a checkout that signs its
+  // buyer in, the loading is that of the checkout.
   const leave = useEffectEvent(() => {
-    if (isLoading) hideLoading();
+    if (isLoading && isFocused) hideLoading();
   });
   useEffect(() => () => leave(), []);
 

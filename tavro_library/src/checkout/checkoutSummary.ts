@@ -33,6 +33,14 @@ export interface IdentityDetails {
   isCustomerIdDisabled: boolean;
   customerIdType: string;
   birthdateIsHijri: boolean;
+  isCustomerRoaming?: boolean;
+  /** The contact number that was checked with the identity. */
+  phoneNumber?: string;
+}
+
+/** A number that was proven by a code. */
+export interface ProvenNumber {
+  phoneNumber: string;
 }
 
 export interface PaymentDetails {
@@ -58,15 +66,15 @@ export interface CheckoutSummary {
   identityIdValidationDetails?: IdentityDetails;
   invoiceDetails?: InvoiceDetails;
   paymentDetails?: PaymentDetails;
-  contactOtpDetails?: unknown;
-  serviceConfigurationDetails?: unknown;
-  governmentVerificationDetails?: unknown;
-  identityMsisdnValidationDetails?: unknown;
+  contactOtpDetails?: ProvenNumber;
+  serviceConfigurationDetails?: ProvenNumber;
+  governmentVerificationDetails?: ProvenNumber & { customerId: string; customerIdType: string };
+  identityMsisdnValidationDetails?: IdentityDetails;
   iamAuthenticationDetails?: unknown;
   adminSelectionDetails?: unknown;
   checkoutOtpDetails?: unknown;
   subscriptionDesignationDetails?: unknown;
-  registeredNumberValidationDetails?: unknown;
+  registeredNumberValidationDetails?: ProvenNumber;
   checkoutDiscountSelectionDetails?: unknown;
 }
 

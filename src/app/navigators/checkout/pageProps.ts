@@ -21,9 +21,6 @@ interface PagePropsInput extends Pick<
   sessionMsisdn: UserSession['msisdn'] | undefined;
 }
 
-const readPhoneNumber = (details: unknown) =>
-  (details as { phoneNumber?: string } | undefined)?.phoneNumber;
-
 export function buildPageProps({
   checkout: { steps, currentStep, summary, errorsInfo, validateCheckout },
   submitStep,
@@ -48,8 +45,8 @@ export function buildPageProps({
       retry: validateCheckout,
     },
     userPhoneNumber:
-      readPhoneNumber(summary?.serviceConfigurationDetails) ??
-      readPhoneNumber(summary?.contactOtpDetails) ??
+      summary?.serviceConfigurationDetails?.phoneNumber ??
+      summary?.contactOtpDetails?.phoneNumber ??
       sessionMsisdn ??
       '',
     isNewActivation: findStep(CheckoutStepIdentifierEnum.NumberSelection)?.isComplete ?? false,

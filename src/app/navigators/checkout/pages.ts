@@ -24,11 +24,19 @@ export const checkoutPages: Readonly<
     header: step,
   },
   ServiceVerification: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodes/ServiceVerification').then(
+        ({ ServiceVerification }) => ServiceVerification,
+      ),
+    ),
     header: step,
   },
   ContactOtp: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodes/ContactVerification').then(
+        ({ ContactVerification }) => ContactVerification,
+      ),
+    ),
     header: step,
   },
   GovernmentVerification: {
@@ -40,7 +48,11 @@ export const checkoutPages: Readonly<
     header: step,
   },
   DefaultOtp: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodes/DefaultOtp').then(
+        ({ DefaultOtp }) => DefaultOtp,
+      ),
+    ),
     header: step,
   },
   SelectNumber: {

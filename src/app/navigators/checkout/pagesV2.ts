@@ -18,10 +18,18 @@ export const checkoutPagesV2: Readonly<
     page: StepOnItsWay,
   },
   ServiceVerification: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodesV2/ServiceVerification').then(
+        ({ ServiceVerification }) => ServiceVerification,
+      ),
+    ),
   },
   ContactOtp: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodesV2/ContactVerification').then(
+        ({ ContactVerification }) => ContactVerification,
+      ),
+    ),
   },
   GovernmentVerification: {
     page: StepOnItsWay,
@@ -30,10 +38,18 @@ export const checkoutPagesV2: Readonly<
     page: StepOnItsWay,
   },
   RegisterNumberValidation: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodesV2/RegisterNumberValidation').then(
+        ({ RegisterNumberValidation }) => RegisterNumberValidation,
+      ),
+    ),
   },
   DefaultOtp: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodesV2/DefaultOtp').then(
+        ({ DefaultOtp }) => DefaultOtp,
+      ),
+    ),
   },
   SelectNumber: {
     page: StepOnItsWay,

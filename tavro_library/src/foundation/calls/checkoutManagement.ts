@@ -95,6 +95,29 @@ export const createCheckoutPayment = (
     answer: isRecord({ details: isOptional(isListOf()) }),
   });
 
+export interface CheckoutOtpTransaction {
+  otpTransactionId: string;
+  shoppingCartId?: string;
+  otpExpiresIn?: number | string;
+}
+
+/** Has a code sent for a cart; without a number to the one that the server knows for it. */
+export const createCheckoutOtp = ({
+  options,
+  ...request
+}: {
+  shoppingCartId: string;
+  msisdn?: string;
+  customerId?: string;
+  customerIdType?: string;
+  options?: RequestOptions;
+}) =>
+  httpPost<CheckoutOtpTransaction>(
+    checkoutUrl('otp'),
+    Object.fromEntries(Object.entries(request).filter(([, value]) => value)),
+    { ...options, answer: isRecord({ otpTransactionId: isValue }) },
+  );
+
 export const validateCheckoutOtp = ({
   otp,
   otpTransactionId,

@@ -1,0 +1,215 @@
+import { act, type ReactNode, StrictMode } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
+import {
+  CheckoutBasketProvider,
+  type CheckoutManager,
+  CheckoutManagerProvider,
+} from '../checkout/checkoutContexts';
+import { createShoppingCart } from '../foundation/calls/shoppingCart';
+import { updateConfigs } from '../foundation/configuration/configs';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getSession } from '../foundation/session/sessionStore';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { BasketTypeEnum } from '../foundation/values/basket';
+import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
+import { useCheckoutContactOtp } from './useCheckoutContactOtp';
+import { useCheckoutDefaultOtp } from './useCheckoutDefaultOtp';
+import { useCheckoutRegisteredNumberValidation } from './useCheckoutRegisteredNumberValidation';
+import {
+  useCheckoutServiceVerification,
+  useCheckoutServiceVerificationV2,
+} from './useCheckoutServiceVerification';
+
+const backEnd = startBackEnd(startSandbox);
+/** Nobody's at the operator. */
+const NUMBER = '966512345678';
+const CUSTOMER = '966500000001';
+const CREATE = 'checkout/otp';
+
+let cartId = '';
+let currentStepId: Step | undefined;
+beforeEach(async () => {
+  updateConfigs({ translate: (key) => key });
+  currentStepId = undefined;
+  const cartItem = [{ action: 'add' as const, product: { id: 'SRV1110002005' } }];
+  const postData = { type: BasketTypeEnum.BASKET, cartItem };
+  cartId = (await requireAnswer(createShoppingCart({ postData, context: {} }))).id ?? '';
+});
+afterEach(signOut);
+
+const FLAGS = {
+  ...DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  enableAcountContextUsersJWTExtension: true,
+  isTvr3690Enabled: true,
+  isTvr5493Enabled: true,
+};
+const Providers = ({ children }: { children: ReactNode }) => (
+  <FeatureTogglesContext value={FLAGS}>
+    <SessionProvider>
+      <CheckoutManagerProvider
+        value={{ currentStep: currentStepId && { id: currentStepId } } as CheckoutManager}
+      >
+        <CheckoutBasketProvider value={{ basket: { id: cartId } } as ShopBasketOperations}>
+          {children}
+        </CheckoutBasketProvider>
+      </CheckoutManagerProvider>
+    </SessionProvider>
+  </FeatureTogglesContext>
+);
+
+const proceedCallback = jest.fn();
+beforeEach(() => proceedCallback.mockClear());
+
+const getBodies = async () => (await backEnd.getCalls(CREATE)).map(({ body }) => body);
+
+test('a visitor proves a number, is signed in with it, and the step is done', async () => {
+  const startOtpCallback = jest.fn();
+  const showToastErrorCallback = jest.fn();
+  const { result } = await renderHook(
+    useCheckoutContactOtp,
+    { language: 'en', proceedCallback, startOtpCallback, showToastErrorCallback },
+    Providers,
+  );
+  await act(() => result().onSubmitOtp('1234'));
+  expect(await getBodies()).toEqual([]);
+
+  await act(() => result().onSubmitMsisdn(NUMBER));
+  expect(startOtpCallback).toHaveBeenCalledWith(120);
+  const code = await backEnd.getCode(NUMBER);
+  await act(() => result().onSubmitOtp(code === '0000' ? '1111' : '0000'));
+  expect(result().otpError).toMatchObject({ status: 'attempts', remainingAttempts: 2 });
+  expect(showToastErrorCallback).toHaveBeenCalledTimes(1);
+  expect(proceedCallback).not.toHaveBeenCalled();
+
+  await act(() => result().onSubmitOtp(code));
+  expect(proceedCallback).toHaveBeenCalledWith(NUMBER);
+  expect(getSession()).toMatchObject({ isUserAuthenticated: true, msisdn: NUMBER });
+  expect(result().error).toBeUndefined();
+});
+
+test('who can’t be signed in with a right code needs another one', async () => {
+  const { result } = await renderHook(
+    useCheckoutContactOtp,
+    { language: 'en', proceedCallback },
+    Providers,
+  );
+  await act(() => result().onSubmitMsisdn(NUMBER));
+  await backEnd.tell('faults', { path: 'users/authenticate', status: 500, times: 1 });
+  const code = await backEnd.getCode(NUMBER);
+  await act(() => result().onSubmitOtp(code));
+  expect(proceedCallback).not.toHaveBeenCalled();
+  expect(result()).toMatchObject({
+    error: 'otp_error',
+    customErrorMessage: 'checkout.steps.signin.error',
+    otpError: { status: 'attemptsExceeded', description: 'checkout.steps.signin.error' },
+  });
+  await act(() => result().onSubmitMsisdn(NUMBER));
+  expect(result().otpError).toBeUndefined();
+});
+
+test('of two codes only the newest counts, even if its answer comes first', async () => {
+  const { result } = await renderHook(
+    useCheckoutContactOtp,
+    { language: 'en', proceedCallback },
+    Providers,
+  );
+  await backEnd.tell('faults', {
+    path: `${CREATE}$`,
+    delay: 300,
+    times: 1,
+    body: { otpTransactionId: 'OLD', shoppingCartId: cartId },
+  });
+  await act(async () => {
+    const { onSubmitMsisdn: send } = result();
+    await Promise.all([send(CUSTOMER), send(NUMBER)]);
+  });
+  const code = await backEnd.getCode(NUMBER);
+  await act(() => result().onSubmitOtp(code));
+  expect(proceedCallback).toHaveBeenCalledWith(NUMBER);
+});
+
+test('a code that can’t be sent is told of, and another can be asked for', async () => {
+  await backEnd.tell('faults', { path: `${CREATE}$`, status: 500, times: 1 });
+  const { result } = await renderHook(
+    useCheckoutServiceVerificationV2,
+    { proceedCallback, validatedNumber: NUMBER },
+    Providers,
+  );
+  await act(backEnd.settle);
+  expect(result()).toMatchObject({
+    error: 'msisdn',
+    otpError: {
+      status: 'attemptsExceeded',
+      title: 'checkout.v2.toast.error.title',
+      description: 'checkout.v2.steps.contactVerification.toast.error.description',
+    },
+  });
+  await act(() => result().onSubmitMsisdn(NUMBER));
+  expect(result().error).toBeUndefined();
+});
+
+test('the second generation sends one code at first, and one more to who comes back', async () => {
+  currentStepId = Step.ServiceVerification;
+  const props = { proceedCallback, validatedNumber: NUMBER };
+  const { rerender } = await renderHook(useCheckoutServiceVerificationV2, props, (inner) => (
+    <StrictMode>
+      <Providers {...inner} />
+    </StrictMode>
+  ));
+  await act(backEnd.settle);
+  expect(await getBodies()).toEqual([{ shoppingCartId: cartId, msisdn: NUMBER }]);
+  for (const step of [Step.Delivery, Step.ServiceVerification]) {
+    currentStepId = step;
+    await rerender(props);
+    await act(backEnd.settle);
+  }
+  expect(await getBodies()).toHaveLength(2);
+});
+
+test.each([
+  ['service verification', useCheckoutServiceVerificationV2],
+  ['registered number', useCheckoutRegisteredNumberValidation],
+])('%s: nothing is sent without a number', async (_what, useStep) => {
+  await renderHook(useStep, { proceedCallback, validatedNumber: '' }, Providers);
+  await act(backEnd.settle);
+  expect(await getBodies()).toEqual([]);
+});
+
+test('the first generation sends one code by itself, and locks the number', async () => {
+  const openOtpModal = jest.fn();
+  const props = { proceedCallback, openOtpModal, language: 'ar', validatedNumber: NUMBER };
+  const { result } = await renderHook(useCheckoutServiceVerification, props, Providers);
+  await act(backEnd.settle);
+  expect(openOtpModal).toHaveBeenCalledTimes(1);
+  expect(result().canEditMsisdn).toBe(false);
+  await act(async () => result().onResetState());
+  await act(backEnd.settle);
+  expect(await getBodies()).toHaveLength(1);
+});
+
+test('a customer confirms with a code to the own number', async () => {
+  await signIn(backEnd, CUSTOMER);
+  const onSuccessCallback = jest.fn();
+  const { result } = await renderHook(
+    useCheckoutDefaultOtp,
+    { msisdn: CUSTOMER, language: 'en', onSuccessCallback },
+    Providers,
+  );
+  await act(backEnd.settle);
+  await act(() => result().onConfirmOtp('12'));
+  expect(result().hasError).toBe(true);
+  await act(() => result().handleTryAgain());
+  expect(result().hasError).toBe(false);
+  const code = await backEnd.getCode(CUSTOMER);
+  await act(() => result().onConfirmOtp(code));
+  expect(onSuccessCallback).toHaveBeenCalledTimes(1);
+  expect(await backEnd.getCalls('users/authenticate')).toHaveLength(2);
+});

@@ -1,0 +1,185 @@
+import {
+  type CheckoutOtpTransaction,
+  createCheckoutOtp,
+  validateCheckoutOtp,
+} from '../foundation/calls/checkoutManagement';
+import { getConfigs } from '../foundation/configuration/configs';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { useNewest } from '../foundation/newest';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import {
+  type OtpErrorInfo,
+  type ShowToast,
+  showOtpErrorToast,
+  toOtpExpirySeconds,
+} from '../foundation/session/otpErrors';
+import { getSession } from '../foundation/session/sessionStore';
+import { useSessionOperations } from '../foundation/session/useSessionOperations';
+import { useLiveState } from '../foundation/useLiveState';
+
+/** Who gets the code. The identity goes along where the number has to belong to it. */
+export interface CheckoutOtpTarget {
+  msisdn?: string;
+  customerId?: string;
+  customerIdType?: string;
+}
+
+export interface CheckoutOtpCallbacks {
+  onErrorCallback?: (operation: 'createOtp' | 'submitOtp') => void;
+  showToastErrorCallback?: ShowToast;
+}
+
+interface CodeState {
+  otpCreateStatus: RequestStatusEnum;
+  otpValidateStatus: RequestStatusEnum;
+  /** The code that can be entered, and the number it was sent to. */
+  transaction?: CheckoutOtpTransaction;
+  msisdn: string;
+  /** Why the last code was refused, or none was sent. */
+  error?: OtpErrorInfo;
+}
+
+const NO_CODE: CodeState = {
+  otpCreateStatus: RequestStatusEnum.Waiting,
+  otpValidateStatus: RequestStatusEnum.Waiting,
+  transaction: undefined,
+  msisdn: '',
+  error: undefined,
+};
+
+/** The server says only why it is locked; its other refusals would read as those of a typed code. */
+function describeUnsentCode(error: OtpErrorInfo): OtpErrorInfo {
+  if (error.errorReference) return error;
+  const { translate } = getConfigs();
+  return {
+    ...error,
+    customTitle: translate('checkout.v2.toast.error.title'),
+    customDescription: translate('checkout.v2.steps.contactVerification.toast.error.description'),
+  };
+}
+
+/** The code was right, and only another one gives a second try. */
+function describeFailedSignIn(): OtpErrorInfo {
+  const { translate } = getConfigs();
+  return {
+    errorReference: 'invalid',
+    remainingAttempts: '0',
+    customTitle: translate('checkout.v2.toast.error.title'),
+    customDescription: translate('checkout.steps.signin.error'),
+  };
+}
+
+/** The one-time codes of a checkout: sends them, has them checked, and signs the buyer in with them. */
+export function useCheckoutOtp({
+  shoppingCartId,
+  language,
+  onErrorCallback,
+  showToastErrorCallback,
+}: CheckoutOtpCallbacks & { shoppingCartId: string; language?: string }) {
+  const { isTvr5493Enabled } = useFeatureTogglesContext();
+  const { authenticateUserByOTP } = useSessionOperations();
+  const startCreation = useNewest();
+  const startValidation = useNewest();
+  const { state, getState, change } = useLiveState(() => NO_CODE);
+  const options = { language };
+
+  const create = async (
+    target: CheckoutOtpTarget,
+    onCreated?: () => void,
+    onExpiry?: (seconds: number) => void,
+  ) => {
+    // What is said against an earlier code doesn't concern the next one.
+    startValidation();
+    change({ otpValidateStatus: RequestStatusEnum.Waiting, error: undefined });
+    if (!shoppingCartId) return;
+    const isNewest = startCreation();
+    change({ otpCreateStatus: RequestStatusEnum.InProgress });
+    const response = await createCheckoutOtp({ shoppingCartId, ...target, options });
+    if (!isNewest()) return;
+    if (response.status === ResponseStatusEnum.ERROR) {
+      change({
+        ...NO_CODE,
+        otpCreateStatus: RequestStatusEnum.Error,
+        error: describeUnsentCode(response.error),
+      });
+      onErrorCallback?.('createOtp');
+      return;
+    }
+    change({
+      otpCreateStatus: RequestStatusEnum.Success,
+      transaction: response.data,
+      msisdn: target.msisdn ?? '',
+    });
+    onCreated?.();
+    onExpiry?.(toOtpExpirySeconds(response.data.otpExpiresIn));
+  };
+
+  /** Where only the session can't be made, the purchase goes on with the tokens alone. */
+  const signIn = async (otp: string, msisdn: string, otpTransactionId: string) => {
+    let isRefused = false;
+    const onError = () => {
+      isRefused = true;
+    };
+    await authenticateUserByOTP({ otp, msisdn, otpTransactionId, onError });
+    return !isRefused;
+  };
+
+  return {
+    onCreateOtp: create,
+
+    /** For a number that only the server knows. It signs nobody in. */
+    onSubmitOTPWithoutMsisdn: (onCreated?: () => void) => create({}, onCreated),
+
+    async onSubmitOtp({
+      otp,
+      successCallback,
+      shouldAuthenticateUser = false,
+    }: {
+      otp: string;
+      successCallback?: (msisdn: string) => void;
+      shouldAuthenticateUser?: boolean;
+    }) {
+      const { transaction, msisdn } = getState();
+      if (!transaction) return;
+      const { otpTransactionId, shoppingCartId: cartOfCode = '' } = transaction;
+      const isNewest = startValidation();
+      change({ otpValidateStatus: RequestStatusEnum.InProgress });
+      const response = await validateCheckoutOtp({
+        otp,
+        otpTransactionId,
+        shoppingCartId: cartOfCode,
+        options,
+      });
+      if (response.status === ResponseStatusEnum.ERROR) {
+        if (!isNewest()) return;
+        change({ otpValidateStatus: RequestStatusEnum.Error, error: response.error });
+        if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
+        return;
+      }
+      const mustSignIn = shouldAuthenticateUser && msisdn && !getSession().isUserAuthenticated;
+      if (mustSignIn && !(await signIn(otp, msisdn, otpTransactionId))) {
+        const error = describeFailedSignIn();
+        change({ otpValidateStatus: RequestStatusEnum.Error, error });
+        if (isTvr5493Enabled)
+          showToastErrorCallback?.({ type: 'error', description: error.customDescription ?? '' });
+        onErrorCallback?.('submitOtp');
+        return;
+      }
+      change({ otpValidateStatus: RequestStatusEnum.Success, error: undefined });
+      successCallback?.(msisdn);
+    },
+
+    onResetState() {
+      startCreation();
+      startValidation();
+      change(NO_CODE);
+    },
+
+    otpCreateStatus: state.otpCreateStatus,
+    otpValidateStatus: state.otpValidateStatus,
+    error: state.error,
+    /** What to say in place of "the code is wrong". */
+    customErrorMessage: state.error?.customDescription,
+  };
+}
