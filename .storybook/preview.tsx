@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { type Preview } from '@storybook/react-native';
 import { StyleSheet, View } from 'react-native';
 import { OverlayHost } from '../src/components/overlay/OverlayHost';
@@ -11,11 +12,13 @@ const StoryPreview: Preview = {
   decorators: [
     (Story, { parameters }) => (
       <StoryThemeSwitch>
-        <OverlayHost>
-          <View style={[styles.story, parameters.layout !== 'fullscreen' && styles.centred]}>
-            <Story />
-          </View>
-        </OverlayHost>
+        <NavigationContainer>
+          <OverlayHost>
+            <View style={[styles.story, parameters.layout !== 'fullscreen' && styles.centred]}>
+              <Story />
+            </View>
+          </OverlayHost>
+        </NavigationContainer>
       </StoryThemeSwitch>
     ),
   ],

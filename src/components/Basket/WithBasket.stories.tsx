@@ -1,4 +1,3 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { View } from 'react-native';
 import { CurrencyEnum } from 'tavro_library';
@@ -35,13 +34,6 @@ const meta = {
       </View>
     ),
   },
-  decorators: [
-    (Story) => (
-      <NavigationContainer>
-        <Story />
-      </NavigationContainer>
-    ),
-  ],
 } satisfies Meta<typeof WithBasket>;
 
 export default meta;

@@ -2,6 +2,7 @@ import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import { BasketProvider, ShopBasketContext } from '../foundation/holders/shopBasket';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { BasketProductType } from '../foundation/values/basket';
@@ -216,7 +217,8 @@ describe('the quantity of a line', () => {
     });
     expect(getLines()).toEqual([]);
     await act(() => Promise.allSettled(answers));
-    await expect(answers[0]).rejects.toThrow('SCM-011');
+    // A product that can't be taken out tells no reason.
+    await expect(answers[0]).rejects.toThrow(ErrorCodeEnum.UNEXPECTED_ERROR);
     expect(getLines()).toEqual(
       expect.arrayContaining([
         [PLAN, 2],

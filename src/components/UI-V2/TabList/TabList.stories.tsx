@@ -1,5 +1,6 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { Tab, TabList } from './TabList';
 
 const names = ['Included', 'Validity', 'Good to know'];
@@ -24,5 +25,9 @@ type Story = StoryObj<typeof meta>;
 export const Centred: Story = {};
 export const FromTheStart: Story = { args: { align: 'flex-start' } };
 export const One: StoryObj<typeof Tab> = {
-  render: () => <Tab item={{ title: 'Included', isSelected: true, onPress: () => {} }} />,
+  render: () => (
+    <View role="tablist">
+      <Tab item={{ title: 'Included', isSelected: true, onPress: () => {} }} />
+    </View>
+  ),
 };

@@ -1,4 +1,3 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { NavigationHeaderTitle } from './NavigationHeaderTitle';
 
@@ -7,13 +6,6 @@ const meta = {
   component: NavigationHeaderTitle,
   parameters: { layout: 'fullscreen' },
   args: { title: 'Send a gift', subtitle: 'Who is it for?', customBack: () => {} },
-  decorators: [
-    (Story) => (
-      <NavigationContainer>
-        <Story />
-      </NavigationContainer>
-    ),
-  ],
 } satisfies Meta<typeof NavigationHeaderTitle>;
 
 export default meta;
