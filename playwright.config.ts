@@ -7,6 +7,8 @@ export default defineConfig({
   globalSetup: './e2e/buildPage.ts',
   outputDir: `test-results/${process.pid}`,
   fullyParallel: true,
+  // A page that starts while others build something takes its time.
+  expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_FILE ? [['list'], ['json']] : 'list',
   use: {
