@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, press } from './steps';
+import { ADMIN, CARTS, press } from './steps';
 import { expect, test } from './test';
 
-const CARTS = 'shopping-carts';
 const total = (page: Page, amount: string) =>
   page.getByRole('img', { name: `${amount} SAR`, exact: true });
 const pill = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
@@ -80,12 +79,16 @@ test('quick steps with slow answers end in what is marked, and only that can be 
 
 test('whatever fails can be tried again', async ({ page, remember, control }) => {
   await remember(ADMIN);
-  for (const path of ['offers/SRV1110010012', 'offers/SRV1110010002', CARTS])
-    await control('faults', { path, status: 500, times: 1 });
+  const fail = (path: string) => control('faults', { path, status: 500, times: 1 });
+  await fail('offers/SRV1110010012');
   await openBuilder(page);
-  await press(page, 'Try again');
+  await expect(page.getByText('Something went wrong in the app.')).toBeVisible();
+  await fail(CARTS);
   await press(page, 'Try again');
   await expect(page.getByText(/^We couldn’t work out the price/)).toBeVisible();
+  await fail('offers/browse');
+  await press(page, 'Try again');
+  await expect(page.getByText('Something went wrong in the app.')).toBeVisible();
   await press(page, 'Try again');
   await expect(total(page, '74.75')).toBeVisible();
 });

@@ -29,7 +29,7 @@ interface BasketSheet {
   currentCategory: string;
   /** Kept for whoever moves the sheet. */
   prevPosition?: unknown;
-  /** Whether that category holds plans. */
+  /** Plans are in sight, with buttons at their foot that nothing may cover. */
   isPlansCategory: boolean;
   basketStatus: BasketStatus;
   setCategory: (categoryId: string) => void;

@@ -30,7 +30,7 @@ const { OPEN, CLOSED, BUBBLE } = BasketStatusEnum;
 export function ShopBasket({ onProceed, hasBar }: ShopBasketProps) {
   const { t } = useTranslation();
   const { basket } = use(ShopBasketContext);
-  const { basketStatus, setBasketStatus } = use(BasketContext);
+  const { basketStatus, setBasketStatus, isPlansCategory } = use(BasketContext);
   const { showToast, hideToast } = useToast();
   const isFocused = useIsFocused();
   const [isSheetInSight, setIsSheetInSight] = useState(false);
@@ -55,9 +55,10 @@ export function ShopBasket({ onProceed, hasBar }: ShopBasketProps) {
   const closeForOthers = useEffectEvent(close);
   useEffect(() => () => closeForOthers(), []);
 
-  // Elsewhere it would lie on the page's own buttons.
+  // Elsewhere it would lie on the page's own buttons, as on those below a plan.
+  const hasRoom = hasBar && !isPlansCategory;
   const tell = useEffectEvent(() => {
-    if (status !== BUBBLE || hasBar || isSheetInSight) return;
+    if (status !== BUBBLE || hasRoom || isSheetInSight) return;
     showToast({
       type: ToastType.SUCCESS,
       title: describeSummary(t, basket.totalQuantity, basket.pricing.taxIncludedAmount),
@@ -72,7 +73,7 @@ export function ShopBasket({ onProceed, hasBar }: ShopBasketProps) {
   return (
     <>
       {/* What was just in sight whole needn't peek out. */}
-      <Drawer isOut={status === BUBBLE && hasBar && !isSheetInSight}>
+      <Drawer isOut={status === BUBBLE && hasRoom && !isSheetInSight}>
         <BasketHeader miniBasket onPullUp={open} onPushDown={close}>
           <BasketSummary
             totalItems={basket.totalQuantity}

@@ -8,6 +8,7 @@ import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ModeUpdatePillEnum, TypeUpdatePillEnum } from '../foundation/values/allowances';
 import { createWriteQueue } from '../foundation/writeQueue';
@@ -30,7 +31,7 @@ import { useVirtualBasket } from './useVirtualBasket';
 /** The sizes that are marked. */
 type ChosenPills = Required<SelectedPills>;
 
-interface PillsBuilderOptions {
+export interface PillsBuilderOptions {
   /** The plan that the customer puts together; nothing while there is none. */
   bundleId?: string;
   /** What else the price depends on: the kind of SIM, or how long the plan runs. */
@@ -171,6 +172,7 @@ export function useByopPillsBuilder({
     /** The price of what is marked is on its way. */
     isPricing: sizes.isLoading || pricing.isLoading,
     hasPricingFailed: pricing.hasFailed,
+    isPriced: pricing.status === RequestStatusEnum.Success,
     /** Asks anew for the price of what is marked. */
     priceAgain: () => pills && choose(pills),
     /** Of the plan that was priced last. */

@@ -51,10 +51,12 @@ async function open() {
 const withVat = (price: number) => Math.round(price * 115) / 100;
 
 test('the price follows each step, and what was priced is what is bought', async () => {
-  const { result, settle, step, getShown, rerender } = await open();
+  const { result, settle, step, getShown, rerender, until } = await open();
   expect(getShown()).toEqual([undefined, undefined, '0']);
+  expect(result().getProductInfoForGift).toThrow('Mandatory');
   await settle();
   expect(getShown()).toEqual([10, 100, withVat(35 + 15)]);
+  await until(({ extras }) => extras !== undefined);
   expect(result().extras).toMatchObject([{ content: { title: expect.any(String) } }]);
 
   expect(await step('data', 'DECREMENT')).toBe(false);
@@ -77,6 +79,11 @@ test('the price follows each step, and what was priced is what is bought', async
   await settle();
   expect(getShown()).toEqual([3, 100, withVat(15 + 10 + 15)]);
 
+  expect(result().getProductInfoForGift()).toMatchObject({
+    productId: SIM,
+    productParentId: OWN_MIX,
+    totalPrice: { unitType: 'SAR', value: withVat(40) },
+  });
   await act(() => result().addByopToBasket(true));
   const [{ basketId, basketUpdateResponse }] = onBuyNowSelection.mock.lastCall;
   expect(basketId).toBeTruthy();

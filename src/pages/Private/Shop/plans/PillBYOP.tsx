@@ -14,6 +14,7 @@ import { OperatorButton } from '../../../../components/OperatorButton/OperatorBu
 import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { Price, PriceTypographyTypeEnum } from '../../../../components/UI-V2/Price/Price';
+import { TypographyWeight } from '../../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { PlansPillFrame } from './PlansPill';
@@ -113,6 +114,7 @@ function PillPrice({ amount, currency }: { amount: number; currency: string | un
         price={amount}
         currency={currency}
         typographyType={PriceTypographyTypeEnum.BodyS}
+        weight={TypographyWeight.Bold}
         style={{ color }}
       />
     );

@@ -32,6 +32,8 @@ import { ValidityCarousel } from './ValidityCarousel';
 
 interface SIMBYOPContentProps {
   product: ProductData;
+  /** The list that it comes from doesn't know all of it; its plan needn't wait for the rest. */
+  isParentLoading: boolean;
   /** Puts the plan together from its beginning. */
   onStartOver: () => void;
 }
@@ -52,7 +54,7 @@ const mapByopExtraToPlanAllowance = ({
 });
 
 /** What can be chosen of the plan, with the price of the choice and the buttons that buy it. */
-export function SIMBYOPContent({ product, onStartOver }: SIMBYOPContentProps) {
+export function SIMBYOPContent({ product, isParentLoading, onStartOver }: SIMBYOPContentProps) {
   const { t: translator, i18n } = useTranslation();
   const { logECommerce } = useAnalytics();
   const drawn = useStyles(styles);
@@ -103,7 +105,7 @@ export function SIMBYOPContent({ product, onStartOver }: SIMBYOPContentProps) {
         onReload={onStartOver}
       />
     );
-  if (plan.isLoading) return <SIMPlansBYOPShimmer />;
+  if (plan.isLoading || isParentLoading) return <SIMPlansBYOPShimmer />;
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={drawn.content}>

@@ -1,13 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { useShopProductDetailsLogic, type ProductData } from 'tavro_library';
+import { BasketContext } from '../../../../components/Basket/BasketManager';
 import { HeaderButton } from '../../../../components/UI/Header';
 import { HeaderButtonEnum } from '../../../../components/UI/Header/HeaderButton';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { useTranslation } from '../../../../texts';
 import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
 import { SIMBYOPContent } from './SIMBYOPContent';
-import { SIMPlansBYOPShimmer } from './SIMPlansBYOPShimmer';
 
 /** The page on which a customer puts together the plan of a new line. */
 export function SIMPlansBYOP() {
@@ -25,21 +25,24 @@ export function SIMPlansBYOP() {
     translator,
   });
 
+  const { setIsPlansCategory } = use(BasketContext);
+  useEffect(() => {
+    setIsPlansCategory(true);
+    return () => setIsPlansCategory(false);
+  }, [setIsPlansCategory]);
+
   const isIncomplete = hasError || !product?.byopBasicInfo?.byopBundleId;
-  if (!isLoading && (isIncomplete || !product))
+  if (!product || (isIncomplete && !isLoading))
     return <SIMBYOPError errorType={BYOPErrorEnum.GET_PRODUCT_DETAILS} onReload={reload} />;
   return (
     <SafeArea>
       <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
-      {isLoading || !product ? (
-        <SIMPlansBYOPShimmer />
-      ) : (
-        <SIMBYOPContent
-          key={`${product.id} ${attempt}`}
-          product={product}
-          onStartOver={() => setAttempt(attempt + 1)}
-        />
-      )}
+      <SIMBYOPContent
+        key={`${product.id} ${attempt}`}
+        product={product}
+        isParentLoading={isLoading}
+        onStartOver={() => setAttempt(attempt + 1)}
+      />
     </SafeArea>
   );
 }
