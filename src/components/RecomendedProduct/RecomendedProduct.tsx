@@ -51,7 +51,7 @@ export function RecomendedProduct({
           <Typography
             type={TypographyType.L4Menu}
             uppercase
-            numberOfLines={1}
+            numberOfLines={2}
             lineHeight={scale(10)}
           >
             {t('basketContainer.text.withVat')}{' '}
