@@ -21,10 +21,10 @@ import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { CheckoutScreensEnum, RechargeTypeEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
-import type { PayWithWalletProps } from './PayWithWalletContent';
+import type { WalletPaymentPageProps } from './paymentPageProps';
 import { WalletBalanceCard } from './WalletBalanceCard';
 
-interface WalletPageProps extends PayWithWalletProps {
+interface WalletPageProps extends WalletPaymentPageProps {
   walletInfo: WalletInfo | undefined;
   hasWalletError: boolean;
   fetchWallet: () => void;

@@ -3,21 +3,11 @@ import { View } from 'react-native';
 import { useWalletLogic } from 'tavro_library';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { scale } from '../../../theme';
-import type { PaymentPageProps } from './paymentPageProps';
+import type { WalletPaymentPageProps } from './paymentPageProps';
 import { PayWithWallet } from './PayWithWallet';
 
-export type PayWithWalletProps = Pick<
-  PaymentPageProps,
-  | 'navigation'
-  | 'summary'
-  | 'submitPaymentStep'
-  | 'basketBuyNowId'
-  | 'refreshWallet'
-  | 'clearRefreshWallet'
->;
-
 /** Pays from the account's balance, which is read anew whenever it may have changed. */
-export function PayWithWalletContent(props: PayWithWalletProps) {
+export function PayWithWalletContent(props: WalletPaymentPageProps) {
   const { refreshWallet, clearRefreshWallet } = props;
   const { walletInfo, hasError, isLoading, fetchWallet } = useWalletLogic({});
 

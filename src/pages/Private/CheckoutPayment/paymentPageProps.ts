@@ -16,3 +16,13 @@ export interface PaymentPageProps {
   refreshWallet: boolean;
   clearRefreshWallet: () => void;
 }
+
+export type WalletPaymentPageProps = Pick<
+  PaymentPageProps,
+  | 'navigation'
+  | 'summary'
+  | 'submitPaymentStep'
+  | 'basketBuyNowId'
+  | 'refreshWallet'
+  | 'clearRefreshWallet'
+>;
