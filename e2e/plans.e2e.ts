@@ -45,7 +45,8 @@ test('a plan is chosen by its card or by a fling, for as long as the journey is,
   await lines.getByRole('radio').nth(1).click();
   await lines.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByRole('navigation')).toBeHidden();
-  const [bought] = (await received(CARTS)).filter(({ method }) => method === 'POST');
+  // What was put together before was only priced, in a cart of its own.
+  const [bought] = (await received(CARTS)).filter(({ method }) => method === 'POST').slice(-1);
   expect(bought?.body).toMatchObject({
     type: 'buynow',
     cartItem: [{ product: { id: TRAVEL_30_DAYS, relatedEntity: [{ type: 'msisdn' }] } }],
