@@ -1,213 +1,221 @@
-// Measures what customers wait for, next to an empty app that is built and opened in the same way:
-// machines differ, and so do their days.
+// Measures what customers wait for on a phone: a processor four times slower than ours, answers after
+// 100 ms. A missed goal ends it with an error. Calls and bytes are the same on every machine; times are
+// not, so a goal that is missed by the clock counts only while the machine has little else to do.
 import { readFile, readdir } from 'node:fs/promises';
-import { join, resolve } from 'node:path';
+import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { chromium, type Browser, type Page } from '@playwright/test';
+import { chromium, type BrowserContext } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
 import { rememberedSession } from '../sandbox/signIn';
 import { findBrowser } from './browser';
 import { bundleFor, type Platform } from './bundles';
 import { fillUsageHistory, HEAVY_USER } from './longHistory';
 import { builtPage } from './page';
-import { runCommand } from './runCommand.mjs';
+import {
+  findCallsInARow,
+  fling,
+  isMachineBusy,
+  listScripts,
+  openPage,
+  press,
+  unpackPhone,
+} from './phone';
 
-const GOALS = { javaScript: 450, start: 2.5, task: 200 };
-const RUNS = 9;
-const FLUNG = { records: 2000, rounds: 5 };
 const ADMIN = '966500000001';
+/** Her account is filled with lines. */
+const OWNER = '966500000010';
+const LINES = 100;
+const RECORDS = 2000;
+
+const ROUNDS = 5;
+const ANSWERS_AFTER = 100;
+/** So late that it outweighs all else, yet within what a start waits for its texts. */
+const CLEARLY_LATE = 2000;
+
 const PLANS = '//*[@role="region"]//*[contains(@aria-label, " left")]';
-const HISTORY = '//*[text()="Usage and payments"]';
-const FRAME = 1000 / 60;
+const LINE_SWITCHER = '//*[@aria-expanded][contains(., "Huda")]';
+const LINE = '//*[text()="Line 5"]';
+
+/** What waits for one another until the first plan is there. */
+const STARTS = [
+  { name: 'first start', calls: 4 },
+  { name: 'later start', calls: 3 },
+];
+
+/** What a press on the home opens. */
+const PRESSES = [
+  {
+    name: `Line switcher of an account with ${LINES} lines`,
+    who: OWNER,
+    press: LINE_SWITCHER,
+    shows: LINE,
+  },
+  {
+    name: 'Next screen',
+    who: ADMIN,
+    press: '//*[text()="See history"]',
+    shows: '//*[text()="Usage and payments"]',
+  },
+];
+
+/** Long lists that must scroll smoothly: each needs a line here, with a link or a press that opens it. */
+const LISTS: { name: string; who: string; link?: string; press?: string; shows: string }[] = [
+  { name: 'The home', who: ADMIN, shows: PLANS },
+  {
+    name: `${RECORDS} records of usage`,
+    who: HEAVY_USER,
+    link: '/history.html',
+    shows: '//*[text()="All details"]',
+  },
+  { name: `${LINES} lines`, who: OWNER, press: LINE_SWITCHER, shows: LINE },
+];
+
+const GOALS = {
+  /** Milliseconds. */
+  plans: 2000,
+  press: 400,
+  /** The longest that a list may keep the processor from anything else, a press among it. */
+  task: 200,
+  /** Kilobytes with gzip. */
+  scripts: 450,
+  // All screens are one bundle there. It has room for three times as many as there are today; what
+  // outgrows it is a package too many, or pictures and tables that belong to the back end.
+  android: 4000,
+};
 
 const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? NaN;
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-const inKilobytes = (bytes: number) => Math.round(bytes / 1024);
+interface ReportOptions {
+  unit?: string;
+  goal?: number;
+  remark?: string;
+  /** Too busy for the clock to be believed. */
+  isBusy?: boolean;
+}
 
-const report = (what: string, result: string, isMissed = false) =>
-  console.log(`${isMissed ? '✗' : ' '} ${what.padEnd(44)}${result}`);
+function report(
+  what: string,
+  value: number,
+  { unit = '', goal, remark = '', isBusy = false }: ReportOptions,
+) {
+  const isMissed = goal !== undefined && !(value <= goal);
+  if (isMissed && !isBusy) process.exitCode = 1;
+  const sign = isMissed ? (isBusy ? '?' : '✗') : ' ';
+  const aim = goal === undefined ? '' : `goal: ${goal}`;
+  const note = isMissed && isBusy ? 'the machine is busy: measure again' : remark;
+  console.log(
+    `${sign} ${what.padEnd(52)}${`${Math.round(value)} ${unit}`.padStart(9)}  ${aim.padEnd(12)}${note}`,
+  );
+}
 
 async function sizeOf(files: string[]) {
   const contents = await Promise.all(files.map((file) => readFile(file)));
-  return inKilobytes(contents.reduce((sum, content) => sum + gzipSync(content).length, 0));
+  return sum(contents.map((content) => gzipSync(content).length)) / 1024;
 }
 
-/** What the page names itself, and the code of the home. */
-async function findFirstScripts(folder: string) {
-  const html = await readFile(join(folder, 'index.html'), 'utf8');
-  const named = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => String(address));
-  const scripts = await readdir(join(folder, '_expo/static/js/web'));
-  const home = scripts.find((name) => /^Home-.*\.js$/.test(name));
-  if (!named.length || !home) throw new Error('The page names its scripts in another way now');
-  return [...named, `_expo/static/js/web/${home}`].map((path) => join(folder, path));
-}
-
-async function findNativeBundle(platform: Platform) {
+async function sizeOfBundle(platform: Platform) {
   const folder = join(await bundleFor(platform), '_expo/static/js', platform);
-  return (await readdir(folder)).map((name) => join(folder, name));
-}
-
-async function buildEmptyApp() {
-  const folder = resolve('dist/empty');
-  const command = ['export', '--platform', 'web', '--output-dir', folder];
-  if ((await runCommand('expo', command, { cwd: 'scripts/emptyApp' })) !== 0)
-    throw new Error('The empty app could not be built');
-  return folder;
-}
-
-/** Tells how long after a moment something came into view; the page itself looks, at every frame. */
-const WATCH = `
-  window.seeAfter = (path, since = 0) => new Promise((found) => {
-    (function look() {
-      if (document.evaluate(path, document, null, XPathResult.BOOLEAN_TYPE).booleanValue)
-        found(performance.now() - since);
-      else requestAnimationFrame(look);
-    })();
-  });`;
-
-/** Opens an address as for the first time. */
-async function open(browser: Browser, address: string, awaited: string, session?: string) {
-  const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
-    locale: 'en-GB',
-    hasTouch: true,
-  });
-  const remember = session
-    ? `localStorage['secure:sessionData'] = ${JSON.stringify(session)};`
-    : '';
-  await context.addInitScript({ content: remember + WATCH });
-  const page = await context.newPage();
-  await page.goto(address, { waitUntil: 'commit' });
-  const duration = await page.evaluate<number>(`seeAfter('${awaited}')`);
-  return { page, duration };
-}
-
-/** Kilobytes of what the page has fetched so far, by the end or a part of its address. */
-async function measureFetched(page: Page, kinds: RegExp[]) {
-  const fetched = await page.evaluate<[string, number][]>(
-    `performance.getEntriesByType('resource').map(({ name, encodedBodySize }) => [name, encodedBodySize])`,
-  );
-  const sumOf = (kind: RegExp) =>
-    fetched.reduce((sum, [address, size]) => (kind.test(address) ? sum + size : sum), 0);
-  return kinds.map((kind) => `${inKilobytes(sumOf(kind))} KB`).join(', ');
-}
-
-async function measurePress(page: Page) {
-  await page.evaluate(`addEventListener('pointerup', () => {
-    window.next = seeAfter('${HISTORY}', performance.now());
-  }, { capture: true, once: true })`);
-  await page.getByRole('button', { name: 'See history' }).click();
-  return page.evaluate<number>('next');
-}
-
-/** Flings the home from its top to its end. */
-async function measureScrolling(page: Page) {
-  await page.evaluate(`window.frames = []; (function note(now) {
-    frames.push(now);
-    requestAnimationFrame(note);
-  })(performance.now())`);
-  const client = await page.context().newCDPSession(page);
-  const gesture = { x: 180, y: 600, yDistance: -3000, speed: 2000 };
-  await client.send('Input.synthesizeScrollGesture', gesture);
-  const times = await page.evaluate<number[]>('frames');
-  const late = times
-    .slice(1)
-    .map((time, index) => Math.round((time - Number(times[index])) / FRAME) - 1);
-  return late.reduce((sum, frames) => sum + Math.max(0, frames), 0);
-}
-
-/** Flings a long history to its end, on a processor slowed four times; gives the longest task. */
-async function measureLongHistory(browser: Browser, address: string, session: string) {
-  const { page } = await open(
-    browser,
-    `${address}/history.html`,
-    '//*[text()="All details"]',
-    session,
-  );
-  const client = await page.context().newCDPSession(page);
-  await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.evaluate(`
-    window.tasks = [0];
-    new PerformanceObserver((list) => tasks.push(...list.getEntries().map(({ duration }) => duration)))
-      .observe({ type: 'longtask' });
-    window.list = [...document.querySelectorAll('div')]
-      .filter((element) => getComputedStyle(element).overflowY === 'auto')
-      .sort((one, other) => other.scrollHeight - one.scrollHeight)[0];
-    0`);
-  const gesture = { x: 180, y: 600, yDistance: -30_000, speed: 12_000 };
-  const findRest = () =>
-    page.evaluate<number>('list.scrollHeight - list.clientHeight - Math.ceil(list.scrollTop)');
-  while ((await findRest()) > 1) await client.send('Input.synthesizeScrollGesture', gesture);
-  const longest = await page.evaluate<number>('Math.max(...tasks)');
-  await page.context().close();
-  return longest;
+  return sizeOf((await readdir(folder)).map((name) => join(folder, name)));
 }
 
 const app = await bundleFor('web');
-const empty = await buildEmptyApp();
-const javaScript = await sizeOf(await findFirstScripts(app));
-const native = {
-  android: await sizeOf(await findNativeBundle('android')),
-  ios: await sizeOf(await findNativeBundle('ios')),
-};
-
-const sites = {
-  app: await startSandbox({ page: builtPage(app) }),
-  empty: await startSandbox({ page: builtPage(empty) }),
-};
-const session = await rememberedSession(sites.app.address, ADMIN);
+const android = await sizeOfBundle('android');
+const iphone = await sizeOfBundle('ios');
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
-const durations: Record<'plans' | 'text' | 'press' | 'dropped', number[]> = {
-  plans: [],
-  text: [],
-  press: [],
-  dropped: [],
-};
-let besides = '';
-// The first round only warms up.
-for (let round = 0; round <= RUNS; round += 1) {
-  const text = await open(browser, sites.empty.address, '//*[text()="Empty"]');
-  await text.page.context().close();
-  const plans = await open(browser, sites.app.address, PLANS, session);
-  besides = await measureFetched(plans.page, [/\.ttf$/, /\.png$/, /\/texts\//]);
-  const dropped = await measureScrolling(plans.page);
-  const press = await measurePress(plans.page);
-  await plans.page.context().close();
-  if (round === 0) continue;
-  durations.text.push(text.duration);
-  durations.plans.push(plans.duration);
-  durations.press.push(press);
-  durations.dropped.push(dropped);
+/** A back end that takes its time with every answer. */
+async function startBackEnd(delay: number) {
+  const { address, close } = await startSandbox({ page: builtPage(app) });
+  const tell = (path: string, body: object) =>
+    fetch(`${address}/_sandbox/${path}`, { method: 'POST', body: JSON.stringify(body) });
+  await tell('lines', { msisdn: OWNER, count: LINES });
+  await fillUsageHistory(address, RECORDS);
+  const sessions = new Map<string, string>();
+  for (const msisdn of [ADMIN, OWNER, HEAVY_USER])
+    sessions.set(msisdn, await rememberedSession(address, msisdn));
+  await tell('faults', { path: '.', delay });
+  return { address, close, unpackPhone: (who: string) => unpackPhone(browser, sessions.get(who)) };
 }
-await fillUsageHistory(sites.app.address, FLUNG.records);
-const heavySession = await rememberedSession(sites.app.address, HEAVY_USER);
-const tasks: number[] = [];
-while (tasks.length < FLUNG.rounds)
-  tasks.push(await measureLongHistory(browser, sites.app.address, heavySession));
-await browser.close();
-await Promise.all([sites.app.close(), sites.empty.close()]);
 
-const start = median(durations.plans) / median(durations.text);
-const inMilliseconds = (values: number[]) => `${Math.round(median(values))} ms`;
+/** The medians of several rounds, each on a phone of its own. */
+async function measure(who: string, look: (phone: BrowserContext) => Promise<number[]>) {
+  const rounds: number[][] = [];
+  let isBusy = false;
+  while (rounds.length < ROUNDS) {
+    isBusy = (await isMachineBusy()) || isBusy;
+    const phone = await backEnd.unpackPhone(who);
+    rounds.push(await look(phone));
+    await phone.close();
+  }
+  const medians = rounds[0]?.map((_, place) => median(rounds.map((round) => Number(round[place]))));
+  return { medians: medians ?? [], isBusy };
+}
+
 console.log();
-report(
-  'JavaScript before the first screen',
-  `${javaScript} KB with gzip (goal: ${GOALS.javaScript})`,
-  javaScript > GOALS.javaScript,
+report('Bundle for Android', android, { unit: 'KB', goal: GOALS.android });
+report('Bundle for iPhone', iphone, { unit: 'KB' });
+
+const lateBackEnd = await startBackEnd(CLEARLY_LATE);
+let scripts: string[] = [];
+const latePhone = await lateBackEnd.unpackPhone(ADMIN);
+for (const { name, calls } of STARTS) {
+  const { page, time } = await openPage(latePhone, lateBackEnd.address, PLANS);
+  const row = await findCallsInARow(page, time);
+  report(`Calls in a row before the first plan, ${name}`, row.length, {
+    goal: calls,
+    remark: row.join(', '),
+  });
+  if (name === 'first start') scripts = await listScripts(page);
+  await page.close();
+}
+await latePhone.close();
+await lateBackEnd.close();
+report('JavaScript before the plans', await sizeOf(scripts.map((path) => join(app, path))), {
+  unit: 'KB',
+  goal: GOALS.scripts,
+});
+
+const backEnd = await startBackEnd(ANSWERS_AFTER);
+const starts = await measure(ADMIN, async (phone) => {
+  const times: number[] = [];
+  for (const _start of STARTS) {
+    const { page, time } = await openPage(phone, backEnd.address, PLANS);
+    times.push(time);
+    await page.close();
+  }
+  return times;
+});
+STARTS.forEach(({ name }, place) =>
+  report(`Readable plans, ${name}`, Number(starts.medians[place]), {
+    unit: 'ms',
+    goal: GOALS.plans,
+    isBusy: starts.isBusy,
+  }),
 );
-report('Fonts, pictures, texts besides', besides);
-report('Bundle for Android, for iPhone', `${native.android} KB, ${native.ios} KB with gzip`);
-report(
-  'From opening the page to readable plans',
-  `${inMilliseconds(durations.plans)}, ${start.toFixed(1)} times the ${inMilliseconds(durations.text)} of an empty app (goal: ${GOALS.start})`,
-  start > GOALS.start,
-);
-report('From a press to the next screen', inMilliseconds(durations.press));
-report('Frames dropped while the home scrolls', String(median(durations.dropped)));
-report(
-  `Longest task while ${FLUNG.records} records are flung`,
-  `${inMilliseconds(tasks)} (goal: ${GOALS.task})`,
-  median(tasks) > GOALS.task,
-);
+
+for (const { name, who, press: pressed, shows } of PRESSES) {
+  const { medians, isBusy } = await measure(who, async (phone) => {
+    const { page } = await openPage(phone, backEnd.address, pressed);
+    return [await press(page, pressed, shows)];
+  });
+  report(name, Number(medians[0]), { unit: 'ms', goal: GOALS.press, isBusy });
+}
+
+for (const { name, who, link = '/', press: pressed, shows } of LISTS) {
+  const { medians, isBusy } = await measure(who, async (phone) => {
+    const { page } = await openPage(phone, backEnd.address + link, pressed ?? shows);
+    if (pressed) await press(page, pressed, shows);
+    const { dropped, longestTask } = await fling(page);
+    return [longestTask, dropped];
+  });
+  report(`${name}, scrolled: longest task`, Number(medians[0]), {
+    unit: 'ms',
+    goal: GOALS.task,
+    remark: `${medians[1]} frames dropped`,
+    isBusy,
+  });
+}
+await browser.close();
+await backEnd.close();

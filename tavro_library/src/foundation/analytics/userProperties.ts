@@ -1,5 +1,5 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+// Every start needs this one digest; the package with all the others is nine times as large.
+import md5 from 'blueimp-md5';
 
 /** Who an event is about, as the analytics service may know it: the number only as a digest. */
 export interface AnalyticsUserProperties {
@@ -14,6 +14,6 @@ export const buildAnalyticsUserProperties = (
   accountId: string,
 ): AnalyticsUserProperties => ({
   user_id: ssoId,
-  ...(msisdn && { user_number_hashed: bytesToHex(md5(utf8ToBytes(msisdn))) }),
+  ...(msisdn && { user_number_hashed: md5(msisdn) }),
   account_name: accountId,
 });

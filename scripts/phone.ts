@@ -1,0 +1,121 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { type Browser, type BrowserContext, type Page } from '@playwright/test';
+
+/** How much slower than a developer's machine a phone is. */
+const SLOWER = 4;
+const FRAME = 1000 / 60;
+
+/** What the page does for the bench. */
+const WATCH = `
+  window.find = (path) =>
+    document.evaluate(path, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE).singleNodeValue;
+  // Looks only after a change: looking at every frame would itself keep the page busy.
+  window.see = (path, since = 0) => new Promise((done) => {
+    const look = () => {
+      if (!find(path) || document.querySelector('#splash.kept')) return;
+      changes.disconnect();
+      requestAnimationFrame(() => done(performance.now() - since));
+    };
+    const changes = new MutationObserver(look);
+    changes.observe(document, { subtree: true, childList: true, attributeFilter: ['class'] });
+    look();
+  });
+  window.press = (path, awaited) => {
+    const since = performance.now();
+    find(path).click();
+    return see(awaited, since);
+  };
+  window.watchFrames = () => {
+    window.list = [...document.querySelectorAll('div')]
+      .filter((element) => getComputedStyle(element).overflowY === 'auto')
+      .sort((one, other) => other.scrollHeight - one.scrollHeight)[0];
+    window.frameTimes = [];
+    window.longTasks = [0];
+    new PerformanceObserver((list) => {
+      for (const { duration } of list.getEntries()) longTasks.push(duration);
+    }).observe({ type: 'longtask' });
+    (function note(now) {
+      frameTimes.push(now);
+      requestAnimationFrame(note);
+    })(performance.now());
+  };`;
+
+/** A phone on which the app was never opened before, with someone signed in. */
+export async function unpackPhone(browser: Browser, session = ''): Promise<BrowserContext> {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    locale: 'en-GB',
+    hasTouch: true,
+  });
+  const remember = `localStorage['secure:sessionData'] ??= ${JSON.stringify(session)};`;
+  await context.addInitScript({ content: remember + WATCH });
+  return context;
+}
+
+/** Opens an address; gives the milliseconds until something is there to see. */
+export async function openPage(phone: BrowserContext, address: string, awaited: string) {
+  const page = await phone.newPage();
+  const client = await phone.newCDPSession(page);
+  await client.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await page.goto(address, { waitUntil: 'commit' });
+  return { page, time: await page.evaluate<number>(`see('${awaited}')`) };
+}
+
+/** The milliseconds from a press until what it opens is there. */
+export const press = (page: Page, path: string, awaited: string) =>
+  page.evaluate<number>(`press('${path}', '${awaited}')`);
+
+/** Flings the longest list of a page to its end. */
+export async function fling(page: Page) {
+  await page.evaluate('watchFrames()');
+  const client = await page.context().newCDPSession(page);
+  const gesture = { x: 180, y: 600, yDistance: -30_000, speed: 12_000 };
+  const findRest = () =>
+    page.evaluate<number>('list.scrollHeight - list.clientHeight - Math.ceil(list.scrollTop)');
+  while ((await findRest()) > 1) await client.send('Input.synthesizeScrollGesture', gesture);
+  const [times, tasks] = await page.evaluate<[number[], number[]]>('[frameTimes, longTasks]');
+  const dropped = times
+    .slice(1)
+    .map((time, index) => Math.round((time - Number(times[index])) / FRAME) - 1)
+    .reduce((sum, frames) => sum + Math.max(0, frames), 0);
+  return { dropped, longestTask: Math.max(...tasks) };
+}
+
+/** The calls that waited for each other until a moment: each began when the one before had its answer. */
+export async function findCallsInARow(page: Page, until: number): Promise<string[]> {
+  const calls = await page.evaluate<{ path: string; start: number; end: number }[]>(
+    `performance.getEntriesByType('resource').map(({ name, startTime, responseEnd }) =>
+      ({ path: new URL(name).pathname, start: startTime, end: responseEnd }))`,
+  );
+  const answered = calls
+    .filter(({ path }) => /^\/(gateway|texts|outside|content-server)\//.test(path))
+    .sort((one, other) => one.end - other.end);
+  const row: string[] = [];
+  for (let moment = until; ;) {
+    const last = answered.findLast(({ end }) => end <= moment);
+    if (!last) return row;
+    row.unshift(last.path.split('/').filter(Boolean).at(-1) ?? '');
+    moment = last.start;
+  }
+}
+
+/** The script files that the page has fetched so far. */
+export const listScripts = (page: Page) =>
+  page.evaluate<string[]>(
+    `performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
+      .filter((path) => path.endsWith('.js'))`,
+  );
+
+/** Whether this machine has so much else to do that the clock tells nothing of the app. */
+export async function isMachineBusy(): Promise<boolean> {
+  let [worked, passed] = [0, 0];
+  for (let attempt = 0; attempt < 10; attempt += 1) {
+    const [start, before] = [performance.now(), process.cpuUsage()];
+    while (performance.now() - start < 20);
+    passed += performance.now() - start;
+    const { user, system } = process.cpuUsage(before);
+    worked += (user + system) / 1000;
+    await wait(20);
+  }
+  return worked < 0.9 * passed;
+}
