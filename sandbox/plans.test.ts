@@ -156,10 +156,10 @@ test('a bigger plan costs the difference now, a smaller one waits for the next c
   expect((await checkOut(accepted)).status).toBe(200);
 
   await client.call('POST', '/_sandbox/clock', { forward: 60 });
-  expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 135 });
+  expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 155.25 });
   await client.call('POST', '/_sandbox/clock', { forward: 18 * 24 * 60 * 60 });
   await client.signIn('966500000001');
-  expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 95 });
+  expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 109.25 });
 });
 
 test('with time plans renew, start on their day, and end', async () => {

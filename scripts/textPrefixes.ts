@@ -124,7 +124,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'moreOptions',
     'selfActivationDownload',
     'ProductDetail',
-    'upgradeDowngrade',
     'Manage',
     'Shop',
     'ShopProductDetails',

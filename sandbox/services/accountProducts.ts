@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { balanceProductsOf } from '../balances';
+import { withVat } from '../catalogue';
 import { linesOfAccount } from '../model';
 import {
   allowancesOf,
@@ -66,7 +67,7 @@ const offerAsProduct = (product: AccountProduct) => {
     type: levelOf(product),
     commercialName: offer.title.en,
     lastChargedAmount: null,
-    purchasePrice: priceOf(product),
+    purchasePrice: withVat(priceOf(product)),
     currency: 'SAR',
     recurringChargePeriodType: offer.period,
     shareType: offer.sharing,

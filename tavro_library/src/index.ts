@@ -239,6 +239,8 @@ export * from './plans/usageRecords';
 export * from './plans/usageTotals';
 export * from './plans/useHistoryLogic';
 export * from './plans/usePlansHistoryLogic';
+export * from './plans/usePillsLogic';
+export * from './plans/useReVidadActions';
 export * from './plans/useReVidadLogic';
 export * from './plans/useSimHistoryLogic';
 export * from './plans/useTransactionHistoryLogic';

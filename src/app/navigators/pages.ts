@@ -27,7 +27,11 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     Shared: page(() =>
       import('../../pages/Private/ReVidad/share/SharePlans').then(({ SharePlans }) => SharePlans),
     ),
-    upgradeDowngrade: OnItsWay,
+    upgradeDowngrade: page(() =>
+      import('../../pages/Private/ReVidad/change/UpgradeDowngrade').then(
+        ({ UpgradeDowngrade }) => UpgradeDowngrade,
+      ),
+    ),
     Manage: OnItsWay,
   }),
   Auth: createRouteStack(stacks.Auth, {

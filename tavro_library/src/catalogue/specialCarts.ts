@@ -21,7 +21,7 @@ interface CartCharacteristic {
 }
 
 /** A value that the customer chose. */
-const toChoice = (name: string, value: string): CartCharacteristic => ({
+export const toChoice = (name: string, value: string): CartCharacteristic => ({
   name,
   value,
   configValue: true,
@@ -182,6 +182,34 @@ export function buildAutoRenewCart(
       },
     ],
     ...buildCartParties(BasketTypeEnum.MANAGE, session),
+  };
+}
+
+/** Buys a plan or an add-on once more; nothing when it isn't known how it is sold. */
+export function buildBuyAgainCart(
+  {
+    id,
+    recurringPeriodType,
+    isSubscriptionLevel,
+  }: Pick<ProductInfoActionsData, 'id' | 'recurringPeriodType' | 'isSubscriptionLevel'>,
+  session: UserSession,
+): ServerShoppingCart | undefined {
+  if (!id || !recurringPeriodType) return undefined;
+  return {
+    type: BasketTypeEnum.BUYNOW,
+    cartItem: [
+      {
+        action: CartActionEnum.ADD,
+        product: {
+          id,
+          '@type': 'product',
+          ...(isSubscriptionLevel && { relatedEntity: toLine(session.msisdn) }),
+        },
+        cartItem: [],
+        itemPrice: [{ priceType: recurringPeriodType }],
+      },
+    ],
+    ...buildCartParties(BasketTypeEnum.BUYNOW, session),
   };
 }
 

@@ -11,6 +11,7 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
+import { notePlanChange } from '../plans/planChanges';
 
 export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 
@@ -68,6 +69,7 @@ export function placeOrder(
   const change = describeOrder(shoppingCartId, language, details);
   const order = carryOut(change).then((result) => {
     const isDone = result.outcome === 'done';
+    if (isDone) notePlanChange();
     if (isDone && isByCard) {
       atTheBank.add(shoppingCartId);
       leaveUnsettled(change.id);
@@ -83,5 +85,9 @@ export function placeOrder(
 export async function findEarlierOrder(shoppingCartId: string, language: string) {
   await orders.get(shoppingCartId);
   // Gone again unless it was placed.
-  return orders.get(shoppingCartId) ?? findEarlierOutcome(describeOrder(shoppingCartId, language));
+  const placed = orders.get(shoppingCartId);
+  if (placed) return placed;
+  const earlier = await findEarlierOutcome(describeOrder(shoppingCartId, language));
+  if (earlier?.outcome === 'done') notePlanChange();
+  return earlier;
 }

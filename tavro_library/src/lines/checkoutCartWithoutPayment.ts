@@ -16,6 +16,8 @@ import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 export interface CheckoutOutcome {
   status: ResponseStatusEnum;
   error?: ApiError;
+  /** Its order may still have been placed: another try has to go on with this cart. */
+  unclearCartId?: string;
 }
 
 const fail = (error?: ApiError): CheckoutOutcome => ({ status: ResponseStatusEnum.ERROR, error });
@@ -23,12 +25,23 @@ const fail = (error?: ApiError): CheckoutOutcome => ({ status: ResponseStatusEnu
 const hasFailed = (response: ApiResponse): response is ApiFailure =>
   response.status === ResponseStatusEnum.ERROR;
 
+async function submitCart(id: string, language: string): Promise<CheckoutOutcome> {
+  const submitted = await placeOrder(id, language, []);
+  if (submitted.outcome === 'done') return { status: ResponseStatusEnum.SUCCESS };
+  const refusal = submitted.outcome === 'notDone' ? submitted.refusal : undefined;
+  if (refusal) return fail(refusal);
+  return { ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }), unclearCartId: id };
+}
+
 /** Submits a cart that has nothing to pay, such as the end of a line. Never rejects. */
 export async function checkoutCartWithoutPayment(
   cart: ServerShoppingCart,
   { isUserAuthenticated }: UserSession,
   language: string,
+  /** What the try before has left of the same cart. */
+  { unclearCartId }: Pick<CheckoutOutcome, 'unclearCartId'> = {},
 ): Promise<CheckoutOutcome> {
+  if (unclearCartId) return submitCart(unclearCartId, language);
   const created = await createShoppingCart({
     postData: cart,
     context: buildCartContext(isUserAuthenticated),
@@ -43,8 +56,5 @@ export async function checkoutCartWithoutPayment(
   const payment = steps.data.find((step) => step.id === CheckoutStepIdentifierEnum.Payment);
   if (!payment || payment.required) return fail({ errorCode: ErrorCodeEnum.MANDATORY_DATA });
 
-  const submitted = await placeOrder(id, language, []);
-  if (submitted.outcome === 'done') return { status: ResponseStatusEnum.SUCCESS };
-  const refusal = submitted.outcome === 'notDone' ? submitted.refusal : undefined;
-  return fail(refusal ?? { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR });
+  return submitCart(id, language);
 }

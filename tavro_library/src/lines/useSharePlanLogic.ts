@@ -17,6 +17,7 @@ import {
   SharePlanTypeEnum,
   SharePlanUnitTypeEnum,
 } from '../foundation/values/allowances';
+import { notePlanChange } from '../plans/planChanges';
 import type { SharedProductOffer } from '../plans/shareCalls';
 import type { SharedAllowance } from '../plans/sharedAllowances';
 import { buildOfferSharePayload, buildShareBucketsPayload } from '../plans/sharePayload';
@@ -134,6 +135,7 @@ export function useSharePlanLogic({
     const response = await updateAccountBuckets(session.accountId, payload);
     if (response.status === ResponseStatusEnum.SUCCESS) {
       setSaveStatus(RequestStatusEnum.Success);
+      notePlanChange();
       // The order that takes it back may still be under way: nobody is to be asked again.
       setIsReclaiming(false);
       setIsNoticeAnswered(true);

@@ -20,7 +20,7 @@ interface ActionContext {
 const canChangeAutoRenew = ({ autoRenew, allowChangeAutoRenew }: AccountProduct) =>
   typeof autoRenew === 'boolean' && allowChangeAutoRenew;
 
-const waitsForStart = ({ manualTrigger, status }: AccountProduct) =>
+export const waitsForStart = ({ manualTrigger, status }: AccountProduct) =>
   manualTrigger && status === AccountProductServerStatusEnum.PRE_ACTIVE;
 
 interface Action {

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
@@ -7,9 +8,25 @@ import {
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
+import { planChanges } from './planChanges';
 import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };
+
+/** Orders are carried out within seconds. */
+const MILLISECONDS_TO_CHANGE = 6000;
+
+/** Runs a while after something was ordered that changes the plans. */
+function useAfterPlanChanges(run: () => void) {
+  const count = useSyncExternalStore(planChanges.subscribe, planChanges.get, planChanges.get);
+  const [countAtFirst] = useState(count);
+  const runNow = useEffectEvent(run);
+  useEffect(() => {
+    if (count === countAtFirst) return;
+    const timer = setTimeout(() => runNow(), MILLISECONDS_TO_CHANGE);
+    return () => clearTimeout(timer);
+  }, [count, countAtFirst]);
+}
 
 interface ReVidadOptions extends LoadingCallbacks {
   language: string;
@@ -26,12 +43,27 @@ export function useReVidadLogic({
   const { session } = useSession();
   const flags = useFeatureTogglesContext();
   const selection = getPlansSelection(session);
-  const { result, isLoading, hasFailed, reload } = useSelectionLoad<LoadedPlans>(
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const load = useSelectionLoad<LoadedPlans>(
     selection,
     (_previous, show) =>
       takeEarlyPlans(selection, show) ??
-      loadAccountPlans({ session, flags, language, translator }, show),
+      loadAccountPlans(
+        { session, flags, language, translator },
+        // Plans that are in sight change all at once.
+        isRefreshing ? () => {} : show,
+      ),
   );
+  const { result } = load;
+  const staysInSight = isRefreshing && result !== undefined;
+  const isLoading = load.isLoading && !staysInSight;
+  const hasFailed = load.hasFailed && !staysInSight;
+  useAfterPlanChanges(() => {
+    // A load under way may have asked too early, but the user waits for it.
+    if (isLoading || hasFailed) return;
+    setIsRefreshing(true);
+    load.reload();
+  });
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
   const { plans, addons, errors, areDetailsLoading } = result ?? NOTHING;
@@ -55,6 +87,9 @@ export function useReVidadLogic({
       hasAddonsError: hasUsageError || hasUsageBySubError,
       hasUsageBySubError,
     },
-    reload,
+    reload: () => {
+      setIsRefreshing(false);
+      load.reload();
+    },
   };
 }

@@ -18,13 +18,18 @@ import { Quest } from './Quest';
 import type { GamificationHandle } from './sections/GamificationContainer';
 import { GamificationContainerShimmer } from './sections/GamificationContainerShimmer';
 import type { HistorySectionHandle } from './sections/HistorySection';
-import { GamificationContainer, HistorySection, SDFSection } from './sections/laterSections';
+import {
+  AddonSection,
+  GamificationContainer,
+  HistorySection,
+  SDFSection,
+} from './sections/laterSections';
 
 /** The account home of registered customers: each of its sections loads and fails on its own. */
 export function HomePage() {
   const { t, i18n } = useTranslation();
   const { enableQuestgameOnReVidad, enableCMSGamificationOnReVidad } = useFeatureTogglesContext();
-  const { plans, isLoading, areDetailsLoading, error, reload } = useReVidadLogic({
+  const { plans, addons, isLoading, areDetailsLoading, error, reload } = useReVidadLogic({
     language: i18n.language,
     translator: t,
   });
@@ -82,6 +87,9 @@ export function HomePage() {
         </ReVidadPageShimmer>
       )}
       <Divider />
+      {!isLoading && !error.hasPlansError && (
+        <AddonSection addons={addons} hasError={error.hasAddonsError} reload={reload} />
+      )}
       <SDFSection />
       <HistorySection ref={usage} />
     </HomeFrame>

@@ -33,11 +33,9 @@ export function ExtrasCard({ name, pill, image, action, isAddon = false }: Extra
     >
       <View style={[drawn.header, isAddon && drawn.addonHeader]}>
         {image?.renditions && (
-          <ImageParser
-            renditions={image.renditions}
-            aspectRatio={1}
-            style={name ? drawn.picture : drawn.onlyPicture}
-          />
+          <View style={name ? drawn.picture : drawn.onlyPicture}>
+            <ImageParser renditions={image.renditions} aspectRatio={1} />
+          </View>
         )}
         {name ? (
           <Typography type={TypographyType.L3} bold uppercase numberOfLines={2} style={drawn.title}>
@@ -77,7 +75,7 @@ const styles = createStyles(({ balanceDetails }) => ({
     borderRadius: scale(12),
     boxShadow: `0 2px 5px ${balanceDetails.boxShadowColor}`,
   },
-  addonCard: { height: scale(121) },
+  addonCard: { height: scale(131) },
   header: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -86,9 +84,9 @@ const styles = createStyles(({ balanceDetails }) => ({
     borderTopEndRadius: scale(12),
     backgroundColor: balanceDetails.extrasHeaderBackground,
   },
-  addonHeader: { height: scale(77) },
-  picture: { flexShrink: 1, marginTop: scale(5) },
-  onlyPicture: { paddingBottom: scale(5) },
+  addonHeader: { height: scale(87) },
+  picture: { width: scale(44), height: scale(44), marginVertical: scale(5) },
+  onlyPicture: { width: scale(52), height: scale(52) },
   title: { maxWidth: '80%' },
   footer: {
     height: scale(44),

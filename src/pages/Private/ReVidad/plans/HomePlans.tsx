@@ -46,6 +46,7 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
         handleDetailsModal={
           handleDetailsModal && (() => handleDetailsModal(plan.details?.content, plan))
         }
+        handleReload={reload}
       />
       <AccountPlanStatusBar
         purchasePrice={plan.purchasePrice}

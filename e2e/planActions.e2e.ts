@@ -1,0 +1,76 @@
+import { type Page } from '@playwright/test';
+import { expect, test } from './test';
+import { ADMIN, press } from './steps';
+
+const plan = (page: Page, name: string) => page.getByRole('region', { name });
+
+/** Orders are carried out after a moment, and the home then shows it by itself. */
+const letOrdersHappen = (control: (path: string, body: unknown) => Promise<void>) =>
+  control('clock', { forward: 5 });
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+});
+
+test('a renewal is switched off and on again, and a refusal can be tried again', async ({
+  page,
+  control,
+}) => {
+  const renewal = plan(page, 'Family').getByRole('switch', { name: 'Auto-renew' });
+  await expect(renewal).toBeChecked();
+  await renewal.click();
+  await expect(page.getByRole('dialog', { name: 'Turn off auto-renew' })).toBeVisible();
+  await control('faults', { path: 'checkout/validate', status: 500, times: 1 });
+  await press(page, 'Confirm');
+  await press(page, 'Try again');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(renewal).not.toBeChecked();
+  await expect(renewal).toBeDisabled();
+
+  await letOrdersHappen(control);
+  await expect(renewal).toBeEnabled({ timeout: 10_000 });
+  await expect(renewal).not.toBeChecked();
+  await renewal.click();
+  await expect(page.getByRole('dialog', { name: 'Turn on auto-renew' })).toContainText('155.25');
+});
+
+test('a waiting plan is started', async ({ page }) => {
+  const gulf = plan(page, 'Gulf travel');
+  await gulf.getByRole('button', { name: 'Start', exact: true }).click();
+  await press(page, 'Confirm');
+  await expect(gulf.getByRole('button', { name: 'Start', exact: true })).toHaveCount(0);
+  await expect(gulf.getByText('7', { exact: true })).toBeVisible();
+});
+
+test('a plan is bought again in a checkout of its own', async ({ page, received }) => {
+  await plan(page, 'Weekend data').getByRole('button', { name: 'Buy again' }).click();
+  await expect(page.getByRole('dialog', { name: 'Buy again' })).toContainText('17.25');
+  await press(page, 'Confirm');
+  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
+  expect((await received('shopping-carts'))[0]?.body).toMatchObject({
+    type: 'buynow',
+    cartItem: [{ product: { id: 'SRV1110002002' } }],
+  });
+});
+
+test('a plan grows at once for the difference, and shrinks with the next cycle', async ({
+  page,
+  received,
+}) => {
+  await plan(page, 'Family').getByRole('button', { name: 'Customise' }).click();
+  await press(page, 'More Data');
+  await expect(page.getByText('SAR 235')).toBeVisible();
+  await press(page, 'Continue');
+  await press(page, 'Change plan');
+  await expect(page.getByText('80.50').first()).toBeVisible();
+  await press(page, 'Back');
+
+  await press(page, 'Less Data');
+  await press(page, 'Less Data');
+  await page.getByRole('dialog').getByRole('button', { name: 'Change it then' }).click();
+  await expect(page.getByText('SAR 109')).toBeVisible();
+  await press(page, 'Continue');
+  await press(page, 'Change plan');
+  await expect.poll(async () => (await received('checkout/submit')).length).toBe(1);
+});

@@ -1,0 +1,157 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import {
+  ActionButtonIdEnum,
+  CurrencyHelper,
+  type PlanActionButton,
+  type ProductInfoActionsData,
+  type Translate,
+} from 'tavro_library';
+import { useTranslation } from '../../texts';
+import { createStyles, scale, useStyles } from '../../theme';
+import { Button } from '../UI/Controls/Buttons/Button/Button';
+import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
+import { Typography, TypographyType } from '../UI/Typography/Typography';
+
+interface ContentProps {
+  productInfo: ProductInfoActionsData;
+  handleConfirm: () => void;
+  /** It has failed, and can be tried again. */
+  error: boolean;
+  isAutoRenewOn: boolean;
+}
+
+export function getPopUpTitle(action: PlanActionButton, translator: Translate, isOn: boolean) {
+  if (action.id !== ActionButtonIdEnum.AutoRenew) return action.label;
+  return translator(
+    isOn ? 'reVidadPage.manageRenew.disable.title' : 'reVidadPage.manageRenew.activate.title',
+  );
+}
+
+const contents: Partial<Record<ActionButtonIdEnum, (props: ContentProps) => ReactNode>> = {
+  [ActionButtonIdEnum.AutoRenew]: ManageAutoRenewContent,
+  [ActionButtonIdEnum.BuyAgain]: ManageBuyAgainContent,
+  [ActionButtonIdEnum.Play]: StartPlanContent,
+};
+
+export function getPopUpComponent({ id }: PlanActionButton, props: ContentProps) {
+  const Content = contents[id];
+  return Content && <Content {...props} />;
+}
+
+/** The whole riyals, and apart from them what is smaller: 12.5 is 12 and ".50". */
+export function separatePriceAndDecimals(amount: number | undefined) {
+  if (!amount || Number.isInteger(amount)) return { price: amount };
+  const [price, decimals] = amount.toFixed(2).split('.');
+  return { price: Number(price), decimals: `.${decimals}` };
+}
+
+function ManageAutoRenewContent({ productInfo, isAutoRenewOn, ...answer }: ContentProps) {
+  const { t } = useTranslation();
+  const { name, isPlan, renewOrExpireDate, unitPrice, purchasePrice } = productInfo;
+  return (
+    <Question
+      {...answer}
+      text={t('reVidadPage.manageRenew.description', {
+        planName:
+          name ||
+          t(
+            isPlan
+              ? 'reVidadPage.manageRenew.plan.default'
+              : 'reVidadPage.manageRenew.addon.default',
+          ),
+        action: t(
+          isAutoRenewOn ? 'reVidadPage.manageRenew.terminate' : 'reVidadPage.manageRenew.renew',
+        ),
+        timeLeft: renewOrExpireDate?.timeLeft ?? '',
+      })}
+    >
+      {!isAutoRenewOn && (
+        <PriceLine
+          unitPrice={unitPrice}
+          price={purchasePrice}
+          caption={t('reVidadPage.manageRenew.valueLabel')}
+        />
+      )}
+    </Question>
+  );
+}
+
+function ManageBuyAgainContent({ productInfo, handleConfirm, error }: ContentProps) {
+  const { t } = useTranslation();
+  return (
+    <Question handleConfirm={handleConfirm} error={error} text={t('reVidadPage.buyAgain.title')}>
+      <PriceLine
+        unitPrice={productInfo.unitPrice}
+        {...separatePriceAndDecimals(productInfo.purchasePrice)}
+        caption={t('shopPage.plans.includingVAT')}
+      />
+    </Question>
+  );
+}
+
+function StartPlanContent({ handleConfirm, error }: ContentProps) {
+  const { t } = useTranslation();
+  return (
+    <Question handleConfirm={handleConfirm} error={error} text={t('reVidadPage.plans.start')} />
+  );
+}
+
+interface QuestionProps extends Pick<ContentProps, 'handleConfirm' | 'error'> {
+  text: string;
+  children?: ReactNode;
+}
+
+function Question({ text, handleConfirm, error, children }: QuestionProps) {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  if (error) return <ErrorSection onReload={handleConfirm} />;
+  return (
+    <View style={drawn.body}>
+      <Typography type={TypographyType.P3} align="left" style={drawn.text}>
+        {text}
+      </Typography>
+      {children}
+      <Button title={t('modals.buttons.confirm')} onPress={handleConfirm} style={drawn.button} />
+    </View>
+  );
+}
+
+interface PriceLineProps {
+  unitPrice: string | undefined;
+  price: number | undefined;
+  decimals?: string | undefined;
+  caption: string;
+}
+
+function PriceLine({ unitPrice, price = 0, decimals, caption }: PriceLineProps) {
+  const { t } = useTranslation();
+  const { price: priceText, text } = useStyles(styles);
+  return (
+    <View>
+      <Typography style={priceText}>
+        <Typography type={TypographyType.L4} weight="ExtraBold" uppercase style={priceText}>
+          {CurrencyHelper.getTranslatedUnit(unitPrice, t)}{' '}
+        </Typography>
+        <Typography type={TypographyType.H3Money} style={priceText}>
+          {price}
+        </Typography>
+        {decimals ? (
+          <Typography type={TypographyType.P1} style={priceText}>
+            {decimals}
+          </Typography>
+        ) : null}
+      </Typography>
+      <Typography type={TypographyType.P2} style={text}>
+        {caption}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = createStyles(({ modal, text }) => ({
+  body: { gap: scale(14), marginVertical: scale(10), marginHorizontal: scale(20) },
+  text: { color: modal.text },
+  price: { color: text.yellow },
+  button: { width: '100%' },
+}));

@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+import { buildAutoRenewCart, buildBuyAgainCart } from '../catalogue/specialCarts';
+import { useVirtualBasket } from '../catalogue/useVirtualBasket';
+import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
+import { useAnalytics } from '../foundation/analytics/useAnalytics';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
+import { ActionButtonIdEnum } from '../foundation/values/plans';
+import { checkoutCartWithoutPayment } from '../lines/checkoutCartWithoutPayment';
+import type { ProductInfoActionsData } from './productInfo';
+import { startPlan } from './startPlan';
+import type { BasketToBuyNow } from './usePillsLogic';
+
+interface ActionsOptions extends LoadingCallbacks {
+  language: string;
+  /** The plan or the add-on. */
+  productInfo: ProductInfoActionsData;
+  /** After a change of the renewal, or a start. */
+  handleReload?: () => void;
+  buyAgainCallback?: (basket: BasketToBuyNow) => void;
+  /** After `handleReload`. */
+  autoRenewSuccessCallback?: () => void;
+}
+
+const { AutoRenew, BuyAgain, Play } = ActionButtonIdEnum;
+
+type Statuses = Partial<Record<ActionButtonIdEnum, RequestStatusEnum>>;
+
+/** What can be done with a plan without leaving it: change its renewal, buy it again, start it. */
+export function useReVidadActions({
+  language,
+  productInfo,
+  onLoadingStart,
+  onLoadingDone,
+  handleReload,
+  buyAgainCallback,
+  autoRenewSuccessCallback,
+}: ActionsOptions) {
+  const { session } = useSession();
+  const { logEvent } = useAnalytics();
+  const { addNewProductToBasket, resetVirtualBasket } = useVirtualBasket({ language });
+  const [statuses, setStatuses] = useState<Statuses>({});
+  const unclearRenewal = useRef<string>(undefined);
+  useLoadingCallbacks(Object.values(statuses).includes(RequestStatusEnum.InProgress), {
+    onLoadingStart,
+    onLoadingDone,
+  });
+
+  const setStatus = (id: ActionButtonIdEnum, status: RequestStatusEnum) =>
+    setStatuses((previous) => ({ ...previous, [id]: status }));
+
+  // Each gives what follows once it is told that it went well, or nothing when it didn't.
+  async function changeRenewal() {
+    const cart = buildAutoRenewCart(productInfo, session);
+    if (!cart) return undefined;
+    const { status, unclearCartId } = await checkoutCartWithoutPayment(cart, session, language, {
+      unclearCartId: unclearRenewal.current,
+    });
+    unclearRenewal.current = unclearCartId;
+    if (status !== ResponseStatusEnum.SUCCESS) return undefined;
+    return () => {
+      logEvent(AnalyticsEventNamesEnum.ENABLED_AUTO_RENEW);
+      handleReload?.();
+      autoRenewSuccessCallback?.();
+    };
+  }
+  async function buyAgain() {
+    logEvent(AnalyticsEventNamesEnum.CLICKED_BUY_AGAIN);
+    const cart = buildBuyAgainCart(productInfo, session);
+    const changed = cart && (await addNewProductToBasket(cart));
+    // The next one is a purchase of its own.
+    resetVirtualBasket();
+    if (!changed?.basket.id) return undefined;
+    const { basket } = changed;
+    return () => buyAgainCallback?.({ basketId: basket.id, basketData: { basket } });
+  }
+  async function start() {
+    const canStart = productInfo.id && productInfo.actions.some(({ id }) => id === Play);
+    return canStart && (await startPlan(productInfo, session)) ? () => handleReload?.() : undefined;
+  }
+  const actions: Partial<Record<ActionButtonIdEnum, typeof changeRenewal>> = {
+    [AutoRenew]: changeRenewal,
+    [BuyAgain]: buyAgain,
+    [Play]: start,
+  };
+
+  return {
+    /** Does nothing for actions that lead elsewhere. */
+    async handleReVidadAction(id: ActionButtonIdEnum) {
+      const run = actions[id];
+      if (!run || statuses[id] === RequestStatusEnum.InProgress) return;
+      setStatus(id, RequestStatusEnum.InProgress);
+      const goOn = await run().catch(() => undefined);
+      setStatus(id, goOn ? RequestStatusEnum.Success : RequestStatusEnum.Error);
+      goOn?.();
+    },
+    /** Forgets failures, except that of a start. */
+    resetActions: () =>
+      setStatuses((previous) => ({
+        ...previous,
+        [AutoRenew]: RequestStatusEnum.Waiting,
+        [BuyAgain]: RequestStatusEnum.Waiting,
+      })),
+    actionsError: Object.fromEntries(
+      Object.values(ActionButtonIdEnum).map((id) => [id, statuses[id] === RequestStatusEnum.Error]),
+    ) as Record<ActionButtonIdEnum, boolean>,
+  };
+}
