@@ -5,6 +5,7 @@ import { html } from 'hono/html';
 import { streamSSE } from 'hono/streaming';
 import { bank } from './bank';
 import { cardGateway } from './cardGateway';
+import { mapsProvider } from './mapsProvider';
 import { readPicture } from './pictures';
 import { APP_VERSION } from './seed/appVersion';
 import type { SentPush, World } from './world';
@@ -52,6 +53,7 @@ export const outsideServices = (world: World) =>
 
     .route('/card-gateway', cardGateway())
     .route('/bank', bank(world))
+    .route('/places', mapsProvider())
 
     .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))
 

@@ -115,6 +115,20 @@ export type Step = {
 /** A city that is delivered to, with the place that its stock lies in. */
 export type City = { placeId: string; code: string; name: Translated };
 
+/** A town on the map. */
+export type Town = {
+  name: Translated;
+  province: Translated;
+  /** Saudi Arabia, unless another is named. */
+  country?: Translated;
+  postalCode: string;
+  lat: number;
+  lng: number;
+  streets: Street[];
+};
+
+export type Street = { name: Translated; lat: number; lng: number };
+
 /** How many of an item are left at a place that delivers it. */
 export type Stock = { itemId: string; placeId: string; amount: number };
 

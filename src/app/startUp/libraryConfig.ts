@@ -75,7 +75,7 @@ export async function buildLibraryConfig({
       flagPicturesEndpoint: values.FLAG_PICTURES_URL,
     },
     shop: { ...getConfigs().shop, boostersCategoryNameIdentifier: ShopCategoryId.Addons },
-    geolocation: { mapsKey: values.MAPS_API_KEY },
+    geolocation: { mapsKey: values.MAPS_API_KEY, mapsEndpoint: values.MAPS_SERVICES_URL },
     timeoutRequestsInMilliseconds: Number.isNaN(timeout) ? undefined : timeout,
     analytics: analyticsCallbacks,
     selfActivation: {

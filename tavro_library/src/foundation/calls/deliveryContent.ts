@@ -23,7 +23,11 @@ export interface DeliveryLocation {
 export const fetchDeliveryLocations = (language: string) =>
   httpGet<{ deliveryLocation: DeliveryLocation[] }>(
     contentUrl('content/delivery-content', buildQuery({ lang: language })),
-    { answer: isRecord({ deliveryLocation: isListOf(isRecord({ locationId: isValue })) }) },
+    {
+      answer: isRecord({
+        deliveryLocation: isListOf(isRecord({ locationId: isValue, city: isValue })),
+      }),
+    },
   );
 
 /** What the shop shows of a category. */

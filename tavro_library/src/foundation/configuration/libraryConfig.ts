@@ -126,7 +126,10 @@ export interface LibraryConfig {
   remoteConfigValues?: Record<string, string>;
   payfort?: PayfortSettings;
   services?: ServiceSettings;
-  geolocation?: { mapsKey?: string };
+  geolocation?: {
+    mapsKey?: string;
+    /** The web services of the maps provider. */ mapsEndpoint?: string;
+  };
   selfActivation?: SelfActivationSettings;
   /** Message template of each purpose of a one-time code. */
   otpTemplateIds?: OtpTemplateIds;
