@@ -98,5 +98,5 @@ const styles = createStyles(() => ({
   },
   soldOut: { opacity: 0.4 },
   name: { maxWidth: '80%' },
-  check: { position: 'absolute', end: scale(16), width: scale(12), height: scale(12) },
+  check: { position: 'absolute', end: scale(8), width: scale(12), height: scale(12) },
 }));
