@@ -8,7 +8,7 @@ import {
   type ShopPlanCard,
   type useShopPlansByop,
 } from 'tavro_library';
-import { keepMoves, useFling } from '../../../../components/overlay/useVerticalDrag';
+import { dragged, keepMoves, useFling } from '../../../../components/overlay/useVerticalDrag';
 import { ProductDetailsModal } from '../../../../components/ProductDetailsModal/ProductDetailsModal';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
 import { useTranslation } from '../../../../texts';
@@ -50,7 +50,7 @@ export function PlanContent({
   const fling = useFling((isToEnd) => onSwipe(!isToEnd));
 
   return (
-    <View {...fling} style={flung}>
+    <View {...fling} style={[dragged, flung]}>
       {plan.isByop ? (
         <PillContainerByop
           selectedPills={selectedPills}
