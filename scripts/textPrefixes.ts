@@ -106,10 +106,20 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'CUSTOMER_PROFILE_NOT_VERIFIED',
     'INSUFFICIENT_BALANCE',
   ].flatMap((message) => [`${message}.title`, `${message}.description`]),
+  'checkout.steps.identityValidation.errors.': [
+    'msisdn',
+    ...['032', '033', '034', '035', '036', '037'].map((code) => `COJ-E${code}`),
+  ],
+  'checkout.v2.steps.identityIdValidation.form.': [
+    'month.placeholder',
+    'month.error',
+    'year.placeholder',
+    'year.error',
+  ],
+  'idTypes.options.': ['saudi', 'iqama'],
   'onItsWay.checkout.': [
     'AdminSelection',
     'SubmitSummary',
-    'GovernmentVerification',
     'IdentityValidation',
     'SelectNumber',
     'Delivery',

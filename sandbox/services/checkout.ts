@@ -3,6 +3,7 @@ import { accessCodeFor } from '../cardGateway';
 import { cartRecord } from '../cartRecord';
 import type { Cart } from '../carts';
 import { leaveTheBank, openPayment } from '../checkout/pay';
+import { checkIdentity } from '../checkout/checkIdentity';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS } from '../checkout/steps/codes';
 import { readDetails, submit } from '../checkout/submissions';
@@ -45,6 +46,7 @@ export const checkoutServices = (world: World) => {
   const identify = (stepId: string) => async (c: Context) => {
     const { cart, user } = await readRequest(c);
     if (!user?.id || !user.birthDate) return refuseMissing(['user.id', 'user.birthDate']);
+    checkIdentity(world.model, { id: user.id, birthDate: user.birthDate });
     cart.buyer = { ...cart.buyer, ...user };
     // A number to reach the buyer by spares the second check.
     passStep(cart, stepId, ...(user.contactNumber ? ['identity_msisdn_validation'] : []));

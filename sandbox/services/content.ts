@@ -6,6 +6,7 @@ import { CONTENT_PATH, picture } from '../pictures';
 import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
 import { games } from '../seed/games';
+import { idTypes } from '../seed/identities';
 import { nationalities } from '../seed/nationalities';
 import { onboarding } from '../seed/onboarding';
 import { categories } from '../seed/shop/categories';
@@ -170,6 +171,17 @@ export const contentServices = () =>
           cityCode: code,
         })),
       });
+    })
+
+    .get('/content/id-types', (c) => {
+      const language = languageOf(c);
+      return c.json(
+        idTypes.map(({ id, title }, index) => ({
+          id,
+          title: title[language],
+          sortWeight: String(idTypes.length - index),
+        })),
+      );
     })
 
     .get('/content/nationalities', (c) => {

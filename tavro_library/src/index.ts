@@ -98,6 +98,7 @@ export {
   getGregorianDateValue,
   getHijriDateValue,
   isDateHijri,
+  toHijriIsoDate,
 } from './foundation/helpers/birthDates';
 export { CalendarFieldType } from './foundation/helpers/calendars';
 export * from './foundation/helpers/cards';
@@ -209,14 +210,22 @@ export * from './foundation/versionCheck/useVersionCheck';
 export * from './foundation/versionCheck/versions';
 export * from './foundation/writeQueue';
 export * from './identity/buildOtpGenerateRequest';
+export * from './identity/customerValidation';
 export * from './identity/getIdentityPhoneNumber';
 export * from './identity/getPurchasingMsisdn';
+export * from './identity/identityForms';
+export * from './identity/idTypes';
 export * from './identity/nationalities';
 export * from './identity/otpRestrictions';
 export * from './identity/useCheckoutContactOtp';
 export * from './identity/useCheckoutDefaultOtp';
+export * from './identity/useCheckoutGovernmentVerification';
+export * from './identity/useCheckoutIdentityValidationV2';
+export * from './identity/useCheckoutIdentityValidationV3';
 export * from './identity/useCheckoutRegisteredNumberValidation';
 export * from './identity/useCheckoutServiceVerification';
+export * from './identity/useIdTypesLogic';
+export * from './identity/useNationalAddressLookup';
 export type { ActionFeedback } from './lines/actionFeedback';
 export * from './lines/manageBalanceOptions';
 export * from './lines/registerActions';

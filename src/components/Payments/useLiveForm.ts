@@ -14,7 +14,7 @@ export function useLiveForm<Values extends object>(
   schema: ObjectSchema<Values>,
   initialValues: Values,
 ) {
-  const { control, setValue, reset, getValues } = useForm<Values>({
+  const { control, setValue, reset, getValues, trigger } = useForm<Values>({
     defaultValues: initialValues as DefaultValues<Values>,
     resolver: yupResolver(schema) as never,
     mode: 'onChange',
@@ -28,12 +28,22 @@ export function useLiveForm<Values extends object>(
     });
   return {
     values,
-    errors: errors as Partial<Record<keyof Values, object>>,
+    errors: errors as Partial<Record<keyof Values, { message?: string }>>,
     isValid,
     isDirty,
     /** As they are now, also right after a change. */
     getValues: getValues as () => Values,
     change,
+    /** Judges the whole form anew, for rules that look at other fields too. */
+    changeAll: (changes: Partial<Values>) => {
+      for (const name in changes)
+        setValue(
+          name as unknown as Path<Values>,
+          changes[name] as PathValue<Values, Path<Values>>,
+          { shouldDirty: true },
+        );
+      void trigger();
+    },
     /** With nothing given, the form is empty again. */
     fill: (given: Values = initialValues) => {
       reset();

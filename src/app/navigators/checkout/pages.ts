@@ -40,7 +40,11 @@ export const checkoutPages: Readonly<
     header: step,
   },
   GovernmentVerification: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodes/GovernmentVerification').then(
+        ({ GovernmentVerification }) => GovernmentVerification,
+      ),
+    ),
     header: step,
   },
   IdentityValidation: {

@@ -32,10 +32,18 @@ export const checkoutPagesV2: Readonly<
     ),
   },
   GovernmentVerification: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutCodes/GovernmentVerification').then(
+        ({ GovernmentVerification }) => GovernmentVerification,
+      ),
+    ),
   },
   IdentityValidation: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/IdentityValidation/IdentityValidationFTWrapper').then(
+        ({ IdentityValidationFTWrapper }) => IdentityValidationFTWrapper,
+      ),
+    ),
   },
   RegisterNumberValidation: {
     page: later(() =>

@@ -1,12 +1,14 @@
-import { type ReactNode } from 'react';
+import { HeaderShownContext } from '@react-navigation/elements';
+import { use, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CheckoutSummary } from 'tavro_library';
 import { buildCheckoutSummaryToPresentFromInvoiceDetails } from '../../../components/Basket/checkoutSummaryToPresent';
 import { WithBasket } from '../../../components/Basket/WithBasket';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
 import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { scale } from '../../../theme';
 
@@ -17,39 +19,46 @@ interface CodePageProps {
   /** What is bought, for the basket below the page. */
   summary?: CheckoutSummary;
   button: { title: string; disabled: boolean; onPress: () => void };
+  /** For a step that both checkouts show: the way back where there is no header. */
+  goBack?: () => void;
   /** The fields. */
   children: ReactNode;
 }
 
 /** A step of the first checkout that asks for something before it sends a code. */
-export const CodePage = ({
+export function CodePage({
   title,
   subtitle,
   description,
   summary,
   button,
+  goBack,
   children,
-}: CodePageProps) => (
-  <WithBasket
-    readMode
-    readModeSummaryData={buildCheckoutSummaryToPresentFromInvoiceDetails(summary?.invoiceDetails)}
-  >
-    <SafeArea insets={['left', 'right', 'bottom']}>
-      <KeyboardAvoidingView>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <HeaderTitle title={title} subtitle={subtitle} />
-          <Typography type={TypographyType.P1} align="left" style={styles.description}>
-            {description}
-          </Typography>
-          {children}
-          <View style={styles.foot}>
-            <Button {...button} />
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
-    </SafeArea>
-  </WithBasket>
-);
+}: CodePageProps) {
+  const isHeaderShown = use(HeaderShownContext);
+  return (
+    <WithBasket
+      readMode
+      readModeSummaryData={buildCheckoutSummaryToPresentFromInvoiceDetails(summary?.invoiceDetails)}
+    >
+      <SafeArea insets={isHeaderShown ? ['left', 'right', 'bottom'] : ALL_EDGES}>
+        {goBack && !isHeaderShown && <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />}
+        <KeyboardAvoidingView>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <HeaderTitle title={title} subtitle={subtitle} />
+            <Typography type={TypographyType.P1} align="left" style={styles.description}>
+              {description}
+            </Typography>
+            {children}
+            <View style={styles.foot}>
+              <Button {...button} />
+            </View>
+          </ScrollView>
+        </KeyboardAvoidingView>
+      </SafeArea>
+    </WithBasket>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: scale(16), paddingBottom: scale(24) },

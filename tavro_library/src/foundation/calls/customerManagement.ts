@@ -60,3 +60,24 @@ export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
   httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
     answer: isRecord(),
   });
+
+export interface NationalAddress {
+  additionalNumber?: string | number;
+  buildingNumber?: string | number;
+  city?: string | number;
+  district?: string;
+  postCode?: string | number;
+  streetName?: string;
+}
+
+/** The address that the national register keeps for a person. */
+export const fetchNationalAddress = (person: {
+  id: string;
+  idType: 'NATIONAL_ID' | 'IQAMA';
+  /** "05-03-1990" */
+  birthDate: string;
+  language: 'A' | 'E';
+}) =>
+  httpGet<{ address: NationalAddress[] }>(customerUrl('address', buildQuery(person)), {
+    answer: isRecord({ address: isListOf() }),
+  });

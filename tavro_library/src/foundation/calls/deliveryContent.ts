@@ -87,3 +87,14 @@ export const fetchNationalities = (language: string) =>
     contentUrl('content/nationalities', buildQuery({ lang: language, sort: 'desc' })),
     { answer: isListOf(isRecord({ isoNumber: isValue })) },
   );
+
+/** Identity documents, by the numbers that the servers give them. */
+export const fetchIdTypes = (language: string) =>
+  httpGet<{ id: string; title: string; sortWeight?: string }[]>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.DeliveryContent,
+      path: 'content/id-types',
+      query: buildQuery({ lang: language }),
+    }),
+    { answer: isListOf(hasId) },
+  );

@@ -54,3 +54,23 @@ export const validateOwnerTransferSubscription = ({ msisdn }: { msisdn: string }
     ),
     { answer: isListOf() },
   );
+
+/** The lines that somebody is to take over. */
+export const fetchOwnerTransferRequestsByRecipient = ({
+  idNumber,
+  idNumberType,
+}: {
+  idNumber: string;
+  idNumberType: string;
+}) =>
+  httpGet<object[]>(
+    subscriptionUrl(
+      'owner-transfer',
+      buildQuery({
+        'shoppingCart.type': 'activation',
+        'shoppingCart.contactMedium.mediumCharacteristic.recipientId': idNumber,
+        'shoppingCart.contactMedium.mediumCharacteristic.recipientIdType': idNumberType,
+      }),
+    ),
+    { answer: isListOf() },
+  );

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { transformPhoneNumber } from 'tavro_library';
+import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
+import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import type { useLeftFields } from './useLeftFields';
+
+type Name = 'birthdateMonth' | 'birthdateYear';
+
+interface BirthMonthFieldsProps {
+  values: Record<Name, string>;
+  errors: Partial<Record<Name, object>>;
+  leftFields: Pick<ReturnType<typeof useLeftFields<Name>>, 'hasLeft' | 'follow'>;
+  onChange: (name: Name, text: string) => void;
+  /** Why the server refuses the date. */
+  refusal?: string | undefined;
+}
+
+const FIELDS = [
+  { name: 'birthdateMonth', key: 'month', maxLength: 2 },
+  { name: 'birthdateYear', key: 'year', maxLength: 4 },
+] as const;
+
+/** Month and year of birth, side by side. */
+export function BirthMonthFields({
+  values,
+  errors,
+  leftFields: { hasLeft, follow },
+  onChange,
+  refusal,
+}: BirthMonthFieldsProps) {
+  const { t } = useTranslation();
+  const { error } = useStyles(themed);
+  return (
+    <>
+      <View style={styles.row}>
+        {FIELDS.map(({ name, key, maxLength }) => {
+          const label = t(`checkout.v2.steps.identityIdValidation.form.${key}.placeholder`);
+          const isWrong = hasLeft(name) && errors[name] && values[name];
+          return (
+            <View key={name} style={styles.field}>
+              <TextField
+                {...follow(name)}
+                size={TextFieldSizeEnum.Large}
+                keyboardType="number-pad"
+                maxLength={maxLength}
+                value={values[name]}
+                onChangeText={(text) => onChange(name, transformPhoneNumber(text))}
+                title={label}
+                placeholder={label}
+                error={
+                  isWrong
+                    ? t(`checkout.v2.steps.identityIdValidation.form.${key}.error`)
+                    : undefined
+                }
+              />
+            </View>
+          );
+        })}
+      </View>
+      {refusal ? (
+        <TypographyV2 role="alert" type={TypographyTypeV2.BodyM} style={error}>
+          {refusal}
+        </TypographyV2>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: scale(12) },
+  field: { flex: 1 },
+});
+
+const themed = createStyles(({ V2 }) => ({ error: { color: V2.textField.error.textColor } }));

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import {
+  ButtonSize,
+  ButtonType,
+  getIdentityValidationFormInitialValuesV3,
+  getIdentityValidationFormSchemaV3,
+  isSimSwapAsGuest,
+  transformPhoneNumber,
+  useCheckoutBasketContext,
+  useCheckoutIdentityValidationV3,
+  useCheckoutManagerContext,
+  useSession,
+} from 'tavro_library';
+import { OutlineCalendarIcon, OutlineIdTypeIcon, PhoneIcon } from '../../../assets';
+import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
+import { ButtonDock } from '../../../components/UI-V2/ButtonDock/ButtonDock';
+import { FormSectionCard } from '../../../components/UI-V2/FormSectionCard/FormSectionCard';
+import { IdTypeTextField } from '../../../components/UI-V2/IdTypeTextField/IdTypeTextField';
+import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
+import { OptionList } from '../../../components/UI-V2/OptionList/OptionList';
+import { TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
+import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
+import { useTranslation } from '../../../texts';
+import { createStyles, Metrics, scale, useStyles } from '../../../theme';
+import { BirthMonthFields } from './BirthMonthFields';
+import { ContactNumberField } from './ContactNumberField';
+import { useIdentityCheckout } from './useIdentityCheckout';
+import { useLeftFields } from './useLeftFields';
+
+const SIDES = Metrics.screen.width * 0.05;
+const CARD_PADDING = scale(16);
+
+/** Who buys, and how to reach them: one form, checked at once. */
+export function IdentityValidationV3() {
+  const { t } = useTranslation();
+  const { page, content } = useStyles(styles);
+  const { steps, summary, goBack } = useCheckoutManagerContext();
+  const { basket } = useCheckoutBasketContext();
+  const { sessionMsisdn } = useSession();
+  const { isSwap, purchasingMsisdn, isIdNumberLocked, unitOptions, getContactNumberError } =
+    useIdentityCheckout();
+  const shouldValidatePurchasedMsisdn =
+    isSwap || basket.basketItems.some(({ product }) => product.isPortIn);
+
+  const [initialValues] = useState(() =>
+    getIdentityValidationFormInitialValuesV3({
+      summary,
+      shouldPrefillForm: !isSimSwapAsGuest(steps),
+      phoneNumber: shouldValidatePurchasedMsisdn ? '' : sessionMsisdn,
+    }),
+  );
+  const { values, errors, isValid, changeAll } = useLiveForm(
+    getIdentityValidationFormSchemaV3({ purchasingMsisdn, shouldValidatePurchasedMsisdn }),
+    initialValues,
+  );
+  const leftFields = useLeftFields<'idNumber' | 'birthdateMonth' | 'birthdateYear'>();
+
+  const unit = useCheckoutIdentityValidationV3({
+    ...unitOptions,
+    idNumber: values.idNumber,
+    idNumberType: values.idNumberType,
+    setFormValue: (name, value) => changeAll({ [name]: value }),
+  });
+  const { customErrorMessage } = unit;
+
+  return (
+    <View style={page}>
+      <InsetsContainer>
+        <TopNavigation
+          title={t('checkout.v2.headerBar.title.identityValidation')}
+          onBackPress={goBack}
+        />
+        <KeyboardAvoidingView>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+            <FormSectionCard
+              cardIcon={OutlineIdTypeIcon}
+              cardTitle={t('checkout.v2.steps.identityValidation.form.section.id.title')}
+            >
+              <OptionList
+                items={unit.identityValidationTypeIdOptions}
+                numberOfColumns={2}
+                stretchItem
+                horizontalPadding={SIDES + CARD_PADDING}
+              />
+              <IdTypeTextField
+                {...leftFields.follow('idNumber')}
+                idType={unit.idNumberInputLabel}
+                size={TextFieldSizeEnum.Large}
+                keyboardType="number-pad"
+                maxLength={10}
+                disabled={isIdNumberLocked}
+                value={values.idNumber}
+                onChangeText={(text) => {
+                  unit.onTryAgain();
+                  unit.onChangeIdNumber(transformPhoneNumber(text));
+                }}
+                title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
+                placeholder={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
+                error={
+                  leftFields.hasLeft('idNumber') && errors.idNumber
+                    ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
+                    : customErrorMessage.customerId
+                }
+              />
+            </FormSectionCard>
+            <FormSectionCard
+              cardIcon={OutlineCalendarIcon}
+              cardTitle={t('checkout.v2.steps.identityValidation.form.section.dateOfBirth.title')}
+              badgeProps={{ value: unit.birthdateTypeLabel, badgeType: 'outline' }}
+            >
+              <BirthMonthFields
+                values={values}
+                errors={errors}
+                leftFields={leftFields}
+                refusal={customErrorMessage.birthdate}
+                onChange={(name, text) => {
+                  unit.onTryAgain();
+                  changeAll({ [name]: text });
+                }}
+              />
+            </FormSectionCard>
+            <FormSectionCard
+              cardIcon={PhoneIcon}
+              cardTitle={t('checkout.v2.steps.identityValidation.form.section.contactNumber.title')}
+              notification={t(
+                'checkout.v2.steps.identityValidation.form.section.contactNumber.alert',
+              )}
+            >
+              <ContactNumberField
+                title={t(
+                  'checkout.v2.steps.identityValidation.form.section.contactNumber.field.title',
+                )}
+                initialValue={initialValues}
+                onChange={changeAll}
+                errorMessage={getContactNumberError(errors.phoneNumber, isSwap)}
+              />
+            </FormSectionCard>
+          </ScrollView>
+          <ButtonDock
+            orientation="horizontal"
+            buttonsList={[
+              {
+                title: t('checkout.v2.buttons.verify'),
+                size: ButtonSize.Large,
+                buttonType: ButtonType.Primary,
+                fullWidth: true,
+                disabled: !isValid,
+                onPress: () => void unit.validateCustomer(values),
+              },
+            ]}
+          />
+        </KeyboardAvoidingView>
+      </InsetsContainer>
+    </View>
+  );
+}
+
+const styles = createStyles(({ V2 }) => ({
+  page: { flex: 1, backgroundColor: V2.background.surface.primary },
+  content: { gap: scale(16), paddingHorizontal: SIDES, paddingVertical: scale(16) },
+}));

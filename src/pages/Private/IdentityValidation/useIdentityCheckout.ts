@@ -1,0 +1,43 @@
+import {
+  CONTACT_NUMBER_VALIDATION_ERROR,
+  getPurchasingMsisdn,
+  useCheckoutManagerContext,
+  useFeedbackOperations,
+} from 'tavro_library';
+import { ToastType } from '../../../components/UI-V2/Toast/Toast';
+import { useToast } from '../../../components/UI-V2/Toast/useToast';
+import { useTranslation } from '../../../texts';
+
+/** What both forms for an identity know of the checkout, and tell it. */
+export function useIdentityCheckout() {
+  const { t } = useTranslation();
+  const { summary } = useCheckoutManagerContext();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { showToast } = useToast();
+  const isESimSwap = summary?.invoiceDetails?.isESimSwap ?? false;
+  const isSwap = isESimSwap || (summary?.invoiceDetails?.isSimSwap ?? false);
+  return {
+    isESimSwap,
+    isSwap,
+    purchasingMsisdn: getPurchasingMsisdn(summary),
+    /** In a cart that was made for one person, it can't be changed. */
+    isIdNumberLocked: summary?.identityIdValidationDetails?.isCustomerIdDisabled ?? false,
+    unitOptions: {
+      onLoadingStart: showLoading,
+      onLoadingDone: hideLoading,
+      onErrorCallback: () =>
+        showToast({
+          type: ToastType.ERROR,
+          title: t('checkout.v2.toast.error.title'),
+          message: t('checkout.v2.steps.contactVerification.toast.error.description'),
+        }),
+    },
+    /** Only for the number that is being bought; the field finds the rest by itself. */
+    getContactNumberError: (error: { message?: string } | undefined, isOfSwap: boolean) => {
+      if (error?.message !== CONTACT_NUMBER_VALIDATION_ERROR) return undefined;
+      return isOfSwap
+        ? t('checkout.steps.identityValidation.input.phoneNumber.validation.error.esimswap')
+        : t('checkout.steps.identityValidation.input.phoneNumber.validation.error');
+    },
+  };
+}
