@@ -17,6 +17,7 @@ import type { AccountProduct, UsageRecord } from './records/plans';
 import type { IdentityCheck, OwnershipTransfer } from './records/requests';
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
 import type { FreeNumber, RechargeCard, Stock } from './records/shop';
+import { addresses } from './seed/addresses';
 import { loyaltyAccounts } from './seed/loyalty';
 import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
@@ -86,7 +87,7 @@ const datedFrom = <T extends object, Dates extends keyof T>(
 const createRecords = (now: Date): Model => ({
   people: datedFrom<Person, 'activeFrom'>(now, people, 'activeFrom'),
   contactMedia: [],
-  addresses: [],
+  addresses: structuredClone(addresses),
   documents: [],
 
   accounts: structuredClone(accounts),

@@ -1,3 +1,4 @@
+import type { SavedAddress } from 'tavro_library';
 import type { Balance } from '../balances';
 
 /** One sign-in identity: every number has its own, with one role on its line. */
@@ -58,15 +59,8 @@ export type ContactMedium = {
   allows: string[];
 };
 
-export type Address = {
-  id: string;
-  ssoId: string;
-  isPreferred: boolean;
-  city: string;
-  street: string;
-  latitude: number;
-  longitude: number;
-};
+/** An address that a person has stored, as the app is told of it. */
+export type Address = SavedAddress & { ssoId: string };
 
 export type CustomerDocument = {
   id: string;

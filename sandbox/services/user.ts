@@ -11,6 +11,9 @@ type Credentials = {
   otpTransactionId?: string;
 };
 
+/** Numbers of those who sell at the door, without what stands before them. */
+const AGENTS = ['555000001', '555000002'];
+
 export const userServices = (world: World) => {
   const deviceOf = (c: Context) =>
     world.model.devices.find(({ id }) => id === c.req.header('device-key'));
@@ -81,6 +84,12 @@ export const userServices = (world: World) => {
       if (typeof receiver !== 'string') return refuseMissing(['msisdn']);
       const { transactionId, expiresIn } = world.codes.send('journey', receiver);
       return c.json({ otpTransactionId: transactionId, otpExpiresIn: expiresIn });
+    })
+
+    .get('/referral/validation', (c) => {
+      const code = c.req.query('value') ?? refuseMissing(['value']);
+      const isAgent = AGENTS.some((number) => code.endsWith(number));
+      return isAgent ? c.json({ status: 'Success' }) : refuseUnknown('Agent');
     })
 
     .delete('/users/session', (c) => {

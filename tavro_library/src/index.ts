@@ -67,9 +67,19 @@ export * from './checkout/useNewCheckoutManager';
 export * from './checkout/useSubscriptionDesignation';
 export * from './checkout/useWalletLogic';
 export * from './delivery/addressInfo';
+export * from './delivery/deliveryDetailsForm';
 export * from './delivery/mapsService';
 export { TVR_3814_mock_location, TVR_69_default_location } from './delivery/sampleLocations';
+export {
+  mapAddressToForm,
+  mapLocalInterfaceToMap,
+  type ProfileAddressItem,
+} from './delivery/savedAddresses';
+export type { SelectedAddressInfo } from './delivery/selectedAddress';
 export * from './delivery/useAutoCompleteOperations';
+export * from './delivery/useCheckoutDeliveryLogic';
+export * from './delivery/useCheckoutDeliveryToAddress';
+export * from './delivery/useDeliveryContactVerification';
 export * from './delivery/useMapOperations';
 export * from './delivery/useMapToCity';
 export * from './foundation/analytics/ecommerce';
@@ -77,6 +87,7 @@ export * from './foundation/analytics/eventNames';
 export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
+export type { SavedAddress } from './foundation/calls/customerManagement';
 export * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
 export * from './foundation/configuration/configs';

@@ -1,4 +1,5 @@
 import type { LanguageEnum } from '../foundation/configuration/clientValues';
+import { toCoordinate } from '../foundation/helpers/addresses';
 import { getMsisdnCategoryId } from '../foundation/helpers/invoices';
 import type {
   BasketContactMedium,
@@ -104,8 +105,6 @@ function readNumbers(basket: ClientBasket): CheckoutSummary {
     }));
   return selectedNumbers.length ? { numberSelectionDetails: { selectedNumbers } } : {};
 }
-
-const toCoordinate = (text?: string) => (text ? Number.parseFloat(text) : undefined);
 
 function readDelivery(medium?: BasketContactMedium): CheckoutSummary {
   if (!medium?.deliverySelected) return {};

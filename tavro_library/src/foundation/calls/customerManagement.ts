@@ -1,4 +1,4 @@
-import { isDone, isListOf, isOptional, isRecord } from '../requests/answers';
+import { isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -29,7 +29,51 @@ export const unregisterContact = (type: `${MediumTypeEnum}`) =>
     { answer: isRecord({ status: (status) => status === 'Success' }) },
   );
 
-export const updateCustomerAddress = (payload: { id: string; contactMedium: object }) =>
+/** An address that a customer has stored. */
+export interface SavedAddress {
+  id: string;
+  preferred?: boolean;
+  characteristic: {
+    /** Its name. */
+    description?: string;
+    street1?: string;
+    city?: string;
+    postCode?: string;
+    /** The district. */
+    stateOrProvince?: string;
+    country?: string;
+    latitude?: string;
+    longitude?: string;
+    locationId?: string;
+    cityCode?: string;
+  };
+}
+
+export interface ContactAddressList {
+  contactMedium?: SavedAddress[];
+}
+
+export const fetchContactAddresses = ({
+  ssoid,
+  preferred,
+}: {
+  ssoid: string;
+  preferred?: string;
+}) =>
+  httpGet<ContactAddressList>(
+    customerUrl(
+      `contact/${encodeSegment(ssoid)}/address`,
+      buildQuery({ preferred: preferred || undefined }),
+    ),
+    {
+      answer: isRecord({
+        contactMedium: isOptional(isListOf(isRecord({ id: isValue, characteristic: isRecord() }))),
+      }),
+    },
+  );
+
+/** The id is that of the customer; the address has its own. */
+export const updateCustomerAddress = (payload: { id: string; contactMedium: SavedAddress }) =>
   httpPatch(customerUrl('address'), payload, { answer: isDone });
 
 export const validateTelcoCustomer = ({

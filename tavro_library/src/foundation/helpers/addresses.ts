@@ -1,3 +1,6 @@
+/** The back end keeps positions as texts. */
+export const toCoordinate = (text?: string) => (text && Number.parseFloat(text)) || undefined;
+
 /** Street and city of a saved address. */
 export const getFormattedAddress = ({
   characteristic,

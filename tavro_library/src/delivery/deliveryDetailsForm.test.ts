@@ -1,0 +1,28 @@
+import {
+  DELIVERY_DETAILS_FORM_VALIDATION,
+  getDeliveryDetailsFormFields,
+  getDeliveryDetailsFormInitialValues,
+} from './deliveryDetailsForm';
+
+test('only the fields that are wanted are shown, in their order', () => {
+  const list = (enableEmailAddress: boolean, showAgentReferralCode: boolean) =>
+    getDeliveryDetailsFormFields({ enableEmailAddress, showAgentReferralCode });
+  expect(list(false, false)).toEqual(['contactName', 'phoneNumber', 'additionalInfo']);
+  expect(list(true, true).slice(2)).toEqual([
+    'emailAddress',
+    'agentReferralCode',
+    'additionalInfo',
+  ]);
+});
+
+test.each([
+  [{}, true],
+  [{ phoneNumber: '' }, false],
+  [{ phoneNumber: '0412345678' }, false],
+  [{ emailAddress: 'noura@example.com', agentReferralCode: '0512345678' }, true],
+  [{ emailAddress: 'noura@example' }, false],
+  [{ agentReferralCode: 'Mabc12' }, false],
+])('%j is accepted: %s', (changes, isAccepted) => {
+  const form = getDeliveryDetailsFormInitialValues({ phoneNumber: '966512345678' });
+  expect(DELIVERY_DETAILS_FORM_VALIDATION.isValidSync({ ...form, ...changes })).toBe(isAccepted);
+});

@@ -1,0 +1,69 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { ShopProviders } from '../foundation/testing/shopProviders';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { useCheckoutDeliveryToAddress } from './useCheckoutDeliveryToAddress';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+const city = (name: string, hasAvailableStock: boolean) => ({
+  id: name,
+  name,
+  code: name,
+  hasAvailableStock,
+});
+
+async function open(basketId?: string) {
+  const { result } = await renderHook(
+    useCheckoutDeliveryToAddress,
+    {
+      availableDeliveryCities: [city('Riyadh', true), city('Jeddah', false)],
+      basketId,
+      language: 'en',
+      updateBasket: jest.fn(),
+    },
+    ShopProviders,
+  );
+  await act(backEnd.settle);
+  return result;
+}
+
+test('the map opens on the city of the stored address that was picked', async () => {
+  await signIn(backEnd, '966500000001');
+  const result = await open();
+  expect(result().showMap).toBe(false);
+  expect(
+    result().deliveryAddresses.map(({ characteristic }) => characteristic.description),
+  ).toEqual(['Home', 'Office']);
+  await act(async () => result().setSelectedSavedAddress(result().deliveryAddresses[1]));
+  expect(result()).toMatchObject({ showMap: true, selectedCity: { id: 'Jeddah' }, isValid: false });
+  await act(async () => result().setShowMap(false));
+  expect(result().showMap).toBe(false);
+});
+
+test.each([
+  ['a guest', undefined],
+  ['who has only the national address', '966500000003'],
+])('%s starts on the map', async (_case, msisdn) => {
+  if (msisdn) await signIn(backEnd, msisdn);
+  const result = await open();
+  expect(result()).toMatchObject({
+    showMap: true,
+    deliveryAddresses: [],
+    deliveryAddressesStatus: 'success',
+    hasError: false,
+  });
+  expect(await backEnd.getCalls('/address')).toHaveLength(msisdn ? 1 : 0);
+  expect(await backEnd.getCalls('shopping-carts/')).toEqual([]);
+});
+
+test('a basket that did not come can be asked for again', async () => {
+  const result = await open('CART');
+  expect(result().hasError).toBe(true);
+  await act(async () => result().retry());
+  await act(backEnd.settle);
+  expect(await backEnd.getCalls('shopping-carts/CART')).toHaveLength(2);
+});

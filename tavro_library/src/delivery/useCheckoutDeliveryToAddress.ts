@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
+import type { DeliveryCity } from '../checkout/checkoutSteps';
+import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
+import type { SavedAddress } from '../foundation/calls/customerManagement';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useMapToCity } from './useMapToCity';
+import { useSavedAddresses } from './useSavedAddresses';
+
+/** The address that the state has registered; nobody chose it for parcels. */
+const isNationalAddress = ({ characteristic }: SavedAddress) =>
+  characteristic.description === 'National Address';
+
+/** The delivery step of the first checkout, whose screen writes the address into the cart itself. */
+export function useCheckoutDeliveryToAddress({
+  availableDeliveryCities,
+  basketId = '',
+  language,
+  updateBasket,
+  onLoadingStart,
+  onLoadingDone,
+}: LoadingCallbacks &
+  Pick<ShopBasketOperations, 'updateBasket'> & {
+    availableDeliveryCities: readonly DeliveryCity[];
+    basketId?: string;
+    language: string;
+  }) {
+  const cityChoice = useMapToCity({ availableDeliveryCities });
+  const [showMap, setShowMap] = useState(true);
+  const [selectedSavedAddress, keepSavedAddress] = useState<SavedAddress>();
+  const { basketRequestStatus, loadRecentBasket } = useCheckoutBasketUpdateLogic({
+    basketId,
+    language,
+    updateBasket,
+    updateOnMount: true,
+  });
+  const { savedAddresses, savedAddressesStatus } = useSavedAddresses({
+    onLoaded: (addresses) => setShowMap(addresses.every(isNationalAddress)),
+  });
+
+  useLoadingCallbacks(
+    [savedAddressesStatus, basketRequestStatus].includes(RequestStatusEnum.InProgress),
+    { onLoadingStart, onLoadingDone },
+  );
+
+  return {
+    ...cityChoice,
+    deliveryAddresses: savedAddresses.filter((address) => !isNationalAddress(address)),
+    deliveryAddressesStatus: savedAddressesStatus,
+    showMap,
+    setShowMap,
+    selectedSavedAddress,
+    /** One that is picked from the list opens the map on its city. */
+    setSelectedSavedAddress(address?: SavedAddress) {
+      keepSavedAddress(address);
+      if (!address || showMap) return;
+      cityChoice.onSelectCity(address.characteristic.city ?? '');
+      setShowMap(true);
+    },
+    hasError: basketRequestStatus === RequestStatusEnum.Error,
+    retry: loadRecentBasket,
+  };
+}
