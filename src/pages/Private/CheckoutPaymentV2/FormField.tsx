@@ -7,8 +7,9 @@ interface FormFieldProps extends ComponentProps<typeof TextField> {
   error: string | undefined;
 }
 
-export function FormField({ title, error, ...field }: FormFieldProps) {
+export function FormField({ title, error, renderRightIcon, ...field }: FormFieldProps) {
   const [isTouched, setTouched] = useState(false);
+  const shownError = isTouched ? error : undefined;
   return (
     <TextField
       {...field}
@@ -16,7 +17,8 @@ export function FormField({ title, error, ...field }: FormFieldProps) {
       title={title}
       placeholder={title}
       autoCorrect={false}
-      error={isTouched ? error : undefined}
+      error={shownError}
+      renderRightIcon={shownError ? undefined : renderRightIcon}
       onFocus={() => setTouched(false)}
       onBlur={() => setTouched(true)}
     />

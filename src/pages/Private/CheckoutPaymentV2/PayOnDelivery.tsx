@@ -24,6 +24,7 @@ export function PayOnDelivery({ content, goBack }: MethodPageProps) {
     paymentMethod,
   });
 
+  const address = summary?.deliveryDetails?.address.address;
   if (hasError) return <PaymentFailure errorCode={paymentResult.errorCode} onTryAgain={goBack} />;
   return (
     <PaymentTypesPageContainer
@@ -31,18 +32,22 @@ export function PayOnDelivery({ content, goBack }: MethodPageProps) {
       buttonLabel={t('checkout.v2.steps.payment.buttons.placeOrder')}
       handleSubmitForm={() => void submitPayment()}
     >
-      <Divider />
-      <View style={block}>
-        <TypographyV2 type={TypographyTypeV2.H4} role="heading">
-          {t('checkout.v2.steps.payment.payOnDelivery.deliverTo')}
-        </TypographyV2>
-        <View style={row}>
-          <Image source={mapPinIcon} resizeMode="contain" style={pin} />
-          <TypographyV2 type={TypographyTypeV2.BodyM} style={text}>
-            {summary?.deliveryDetails?.address.address}
-          </TypographyV2>
-        </View>
-      </View>
+      {address ? (
+        <>
+          <Divider />
+          <View style={block}>
+            <TypographyV2 type={TypographyTypeV2.H4} role="heading">
+              {t('checkout.v2.steps.payment.payOnDelivery.deliverTo')}
+            </TypographyV2>
+            <View style={row}>
+              <Image source={mapPinIcon} resizeMode="contain" style={pin} />
+              <TypographyV2 type={TypographyTypeV2.BodyM} style={text}>
+                {address}
+              </TypographyV2>
+            </View>
+          </View>
+        </>
+      ) : null}
     </PaymentTypesPageContainer>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image } from 'react-native';
 import {
   ButtonSize,
+  RequestStatusEnum,
   useCheckoutBasketContext,
   useCheckoutManagerContext,
   useVekBankPaymentLogic,
@@ -66,6 +67,7 @@ export function VekBank({ content, goBack }: MethodPageProps) {
             otpValueNumber={code}
             handleOtpValueChange={setCode}
             inputErrorMessage={inputError}
+            isLoading={bank.otpRequestStatus.status === RequestStatusEnum.InProgress}
             otpDurationInSeconds={bank.otpExpiresIn ?? 0}
             onOtpExpired={bank.onOtpExpired}
             onResendVekPayCode={() => {

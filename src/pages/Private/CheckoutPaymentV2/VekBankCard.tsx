@@ -24,6 +24,8 @@ interface VekBankCardProps {
   /** How long the code holds. */
   otpDurationInSeconds: number;
   onOtpExpired: () => void;
+  /** The code is being checked, and can't run out meanwhile. */
+  isLoading: boolean;
   onResendVekPayCode: () => void;
 }
 
@@ -36,6 +38,7 @@ export function VekBankCard({
   inputErrorMessage,
   otpDurationInSeconds,
   onOtpExpired,
+  isLoading,
   onResendVekPayCode,
 }: VekBankCardProps) {
   const { t } = useTranslation();
@@ -81,7 +84,7 @@ export function VekBankCard({
               onPress={onResendVekPayCode}
             />
           )}
-          {!isOtpInvalid && otpDurationInSeconds > 0 && (
+          {!isOtpInvalid && !isLoading && otpDurationInSeconds > 0 && (
             <TimerBar
               durationInSeconds={otpDurationInSeconds}
               backgroundColor={background.container.primary}

@@ -9,6 +9,7 @@ import { usePaymentErrorText } from '../../../components/Payments/usePaymentErro
 import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
+import { getFailureTitle } from './PaymentFailure';
 import { useStepPayment } from './useStepPayment';
 
 /** Tells of a payment that failed, on a page from which it can be tried again. */
@@ -21,7 +22,7 @@ export function usePaymentToast() {
     showFailure: (errorCode: PaymentErrorCode | undefined) =>
       showToast({
         type: ToastType.ERROR,
-        title: t('checkout.v2.errors.toast.defaultTitle'),
+        title: t(getFailureTitle(errorCode)),
         message: getErrorText(errorCode, 'checkout.v2.errors.toast.defaultDescription'),
       }),
   };
