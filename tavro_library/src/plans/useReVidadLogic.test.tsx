@@ -8,6 +8,7 @@ import { signIn, signOut } from '../foundation/testing/signIn';
 import { TypePillEnum } from '../foundation/values/allowances';
 import type { AccountPlan } from './accountPlans';
 import { activateAccountProduct } from './activateAccountProduct';
+import { notePlanChange } from './planChanges';
 import { preloadAccountPlans, preloadAccountProducts } from './preloadAccountPlans';
 import { useReVidadLogic } from './useReVidadLogic';
 
@@ -210,4 +211,18 @@ test('there is nothing to load while nobody is signed in', async () => {
   expect(result()).toMatchObject({ isLoading: false, plans: [], error: NO_ERRORS });
   expect(onLoadingStart).not.toHaveBeenCalled();
   expect(await backEnd.getCalls()).toEqual([]);
+});
+
+test('what was ordered shows by itself, and the plans stay in sight meanwhile', async () => {
+  const home = await loadHome(ACCOUNT);
+  const { result } = home;
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  await act(async () => notePlanChange());
+  onLoadingStart.mockClear();
+  const before = result().plans;
+  await act(async () => jest.advanceTimersByTime(10_000));
+  jest.useRealTimers();
+  await home.until(({ plans }) => plans !== before);
+  expect(result().plans).toEqual(before);
+  expect(onLoadingStart).not.toHaveBeenCalled();
 });
