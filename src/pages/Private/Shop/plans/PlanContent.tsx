@@ -11,6 +11,7 @@ import {
 import { dragged, keepMoves, useFling } from '../../../../components/overlay/useVerticalDrag';
 import { ProductDetailsModal } from '../../../../components/ProductDetailsModal/ProductDetailsModal';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
+import { isRightToLeft } from '../../../../platform/direction';
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
 import { PillContainer } from './PillContainer';
@@ -46,8 +47,8 @@ export function PlanContent({
     setContent(shown);
     setIsVisible(true);
   };
-  // As with pages: what comes next is pulled in from the line's end.
-  const fling = useFling((isToEnd) => onSwipe(!isToEnd));
+  // To the left is on to the next plan, in Arabic too.
+  const fling = useFling((isToEnd) => onSwipe(isToEnd === isRightToLeft()));
 
   return (
     <View {...fling} style={[dragged, flung]}>
