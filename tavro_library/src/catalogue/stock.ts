@@ -1,3 +1,4 @@
+import type { DeliveryCity } from '../checkout/checkoutSteps';
 import { type DeliveryLocation, fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
@@ -19,14 +20,6 @@ export interface StockRecord {
 export interface StockAvailability {
   itemId: string;
   hasStock: boolean;
-}
-
-/** A city that purchases can be delivered to. */
-export interface DeliveryCity {
-  id: string;
-  name: string;
-  code: string;
-  hasAvailableStock: boolean;
 }
 
 export const fetchStock = (

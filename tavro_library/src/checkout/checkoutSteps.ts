@@ -22,11 +22,13 @@ export interface DeliveryMethodOption {
   deliveryInformation?: { phoneNumber: string; email: string };
 }
 
+/** A city that purchases can be delivered to. */
 export interface DeliveryCity {
   id: string;
   name: string;
   code: string;
   hasAvailableStock: boolean;
+  /** Stands for where the phone is, whichever city that is. */
   isCurrentLocation?: boolean;
 }
 

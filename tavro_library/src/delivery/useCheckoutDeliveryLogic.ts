@@ -265,8 +265,8 @@ export function useCheckoutDeliveryLogic({
     },
 
     handleGoBack() {
-      const { history } = getState();
-      const previous = history[history.indexOf(deliveryStep) - 1];
+      const { history, deliveryStep: shown } = getState();
+      const previous = history[history.indexOf(shown) - 1];
       if (previous) showStep(previous);
       else checkoutGoBack();
     },
