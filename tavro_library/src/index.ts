@@ -231,6 +231,7 @@ export * from './identity/otpRestrictions';
 export * from './identity/useCheckoutContactOtp';
 export * from './identity/useCheckoutDefaultOtp';
 export * from './identity/useCheckoutGovernmentVerification';
+export * from './identity/useCheckoutIdentityValidation';
 export * from './identity/useCheckoutIdentityValidationV2';
 export * from './identity/useCheckoutIdentityValidationV3';
 export * from './identity/useCheckoutRegisteredNumberValidation';

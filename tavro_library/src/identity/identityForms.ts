@@ -1,6 +1,7 @@
 import { boolean, object, string } from 'yup';
 import {
   defaultTypeIdentifiers,
+  buildDayMonthYearPattern,
   ID_NUMBER_ALPHANUMERIC_PATTERN,
   IdTypeEnum,
   IQAMA_PATTERN,
@@ -8,8 +9,22 @@ import {
 } from '../checkout/identityRules';
 import type { CheckoutSummary } from '../checkout/checkoutSummary';
 import { getTodayIn } from '../foundation/helpers/calendars';
-import { CONTACT_NUMBER_VALIDATION_ERROR } from '../foundation/helpers/formValues';
+import { extractDate } from '../foundation/helpers/dates';
+import {
+  CONTACT_NUMBER_VALIDATION_ERROR,
+  type IDENTITY_VALIDATION_FORM_INITIAL_VALUES,
+} from '../foundation/helpers/formValues';
+import { toGregorianDay } from '../foundation/helpers/hijri';
 import { NATIONAL_MOBILE_REGEX, SAUDI_INDICATIVE_REGEX } from '../foundation/helpers/phoneNumbers';
+
+export enum IdentityValidationFormFieldsEnum {
+  ID_NUMBER = 'idNumber',
+  BIRTHDATE = 'birthdate',
+  BIRTHDATE_IS_HIJRI = 'birthdateIsHijri',
+  PHONE_NUMBER = 'phoneNumber',
+  PHONE_NUMBER_INDICATIVE = 'phoneNumberIndicative',
+  CUSTOMER_ROAMING = 'isCustomerRoaming',
+}
 
 export enum IdentityValidationFormFieldsEnumV2 {
   ID_NUMBER = 'idNumber',
@@ -31,6 +46,8 @@ export enum IdentityValidationFormFieldsEnumV3 {
   PHONE_NUMBER_INDICATIVE = 'phoneNumberIndicative',
   CUSTOMER_ROAMING = 'isCustomerRoaming',
 }
+
+export type IdentityValidationFormValues = typeof IDENTITY_VALIDATION_FORM_INITIAL_VALUES;
 
 const SAUDI_ID = defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
 const IQAMA_ID = defaultTypeIdentifiers[IdTypeEnum.IQAMA].id;
@@ -175,6 +192,47 @@ export const getIdentityValidationFormSchemaV2 = ({
     ...birthFields<IdentityValidationFormValuesV2>(({ birthdateIsHijri }) => birthdateIsHijri),
     birthdateIsHijri: boolean().defined(),
     ...contactFields(contact, idValidated),
+  });
+
+/** The moment that a date stands for; nothing when its calendar has no such day. */
+function toMoment(text: string, isHijri: boolean) {
+  const typed = extractDate(text);
+  const date = isHijri ? toGregorianDay(typed) : typed;
+  const moment = date && new Date(date.year, date.month - 1, date.day);
+  return moment && moment.getDate() === date.day ? moment : undefined;
+}
+
+const LAST_HIJRI_YEAR = 1499;
+
+export const getIdentityValidationFormSchema = ({
+  idValidated,
+  enableContactNumberValidation,
+  isTvr2637Enabled,
+  purchasingMsisdn,
+}: Pick<ContactRules, 'purchasingMsisdn'> & {
+  /** The identity was accepted, and the contact number is asked for. */
+  idValidated: boolean;
+  enableContactNumberValidation: boolean;
+  /** The form asks for no day. */
+  isTvr2637Enabled: boolean;
+}) =>
+  object({
+    idNumber: field(
+      (number) => !NATIONAL_ID_PATTERN.test(number) && !IQAMA_PATTERN.test(number) && INVALID,
+    ),
+    birthdate: field<IdentityValidationFormValues>((date, { birthdateIsHijri }) => {
+      if (!/^.*[-/](0?[1-9]|1[0-2])[-/].*$/.test(date)) return 'invalidMonth';
+      if (!buildDayMonthYearPattern().test(date)) return INVALID;
+      const moment = toMoment(date, birthdateIsHijri);
+      if (!moment && !isTvr2637Enabled) return 'invalid date';
+      const isBeyondCalendar = birthdateIsHijri && extractDate(date).year > LAST_HIJRI_YEAR;
+      return (!moment || moment >= new Date() || isBeyondCalendar) && 'Date must be in the past';
+    }),
+    birthdateIsHijri: boolean().defined(),
+    ...contactFields(
+      { purchasingMsisdn, shouldValidatePurchasedMsisdn: enableContactNumberValidation },
+      idValidated,
+    ),
   });
 
 const idNumberPatterns: Readonly<Record<string, RegExp>> = {

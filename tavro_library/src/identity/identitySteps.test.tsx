@@ -9,7 +9,12 @@ import {
 } from '../checkout/checkoutContexts';
 import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { updateConfigs } from '../foundation/configuration/configs';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
 import { getTodayIn } from '../foundation/helpers/calendars';
+import { IDENTITY_VALIDATION_FORM_INITIAL_VALUES } from '../foundation/helpers/formValues';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -17,11 +22,13 @@ import { BasketTypeEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
 import {
   getIdentityValidationFormInitialValuesV3,
+  getIdentityValidationFormSchema,
   getIdentityValidationFormSchemaV2,
   getIdentityValidationFormSchemaV3,
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES_V2,
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES_V3,
 } from './identityForms';
+import { useCheckoutIdentityValidation } from './useCheckoutIdentityValidation';
 import { useCheckoutIdentityValidationV2 } from './useCheckoutIdentityValidationV2';
 import { useCheckoutIdentityValidationV3 } from './useCheckoutIdentityValidationV3';
 import { useNationalAddressLookup } from './useNationalAddressLookup';
@@ -108,6 +115,27 @@ test('second form: the contact number is asked for only in its own step', async 
     );
   expect(await judge(false)).toEqual({});
   expect(await judge(true)).toEqual({ phoneNumber: 'invalid', phoneNumberIndicative: 'invalid' });
+});
+
+const WHOLE_DATE = { ...IDENTITY_VALIDATION_FORM_INITIAL_VALUES, idNumber: '1023456789' };
+
+test.each<[string, string, boolean, string | undefined]>([
+  ['a date', '15-4-1988', false, undefined],
+  ['a Hijri date', '28-8-1408', true, undefined],
+  ['a month that is none', '15-13-1988', false, 'invalidMonth'],
+  ['half a date', '-4-1988', false, 'invalid'],
+  ['a day that is none', '31-2-1988', false, 'invalid date'],
+  ['a Hijri day that is none', '30-13-1408', true, 'invalidMonth'],
+  ['a date to come', '1-1-2999', false, 'Date must be in the past'],
+  ['a Gregorian date in the Hijri calendar', '15-4-1988', true, 'invalid date'],
+])('first form: %s', async (_what, birthdate, birthdateIsHijri, error) => {
+  const schema = getIdentityValidationFormSchema({
+    idValidated: false,
+    enableContactNumberValidation: true,
+    isTvr2637Enabled: false,
+  });
+  const errors = await findErrors(schema, { ...WHOLE_DATE, birthdate, birthdateIsHijri });
+  expect(errors).toEqual(error ? { birthdate: error } : {});
 });
 
 test('a locked iqama number brings its own type', () => {
@@ -210,6 +238,41 @@ test('second generation: a person is the same in both calendars, and gives a num
     expect.objectContaining({ id: 'identity_msisdn_validation' }),
   );
 });
+
+test.each([
+  [false, '1408-08-28'],
+  [true, '1408-08-15'],
+])(
+  'first generation: the birth date goes out as Hijri (without its day: %s)',
+  async (isOn, sent) => {
+    const flags = { ...DEFAULT_FEATURE_TOGGLES_CONTEXT, isTvr2637Enabled: isOn };
+    const { result } = await renderHook(
+      useCheckoutIdentityValidation,
+      { submitStep, language: 'en', customerId: '1023456789', currentStepId },
+      ({ children }) => (
+        <FeatureTogglesContext value={flags}>
+          <Providers>{children}</Providers>
+        </FeatureTogglesContext>
+      ),
+    );
+    await act(backEnd.settle);
+    await backEnd.tell('faults', {
+      path: 'user/validate',
+      status: 400,
+      body: { errorCode: 'COJ-E037' },
+      times: 1,
+    });
+    const validate = (birthdate: string) =>
+      act(() => result().validateCustomer(cartId, { ...WHOLE_DATE, birthdate }));
+    await validate('15-4-1988');
+    expect(result().errors).toMatchObject({ customerId: true, birthdate: true, msisdn: false });
+    expect(result().hasGenericError).toBe(false);
+    await validate('28-8-1408');
+    const dates = (await getUsers()).map((user) => (user as { birthDate: string }).birthDate);
+    expect(dates).toEqual([sent, sent]);
+    expect(submitStep).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('the address of an earlier id number is not filled in', async () => {
   const handleAddressValues = jest.fn();
