@@ -120,7 +120,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
   'onItsWay.checkout.': [
     'AdminSelection',
     'SubmitSummary',
-    'IdentityValidation',
     'SelectNumber',
     'Delivery',
     'PersonalData',

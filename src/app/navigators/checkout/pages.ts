@@ -48,7 +48,11 @@ export const checkoutPages: Readonly<
     header: step,
   },
   IdentityValidation: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/IdentityValidation/IdentityValidation').then(
+        ({ IdentityValidation }) => IdentityValidation,
+      ),
+    ),
     header: step,
   },
   DefaultOtp: {

@@ -18,6 +18,8 @@ interface CodePageProps {
   description: string;
   /** What is bought, for the basket below the page. */
   summary?: CheckoutSummary;
+  /** Leaves the basket out, as long as something stands over the page. */
+  hideBasket?: boolean;
   button: { title: string; disabled: boolean; onPress: () => void };
   /** For a step that both checkouts show: the way back where there is no header. */
   goBack?: () => void;
@@ -31,6 +33,7 @@ export function CodePage({
   subtitle,
   description,
   summary,
+  hideBasket,
   button,
   goBack,
   children,
@@ -39,6 +42,7 @@ export function CodePage({
   return (
     <WithBasket
       readMode
+      hideBasket={hideBasket}
       readModeSummaryData={buildCheckoutSummaryToPresentFromInvoiceDetails(summary?.invoiceDetails)}
     >
       <SafeArea insets={isHeaderShown ? ['left', 'right', 'bottom'] : ALL_EDGES}>

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Platform, ScrollView, type ViewStyle } from 'react-native';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { Touchable } from '../Controls/Touchable/Touchable';
+import { Typography, TypographyType } from '../Typography/Typography';
+
+interface DateWheelProps {
+  /** What a screen reader calls the wheel. */
+  label: string;
+  entries: readonly string[];
+  /** The entry in the middle. */
+  selected: number;
+  /** The wheel has come to rest at another entry, or one was pressed. */
+  onSelect: (position: number) => void;
+}
+
+const ENTRY = scale(32);
+/** Entries above and below the one in the middle. */
+const AROUND = 2;
+/** Browsers don't tell the end of a scroll: it is over when no more is heard of it. */
+const AT_REST = 150;
+
+/** A column of entries that comes to rest with one of them in the middle. */
+export function DateWheel({ label, entries, selected, onSelect }: DateWheelProps) {
+  const { wheel, content, entry, text, chosen } = useStyles(styles);
+  const scroller = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const bringSelected = (animated: boolean) =>
+    scroller.current?.scrollTo({ y: selected * ENTRY, animated });
+  const followSelected = useEffectEvent(() => bringSelected(true));
+  useEffect(() => followSelected(), [selected, entries.length]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  return (
+    <ScrollView
+      ref={scroller}
+      role="radiogroup"
+      aria-label={label}
+      tabIndex={0}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      decelerationRate="fast"
+      {...(Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: ENTRY })}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        const position = Math.round(nativeEvent.contentOffset.y / ENTRY);
+        clearTimeout(rest.current);
+        rest.current = setTimeout(() => {
+          if (position !== selected && position < entries.length) onSelect(position);
+        }, AT_REST);
+      }}
+      onContentSizeChange={() => bringSelected(false)}
+      // For browsers, which else bring an entry to the very edge.
+      style={[wheel, { scrollPaddingBlock: AROUND * ENTRY } as ViewStyle]}
+      contentContainerStyle={content}
+    >
+      {entries.map((each, position) => (
+        <Touchable
+          key={each}
+          role="radio"
+          aria-checked={position === selected}
+          label={each}
+          // The neighbours are as near as the entries are high.
+          drawnSize={{ width: 44, height: 44 }}
+          onPress={() => onSelect(position)}
+          style={entry}
+        >
+          <Typography
+            type={position === selected ? TypographyType.H5 : TypographyType.P1}
+            bold={position === selected}
+            numberOfLines={1}
+            style={position === selected ? chosen : text}
+          >
+            {each}
+          </Typography>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = createStyles(({ V2 }) => ({
+  wheel: { flex: 1, height: (2 * AROUND + 1) * ENTRY },
+  content: { paddingVertical: AROUND * ENTRY },
+  entry: { alignItems: 'center', justifyContent: 'center', height: ENTRY },
+  text: { color: V2.text.secondary },
+  chosen: { color: V2.text.primary },
+}));
