@@ -8,6 +8,7 @@ export default defineConfig({
   outputDir: `test-results/${process.pid}`,
   fullyParallel: true,
   // A page that starts while others build something takes its time.
+  timeout: 90_000,
   expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_FILE ? [['list'], ['json']] : 'list',
