@@ -5,16 +5,18 @@ import { expect, test } from './test';
 const account = (page: Page, name: string) => page.getByRole('button', { name });
 const balance = (page: Page, amount: string) =>
   page.getByRole('button', { name: `Balance: SAR ${amount}` });
+/** By keyboard: under a pointer the list may still be unfolding. */
+const choose = (page: Page, name: string) => page.getByRole('button', { name }).press('Enter');
 
 test.beforeEach(async ({ remember }) => remember(ADMIN));
 
 test('the account header changes the line in view', async ({ page }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await account(page, 'Faisal').click();
+  await choose(page, 'Faisal');
   await expect(account(page, 'Noura')).toHaveCount(0);
   await account(page, 'Faisal').click();
-  await account(page, 'My account').click();
+  await choose(page, 'My account');
   await expect(account(page, 'My account')).toBeVisible();
   await expect(account(page, 'Faisal')).toHaveCount(0);
 });
@@ -22,7 +24,7 @@ test('the account header changes the line in view', async ({ page }) => {
 test('a shortcut opens its page', async ({ page }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await page.getByRole('button', { name: 'Manage account' }).click();
+  await choose(page, 'Manage account');
   await expect(page.getByRole('heading', { name: 'Manage account' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Log out' })).toHaveCount(0);
 });
@@ -55,7 +57,7 @@ test('an admin takes the balance from a line', async ({ page }) => {
 test('logging out ends the session everywhere, for good', async ({ page, received }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await choose(page, 'Log out');
   const welcome = page.getByRole('heading', { name: 'Welcome', level: 1 });
   await expect(welcome).toBeVisible();
   const ended = (await received('')).flatMap(({ method, path }) =>
