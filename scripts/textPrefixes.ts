@@ -125,7 +125,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'PersonalData',
     'CustomerVerification',
     'IamAuthentication',
-    'SubscriptionDesignation',
   ],
   'onItsWay.': [
     'Home',

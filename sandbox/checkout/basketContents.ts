@@ -25,6 +25,14 @@ const hasSim = (item: ServerCartItem) =>
 export const newLinesOf = ({ cartItem }: Cart) =>
   cartItem.filter((item) => item.action !== 'delete' && hasSim(item) && !isSwap(item));
 
+/** Something that only an existing line can use. */
+export const needsALine = (cart: Cart) =>
+  newLinesOf(cart).length === 0 &&
+  cart.cartItem.some((item) => {
+    const kind = offerOf(item)?.kind;
+    return kind === 'PLAN' || kind === 'BYOP' || kind === 'ALLOWANCE_ADDON';
+  });
+
 export const hasSwap = ({ cartItem }: Cart) => cartItem.some(isSwap);
 
 export const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => id === ESIM);

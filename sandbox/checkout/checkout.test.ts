@@ -176,6 +176,16 @@ test.each([
   expect((await read()).status).toBe(status);
 });
 
+test('a guest without a line names an active one that the plan is for', async () => {
+  await client.signIn('966500000004');
+  const { listOpenSteps, post } = await openCart([item(PLAN)]);
+  expect(await listOpenSteps()).toEqual(['payment', 'target_subscription_designation']);
+  const name = (id: string) => post('subscription/target', { target: [{ id, type: 'msisdn' }] });
+  expect(await name(NEW_NUMBER)).toMatchObject({ status: 400, body: { errorCode: 'COJ-E042' } });
+  await name(ADMIN);
+  expect(await listOpenSteps()).toEqual(['payment']);
+});
+
 test('a recharge arrives in the wallet', async () => {
   const before = (await walletOf()) ?? 0;
   const { pay } = await openCart([item('SRV1110009050')], { type: 'recharge' });

@@ -8,6 +8,7 @@ import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS } from '../checkout/steps/codes';
 import { readDetails, submit } from '../checkout/submissions';
 import { findOpenStep, stepsOf } from '../checkout/validation';
+import { lineByNumber } from '../model';
 import { refuse, refuseMissing } from '../refusal';
 import { findCart, visitorOf, type World } from '../world';
 
@@ -84,6 +85,11 @@ export const checkoutServices = (world: World) => {
     .post('/checkout/subscription/target', async (c) => {
       const { cart, target } = await readRequest(c);
       if (!target?.[0]?.id) return refuseMissing(['target']);
+      const { status } =
+        lineByNumber(world.model, target[0].id) ??
+        refuse(400, { errorCode: 'COJ-E042', errorMessage: 'The number is unknown' });
+      if (status !== '1')
+        refuse(400, { errorCode: 'CCC-E012', errorMessage: 'The line is not active' });
       cart.target = target;
       passStep(cart, 'target_subscription_designation');
       return c.json({});

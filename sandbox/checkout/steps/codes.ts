@@ -1,16 +1,9 @@
-import { findOffer } from '../../catalogue';
-import { hasSwap, newLinesOf } from '../basketContents';
+import { hasSwap, needsALine } from '../basketContents';
 import { hasPassed, type StepRule } from '../stepRule';
 
 /** A visitor who buys something for a line says which, and proves it. */
 export const numberValidation: StepRule = {
-  isNeeded: (cart) =>
-    !cart.owner &&
-    newLinesOf(cart).length === 0 &&
-    cart.cartItem.some(({ product }) => {
-      const kind = findOffer(product?.id ?? '')?.kind;
-      return kind === 'PLAN' || kind === 'BYOP' || kind === 'ALLOWANCE_ADDON';
-    }),
+  isNeeded: (cart) => !cart.owner && needsALine(cart),
   isDone: hasPassed('number_validation'),
 };
 

@@ -6,6 +6,7 @@ import { iamAuthentication, personalData } from './eSim';
 import { identityIdValidation, identityMsisdnValidation } from './identity';
 import { numberSelection } from './numberSelection';
 import { payment } from './payment';
+import { subscriptionDesignation } from './subscriptionDesignation';
 import { submitSummary } from './transfer';
 
 export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule>> = {
@@ -20,4 +21,5 @@ export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule
   personal_data: personalData,
   iam_authentication: iamAuthentication,
   submit_summary: submitSummary,
+  target_subscription_designation: subscriptionDesignation,
 };

@@ -77,6 +77,10 @@ export const checkoutPagesV2: Readonly<
     page: StepOnItsWay,
   },
   SubscriptionDesignation: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/SubscriptionDesignation/SubscriptionDesignation').then(
+        ({ SubscriptionDesignation }) => SubscriptionDesignation,
+      ),
+    ),
   },
 };
