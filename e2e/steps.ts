@@ -75,9 +75,11 @@ export const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 
 /** Buys something at once, as quick purchases and recharges do. */
 export async function buy(page: Page, id: string, checkout = 'CheckoutV2Stack', type = 'buynow') {
-  const { authToken } = await page.evaluate(() => JSON.parse(localStorage['secure:sessionData']));
+  const { authToken } = await page.evaluate(() =>
+    JSON.parse(localStorage['secure:sessionData'] ?? '{}'),
+  );
   const response = await page.request.post(CARTS, {
-    headers: { Authorization: authToken },
+    headers: authToken && { Authorization: authToken },
     data: {
       type,
       cartItem: [{ action: 'add', quantity: 1, product: { id, '@type': 'product' } }],
