@@ -93,6 +93,42 @@ test('a payment from the balance whose answer was lost is found, not repeated', 
   expect(await received(SUBMIT)).toHaveLength(1);
 });
 
+test("the operator's wallet pays with a new code after a wrong one", async ({ page, codeOf }) => {
+  await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
+  await press(page, 'VekPay');
+  const confirm = async (getCode: () => Promise<string>) => {
+    await payNow(page).last().click();
+    const field = page.getByRole('dialog').getByRole('textbox');
+    await expect(field).toBeVisible();
+    await field.fill(await getCode());
+    await press(page, 'Confirm');
+  };
+  await confirm(() => Promise.resolve('0000'));
+  await press(page, 'Try again');
+  await confirm(() => codeOf(ADMIN));
+  await expect(placed(page)).toBeVisible();
+});
+
+test('an order to be paid at the door is tried again after a failure', async ({
+  page,
+  control,
+  received,
+}) => {
+  await page.route('**/checkout/validate*', async (route) => {
+    const response = await route.fetch();
+    const text = await response.text();
+    const body = text.replace(/\{"id":"VEKPAY"[^}]*\}/, '$&,{"id":"DELIVERY"}');
+    await route.fulfill({ response, body });
+  });
+  await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
+  await page.getByRole('button', { name: /delivery/i }).click();
+  await control('faults', { path: SUBMIT, status: 400, times: 1 });
+  await press(page, 'Place the order');
+  await press(page, 'Try again');
+  await expect(placed(page)).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(2);
+});
+
 test.describe('the second checkout', () => {
   const pay = (page: Page) => page.getByRole('button', { name: /^Pay SAR/ });
   const field = (page: Page, name: string) => page.getByRole('textbox', { name });

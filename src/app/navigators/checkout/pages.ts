@@ -122,12 +122,18 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   VekPay: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/VekPay').then(({ VekPay }) => VekPay),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },
   PayOnDelivery: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/PayOnDelivery').then(
+        ({ PayOnDelivery }) => PayOnDelivery,
+      ),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },

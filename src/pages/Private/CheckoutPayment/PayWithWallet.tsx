@@ -1,7 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import {
   ButtonStyleEnum,
-  CheckoutStepIdentifierEnum,
   PaymentMethodEnum,
   useCheckoutBasketContext,
   useCheckoutCommonPayment,
@@ -12,7 +11,7 @@ import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummar
 import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
 import { roundAmount } from '../../../components/Payments/roundAmount';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
-import { usePaymentSpinner } from '../../../components/Payments/usePaymentSpinner';
+import { useBasketPayment, usePaymentParams } from '../../../components/Payments/usePaymentParams';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
 import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
@@ -39,23 +38,14 @@ export function PayWithWallet({
   hasWalletError,
   fetchWallet,
 }: WalletPageProps) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const getErrorText = usePaymentErrorText();
   const { isLoading } = useFeedbackOperations();
-  const { basket, updateBasketPaymentMethod } = useCheckoutBasketContext();
+  const { basket } = useCheckoutBasketContext();
+  const paymentMethod = PaymentMethodEnum.Wallet;
   const { paymentResult, hasError, submitPayment, reload } = useCheckoutCommonPayment({
-    paymentMethod: PaymentMethodEnum.Wallet,
-    shoppingCartId: basket.id,
-    language: i18n.language,
-    actions: {
-      updatePaymentMethod: updateBasketPaymentMethod,
-      onSuccessCallback: () =>
-        void submitPaymentStep({
-          id: CheckoutStepIdentifierEnum.Payment,
-          payload: { paymentMethod: PaymentMethodEnum.Wallet },
-        }),
-    },
-    ...usePaymentSpinner(),
+    ...usePaymentParams(useBasketPayment(submitPaymentStep), () => ({ paymentMethod })),
+    paymentMethod,
   });
 
   const price = Number(basket.pricing.taxIncludedAmount.value) || 0;
