@@ -83,6 +83,9 @@ function entryOf(request, importer) {
   return INDEXES.find((index) => path.dirname(index) === folder);
 }
 
+const PREFIX = 'direct:';
+const ENTRIES = [LIBRARY, ...INDEXES];
+
 const directImports = ({ types: t }) => ({
   name: 'direct-imports',
   visitor: {
@@ -97,14 +100,13 @@ const directImports = ({ types: t }) => ({
           const definition = definitionsOf(entry).get(imported?.name);
           if (!definition)
             throw declaration.buildCodeFrameError(`${source.value} has no "${imported?.name}"`);
-          const request = path.relative(path.dirname(filename), definition.file);
           return t.importDeclaration(
             [
               definition.name === 'default'
                 ? t.importDefaultSpecifier(local)
                 : t.importSpecifier(local, t.identifier(definition.name)),
             ],
-            t.stringLiteral(request.startsWith('.') ? request : `./${request}`),
+            t.stringLiteral(`${PREFIX}${ENTRIES.indexOf(entry)}:${imported.name}`),
           );
         });
       declaration.replaceWithMultiple(imports);
@@ -112,12 +114,24 @@ const directImports = ({ types: t }) => ({
   },
 });
 
-/** Changes whenever a name moves to another module; bundles made before are then out of date. */
+/**
+ * Finds the module behind a direct import. It is looked up here, not written into the importing
+ * module, so that what Metro keeps of that module holds when an index gets a new name.
+ */
+const resolveDirectImport = (context, request, platform) => {
+  if (!request.startsWith(PREFIX)) return context.resolveRequest(context, request, platform);
+  const [entry, name] = request.slice(PREFIX.length).split(':');
+  const definition = definitionsOf(ENTRIES[entry]).get(name);
+  if (!definition) throw new Error(`${ENTRIES[entry]} has no "${name}"`);
+  return context.resolveRequest(context, definition.file, platform);
+};
+
+/** Changes when a name is defined under another one; modules transformed before are then out of date. */
 const directImportsVersion = () =>
   JSON.stringify(
-    [LIBRARY, ...INDEXES].flatMap((entry) =>
-      [...definitionsOf(entry)].map(([name, { file }]) => [name, path.relative(__dirname, file)]),
-    ),
+    ENTRIES.flatMap((entry) => [...definitionsOf(entry)])
+      .filter(([name, definition]) => definition.name !== name && /\.tsx?$/.test(definition.file))
+      .map(([name, definition]) => [name, definition.name]),
   );
 
-module.exports = { directImports, directImportsVersion };
+module.exports = { directImports, directImportsVersion, resolveDirectImport };
