@@ -1,4 +1,4 @@
-// Beside the framed app: the people to sign in as, and each one-time code as it is sent.
+// Beside the framed app: the people to sign in as, and what reaches them outside of it.
 const element = (id) => document.getElementById(id);
 
 /** A line that copies its text when it is pressed. */
@@ -27,12 +27,36 @@ async function showPeople() {
   );
 }
 
-function showCodes() {
-  new EventSource('/_sandbox/events').addEventListener('code', ({ data }) => {
-    const { msisdn, code } = JSON.parse(data);
-    element('waiting').hidden = true;
-    element('codes').prepend(copyable(code, `sent to ${msisdn}`, 'code'));
+/** What the person sees in the government's app. Left alone, it runs out after three minutes. */
+function approval({ idNumber, numberToPick }) {
+  const item = document.createElement('li');
+  item.className = 'approval';
+  const text = document.createElement('p');
+  text.textContent = `Nafath asks the holder of ID ${idNumber} to approve number ${numberToPick}`;
+  const answers = Object.entries({ Approve: true, Refuse: false }).map(([label, isGiven]) => {
+    const button = document.createElement('button');
+    button.textContent = label;
+    button.onclick = async () => {
+      const body = JSON.stringify({ idNumber, isGiven });
+      const { ok } = await fetch('/_sandbox/approvals', { method: 'POST', body });
+      text.textContent = ok ? `${idNumber}: ${label.toLowerCase()}d` : 'Too late to answer';
+      for (const answer of answers) answer.remove();
+    };
+    return button;
   });
+  item.append(text, ...answers);
+  return item;
+}
+
+function showMessages() {
+  const events = new EventSource('/_sandbox/events');
+  const show = (event, draw) =>
+    events.addEventListener(event, ({ data }) => {
+      element('waiting').hidden = true;
+      element('messages').prepend(draw(JSON.parse(data)));
+    });
+  show('code', ({ msisdn, code }) => copyable(code, `sent to ${msisdn}`, 'code'));
+  show('approval', approval);
 }
 
 /** The page to frame, named after the "#"; only one of the app's own, since an address can run script. */
@@ -43,4 +67,4 @@ function framedPage() {
 
 document.querySelector('iframe').src = framedPage();
 void showPeople();
-showCodes();
+showMessages();

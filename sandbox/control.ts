@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
+import { answerApproval } from './approvals';
 import { fillAccount } from './manyLines';
 import type { OrderEnd } from './records/orders';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
@@ -35,11 +36,12 @@ export const controlAddress = (world: World) =>
 
     .get('/events', (c) =>
       streamSSE(c, async (stream) => {
-        const tell = (data: object) =>
-          stream.writeSSE({ event: 'code', data: JSON.stringify(data) });
-        world.events.on('code', tell);
+        const tellOf = (event: string) => (data: object) =>
+          void stream.writeSSE({ event, data: JSON.stringify(data) });
+        const [tellCode, tellApproval] = [tellOf('code'), tellOf('approval')];
+        world.events.on('code', tellCode).on('approval', tellApproval);
         await new Promise<void>((resolve) => stream.onAbort(resolve));
-        world.events.off('code', tell);
+        world.events.off('code', tellCode).off('approval', tellApproval);
       }),
     )
 
@@ -72,6 +74,13 @@ export const controlAddress = (world: World) =>
       const { always } = await c.req.json<{ always?: boolean }>();
       if (typeof always !== 'boolean') return refuseMissing(['always']);
       world.newTokensAlways = always;
+      return c.body(null, 204);
+    })
+
+    .post('/approvals', async (c) => {
+      const { idNumber, isGiven } = await c.req.json<{ idNumber?: string; isGiven?: unknown }>();
+      if (!idNumber || typeof isGiven !== 'boolean') return refuseMissing(['idNumber', 'isGiven']);
+      answerApproval(world, idNumber, isGiven);
       return c.body(null, 204);
     })
 

@@ -17,6 +17,7 @@ import { communicationServices } from './services/communication';
 import { contentServices } from './services/content';
 import { customerServices } from './services/customer';
 import { flagServices } from './services/flags';
+import { governmentAuthServices } from './services/governmentAuth';
 import { orderServices } from './services/order';
 import { paymentManagementServices } from './services/paymentManagement';
 import { paymentMethodServices } from './services/paymentMethods';
@@ -64,6 +65,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-customer-management-v1': customerServices,
   '/tvr-exp-delivery-content-v1': contentServices,
   '/tvr-exp-feature-toggle-v1': flagServices,
+  '/tvr-exp-gov-auth-v1': governmentAuthServices,
   '/tvr-exp-order-management-v1': orderServices,
   '/tvr-exp-payment-management-v1': paymentManagementServices,
   '/tvr-exp-payment-methods-v1': paymentMethodServices,

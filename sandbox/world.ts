@@ -52,9 +52,10 @@ export type SentPush = {
   isTapped?: boolean;
 };
 
-/** What page and tests can listen to: codes sent to a number, pushes sent to a device. */
+/** What page and tests can listen to: what is sent to a number, to a person or to a device. */
 type Events = {
   code: [{ msisdn: string; code: string }];
+  approval: [{ idNumber: string; numberToPick: string }];
   push: [SentPush];
 };
 

@@ -12,8 +12,10 @@ export type OwnershipTransfer = {
 /** The person picks the number shown in the national identity app, which then vouches for them. */
 export type IdentityCheck = {
   transactionId: string;
-  personId: string;
+  idNumber: string;
   numberToPick: string;
   state: 'waiting' | 'accepted' | 'rejected';
+  /** Nobody can answer after this moment. */
+  endsAt: number;
   token?: string;
 };

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import type { ServerCartItem } from 'tavro_library';
+import { checkApproval } from '../approvals';
 import { cartRecord } from '../cartRecord';
 import { type Cart, type CartContent, changeCart, productOfItem } from '../carts';
 import { leaveTheBank } from '../checkout/pay';
@@ -77,6 +78,7 @@ export const shoppingCartServices = (world: World) => {
       const cart = findOpenCart(c, c.req.param('id'));
       const content = await c.req.json<CartContent>();
       checkItems(c, content.cartItem ?? []);
+      checkApproval(world, content.characteristics);
       changeCart(cart, content);
       return answer(c, cart);
     })

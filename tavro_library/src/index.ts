@@ -88,6 +88,12 @@ export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
 export type { SavedAddress } from './foundation/calls/customerManagement';
+export {
+  fetchNafathAuthorizationStatus,
+  getNafathAuthRequest,
+  requestNafathAuthorization,
+  requestNafathDeliveryOrderAuthorization,
+} from './foundation/calls/governmentAuth';
 export * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
 export * from './foundation/configuration/configs';
@@ -204,6 +210,7 @@ export * from './foundation/values/customers';
 export * from './foundation/values/history';
 export * from './foundation/values/inbox';
 export * from './foundation/values/lineServices';
+export * from './foundation/values/nafath';
 export * from './foundation/values/nationalities';
 export * from './foundation/values/oneTimeCodes';
 export * from './foundation/values/orders';
@@ -220,6 +227,11 @@ export * from './foundation/values/weekDays';
 export * from './foundation/versionCheck/useVersionCheck';
 export * from './foundation/versionCheck/versions';
 export * from './foundation/writeQueue';
+export * from './identity/approval/buildGovernmentAuthLink';
+export * from './identity/approval/nafathServiceNames';
+export * from './identity/approval/nafathStatusTexts';
+export * from './identity/approval/useNafathAuth';
+export * from './identity/approval/useNafathAuthOnCheckout';
 export * from './identity/buildOtpGenerateRequest';
 export * from './identity/customerValidation';
 export * from './identity/getIdentityPhoneNumber';

@@ -113,13 +113,14 @@ const buildInvalidLine = (item: ServerCartItem): BasketItem => ({
 });
 
 function buildNumberLine(item: ServerCartItem): BasketItem {
-  const { MSISDN_CATEGORY, MSISDN_NUMBER } = ProductCharacteristicEnum;
+  const { MSISDN_CATEGORY, MSISDN_NUMBER, DONOR_OPERATOR } = ProductCharacteristicEnum;
   const product = requireProduct(item);
   const number = getCartItemCharacteristic(item, MSISDN_NUMBER);
   if (!number) throw new Error('Invalid response, msisdn card item does not have a number');
   const category = getCartItemCharacteristic(item, MSISDN_CATEGORY);
   if (category === undefined)
     throw new Error('Invalid response, cart item msisdn does not have a category');
+  const donor = getCartItemCharacteristic(item, DONOR_OPERATOR);
   return {
     ...openLine(item),
     product: {
@@ -127,7 +128,10 @@ function buildNumberLine(item: ServerCartItem): BasketItem {
       isBundle: false,
       name: number,
       type: BasketProductType.MSISDN_NUMBER,
-      characteristics: [{ id: MSISDN_CATEGORY, value: category }],
+      characteristics: [
+        { id: MSISDN_CATEGORY, value: category },
+        ...(donor ? [{ id: DONOR_OPERATOR, value: donor }] : []),
+      ],
       isPortIn: hasCartItemFlag(item, 'isPortIn'),
     },
     pricing: getCartItemPricing(item),

@@ -7,7 +7,7 @@ import type {
   ClientBasket,
 } from '../foundation/holders/clientBasket';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
-import { CartItemRelationshipType } from '../foundation/values/cart';
+import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
 import type { DeliveryAddressRecord, PersonalData } from './cartUpdateRecords';
 import type { PaymentMethodOption } from './checkoutSteps';
@@ -24,6 +24,10 @@ export interface SelectedNumber {
   name: string;
   categoryName: string;
   relatedCategoryId: string;
+  /** Where a number comes from that isn't new. */
+  operator?: string;
+  /** That is the operator's own other brand. */
+  isVEK?: boolean;
 }
 
 export interface IdentityDetails {
@@ -92,6 +96,15 @@ export function getMsisdnBundleName({ basketItems }: ClientBasket, number: Baske
   return bundle.name;
 }
 
+/** The cart names only other operators; for the own brand there is an offer of that name. */
+function readDonor({ product, description }: BasketItem) {
+  if (!product.isPortIn) return {};
+  const donor = product.characteristics?.find(
+    ({ id }) => id === ProductCharacteristicEnum.DONOR_OPERATOR,
+  )?.value;
+  return { operator: donor ?? description, isVEK: !donor };
+}
+
 function readNumbers(basket: ClientBasket): CheckoutSummary {
   const selectedNumbers = basket.basketItems
     .filter(({ product }) => product.type === BasketProductType.MSISDN_NUMBER)
@@ -102,6 +115,7 @@ function readNumbers(basket: ClientBasket): CheckoutSummary {
       name: getMsisdnBundleName(basket, item),
       categoryName: item.description,
       relatedCategoryId: getMsisdnCategoryId(item.product),
+      ...readDonor(item),
     }));
   return selectedNumbers.length ? { numberSelectionDetails: { selectedNumbers } } : {};
 }

@@ -3,30 +3,26 @@ import { withLeadingZero } from '../helpers/dates';
 
 interface TimerOptions {
   desiredMinutes: number;
-  /** Called one second after the countdown has reached zero. */
-  onTimerEndCallback?: () => void;
+  /** Called one second after the countdown has reached zero, or later when the app stood still. */
+  onTimerEndCallback?: (secondsLate: number) => void;
 }
 
-/** A countdown by seconds. Starting it again while it runs sets it back to the full time. */
+/**
+ * A countdown by seconds. It follows the clock, so that it is right again when the app comes back
+ * from the background. Starting it again while it runs sets it back to the full time.
+ */
 export function useTimer({ desiredMinutes, onTimerEndCallback }: TimerOptions) {
   const fullTime = 60 * desiredMinutes;
   const [secondsLeft, setSecondsLeft] = useState(fullTime);
   const [isRunning, setIsRunning] = useState(false);
-  // Ticks count here: several may pass before the next drawing.
-  const count = useRef(fullTime);
-
-  const setCount = (seconds: number) => {
-    count.current = seconds;
-    setSecondsLeft(seconds);
-  };
+  const startedAt = useRef(0);
 
   const onTick = useEffectEvent((stop: () => void) => {
-    if (count.current > 0) {
-      setCount(count.current - 1);
-      return;
-    }
+    const left = fullTime - Math.round((Date.now() - startedAt.current) / 1000);
+    setSecondsLeft(Math.max(0, left));
+    if (left >= 0) return;
     stop();
-    onTimerEndCallback?.();
+    onTimerEndCallback?.(-1 - left);
     setIsRunning(false);
   });
 
@@ -41,11 +37,12 @@ export function useTimer({ desiredMinutes, onTimerEndCallback }: TimerOptions) {
       .map(withLeadingZero)
       .join(':'),
     handleStart: () => {
-      setCount(fullTime);
+      startedAt.current = Date.now();
+      setSecondsLeft(fullTime);
       setIsRunning(true);
     },
     handleReset: () => {
-      setCount(fullTime);
+      setSecondsLeft(fullTime);
       setIsRunning(false);
     },
   };

@@ -4,6 +4,13 @@ export enum SelfActivationStepEnum {
   SIM_ACTIVATION = 'simActivation',
 }
 
+/** In their order. */
+export const SELF_ACTIVATION_STEPS = [
+  SelfActivationStepEnum.SIM_DETAILS,
+  SelfActivationStepEnum.PERSONAL_DETAILS,
+  SelfActivationStepEnum.SIM_ACTIVATION,
+] as const;
+
 /** Customer information asked for when a SIM is activated. */
 export enum SelfActivationFieldsEnum {
   ID_NUMBER = 'idNumber',
