@@ -16,3 +16,13 @@ export async function openOutside(address: string): Promise<void> {
     // No app on this phone knows the address.
   }
 }
+
+/** Opens the system's page about this app; a browser has none, which is told. */
+export async function openAppSettings(): Promise<boolean> {
+  try {
+    await Linking.openSettings();
+    return true;
+  } catch {
+    return false;
+  }
+}

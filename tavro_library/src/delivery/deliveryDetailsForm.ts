@@ -96,9 +96,9 @@ export const DELIVERY_DETAILS_FORM_FIELDS_HELPER: Readonly<
 
 /** An agent's referral code is the agent's mobile number. */
 export const DELIVERY_DETAILS_FORM_VALIDATION = object({
-  contactName: string(),
+  contactName: string().defined(),
   phoneNumber: string().required().matches(SAUDI_MOBILE_REGEX),
-  additionalInfo: string(),
-  emailAddress: string().matches(EMAIL_REGEX, { excludeEmptyString: true }),
-  agentReferralCode: string().matches(SAUDI_MOBILE_REGEX, { excludeEmptyString: true }),
+  additionalInfo: string().defined(),
+  emailAddress: string().defined().matches(EMAIL_REGEX, { excludeEmptyString: true }),
+  agentReferralCode: string().defined().matches(SAUDI_MOBILE_REGEX, { excludeEmptyString: true }),
 });

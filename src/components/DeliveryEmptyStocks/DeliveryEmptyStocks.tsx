@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { ErrorWarning } from '../UI/Controls/Input/ErrorWarning';
+
+/** Comes out from under the field in which a city was chosen that has nothing left. */
+export function DeliveryEmptyStocks({ title }: { title: string }) {
+  const { panel } = useStyles(styles);
+  return (
+    <View style={panel}>
+      <ErrorWarning showIcon errorMessage={title} />
+    </View>
+  );
+}
+
+const UNDER_FIELD = 30;
+
+const styles = createStyles(({ map }) => ({
+  panel: {
+    alignSelf: 'center',
+    width: Metrics.screen.width * 0.9,
+    marginTop: scale(-UNDER_FIELD),
+    padding: scale(15),
+    paddingTop: scale(15 + UNDER_FIELD),
+    borderBottomStartRadius: scale(8),
+    borderBottomEndRadius: scale(8),
+    backgroundColor: map.dropdownHeader.contentBackground,
+    boxShadow: `0 0 ${scale(8)}px rgba(0, 0, 0, 0.1)`,
+  },
+}));
