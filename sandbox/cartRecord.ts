@@ -10,11 +10,18 @@ import {
   priceCart,
   refusalOfCoupon,
 } from './cartPrices';
-import { type Cart, isDiscount, newStepsOf, shippingMediumIdOf, waitsForNextCycle } from './carts';
+import {
+  type Cart,
+  characteristicOf,
+  isDiscount,
+  newStepsOf,
+  shippingMediumIdOf,
+  waitsForNextCycle,
+} from './carts';
 import { findOffer, findStep } from './catalogue';
 import type { Model } from './model';
 import type { Offer, Translated } from './records/shop';
-import { findRefusal } from './seed/shop/refusals';
+import { findRefusal, type Refusal } from './seed/shop/refusals';
 
 type Language = keyof Translated;
 
@@ -154,11 +161,20 @@ const isEarlyDowngrade = (model: Model, item: ServerCartItem) =>
   !waitsForNextCycle(item) &&
   newStepsOf(model, item).some(({ step, current }) => current && step.amount < current.amount);
 
+const MOST_TO_RECHARGE = 1000;
+
+const refusalOfRecharge = (item: ServerCartItem): Refusal | undefined =>
+  Number(characteristicOf(item, 'rechargeAmount')) > MOST_TO_RECHARGE
+    ? { code: 'SCM-022', about: 'rechargeAmount' }
+    : undefined;
+
 const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
   ...cart.cartItem.flatMap((item): CartValidationMessage[] => {
     const { id = '', product } = item;
     const refusal =
-      findRefusal(product?.id) ?? (isEarlyDowngrade(model, item) ? { code: 'SCM-021' } : undefined);
+      findRefusal(product?.id) ??
+      (isEarlyDowngrade(model, item) ? { code: 'SCM-021' } : undefined) ??
+      refusalOfRecharge(item);
     if (!refusal) return [];
     const { code, type = 'error', about = id, referenceCode } = refusal;
     return [{ code, type, data: { id: about, referenceCode }, cartItemRelationship: [{ id }] }];

@@ -23,6 +23,7 @@ import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
 import { products } from './seed/plans';
+import { rechargeCards } from './seed/shop/rechargeCards';
 import { addPurchases } from './purchases';
 import { createStocks } from './stock';
 import { createUsage } from './usage';
@@ -105,7 +106,7 @@ const createRecords = (now: Date): Model => ({
 
   stocks: createStocks(),
   freeNumbers: [],
-  rechargeCards: [],
+  rechargeCards: structuredClone(rechargeCards),
 
   carts: [],
   orders: datedFrom<Order, 'createdAt'>(now, orders, 'createdAt'),

@@ -5,6 +5,9 @@ import type { Change, Order } from './records/orders';
 
 const SECONDS_TO_CARRY_OUT = 5;
 
+/** Those that nobody waits for. */
+const isAtOnce = (changes: Change[]) => changes.some(({ kind }) => kind === 'recharge');
+
 const apply = (model: Model, change: Change) => {
   if (change.kind === 'product') return void model.products.push(change.product);
   if (change.kind === 'line') {
@@ -46,7 +49,8 @@ export const placeOrder = (
 ) => {
   const { accountId, items, changes, cartId, type, msisdn, scheduledFor, isNewLine } = order;
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
-  const soon = new Date(now.getTime() + SECONDS_TO_CARRY_OUT * 1000).toISOString();
+  const seconds = isAtOnce(changes) ? 0 : SECONDS_TO_CARRY_OUT;
+  const soon = new Date(now.getTime() + seconds * 1000).toISOString();
   model.orders.push({
     id,
     accountId,

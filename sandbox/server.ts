@@ -20,6 +20,7 @@ import { flagServices } from './services/flags';
 import { governmentAuthServices } from './services/governmentAuth';
 import { orderServices } from './services/order';
 import { paymentManagementServices } from './services/paymentManagement';
+import { paymentMeanServices } from './services/paymentMean';
 import { paymentMethodServices } from './services/paymentMethods';
 import { productServices } from './services/product';
 import { shoppingCartServices } from './services/shoppingCart';
@@ -68,6 +69,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-gov-auth-v1': governmentAuthServices,
   '/tvr-exp-order-management-v1': orderServices,
   '/tvr-exp-payment-management-v1': paymentManagementServices,
+  '/tvr-exp-payment-means-v1': paymentMeanServices,
   '/tvr-exp-payment-methods-v1': paymentMethodServices,
   '/tvr-exp-payment-payfort-v1': paymentPayfortServices,
   '/tvr-exp-product-management-v1': productServices,

@@ -11,11 +11,14 @@ import type { World } from '../world';
 export const refusePayment = (errorCode: string, errorMessage: string) =>
   refuse(400, { errorCode, errorMessage });
 
-const amountOf = (model: Model, cart: Cart) =>
-  isPaidWithPoints(cart) ? totalOf(model, cart) : withVat(totalOf(model, cart));
+/** What a recharge card is worth was taxed when it was sold. */
+const isTaxed = (cart: Cart, method: string) => !isPaidWithPoints(cart) && method !== 'DOVI';
+
+const amountOf = (model: Model, cart: Cart, method: string) =>
+  isTaxed(cart, method) ? withVat(totalOf(model, cart)) : totalOf(model, cart);
 
 /** Opens the payment of a cart; one that was opened before, for another method, is over. */
-export const openPayment = (model: Model, cart: Cart): Payment => {
+export const openPayment = (model: Model, cart: Cart, rechargeCode?: string): Payment => {
   const method = cart.payment?.paymentMethod?.['@type'];
   if (!method) return refusePayment('PMS-E005', 'No payment method was chosen');
   for (const earlier of model.payments)
@@ -24,7 +27,8 @@ export const openPayment = (model: Model, cart: Cart): Payment => {
     id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
     cartId: cart.id,
     method: method as `${PaymentMethodEnum}`,
-    amount: amountOf(model, cart),
+    rechargeCode,
+    amount: amountOf(model, cart, method),
     status: 'open',
   };
   model.payments.push(payment);
@@ -61,6 +65,12 @@ export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumbe
     if (!loyalty || loyalty.points < amount)
       return refusePayment('PMS-E012', 'There are not enough points');
     loyalty.points -= amount;
+  }
+  if (method === 'DOVI') {
+    const card = model.rechargeCards.find(({ code }) => code === payment.rechargeCode);
+    if (!card || card.isUsed || card.value !== amount)
+      return refusePayment('PMS-E012', 'The recharge card does not cover it');
+    card.isUsed = true;
   }
   payment.status = 'paid';
   payment.paidAt = now.toISOString();

@@ -7,6 +7,8 @@ export type Payment = {
   method: `${PaymentMethodEnum}`;
   /** What the history shows of the card that was used. */
   card?: { brand: string; maskedNumber: string };
+  /** Of the recharge card that pays. */
+  rechargeCode?: string;
   amount: number;
   status: 'open' | 'paid' | 'failed' | 'refunded';
   paidAt?: string;

@@ -96,9 +96,9 @@ export const checkoutServices = (world: World) => {
     })
 
     .post('/checkout/payment', async (c) => {
-      const { cart } = await readRequest(c);
+      const { cart, details = [] } = await readRequest(c);
       checkCart(cart);
-      const { id } = openPayment(world.model, cart);
+      const { id } = openPayment(world.model, cart, readDetails(details).code);
       return c.json({ paymentId: id, details: [{ key: 'code', value: accessCodeFor(cart) }] });
     })
 

@@ -148,12 +148,14 @@ export function useSelectContactLogic({
 
   const isSame = (field: 'id' | 'msisdn') =>
     selectedContact?.[field] !== undefined && selectedContact[field] === ownLine?.[field];
+  // The account itself has no number.
+  const isKnownByNumber = isTvr4557Enabled && !selectedContact?.isAccount;
   return {
     selectedContact,
     onSelectContact,
     searchValue,
     handleSearchValue,
-    sameAccountUser: isSame(isTvr4557Enabled ? 'msisdn' : 'id'),
+    sameAccountUser: isSame(isKnownByNumber ? 'msisdn' : 'id'),
     accountStatus,
   };
 }

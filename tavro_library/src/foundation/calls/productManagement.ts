@@ -44,6 +44,8 @@ export interface OfferAllowance {
 /** An offer of the shop, as the server describes it. */
 export interface ProductOffer {
   id: string;
+  name?: string;
+  category?: { id: string }[];
   isBundle?: boolean;
   prodSpecCharValueUse?: OfferCharacteristic[];
   /** What a bundle is made of. */

@@ -1,0 +1,178 @@
+import { act, type ReactNode } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { buildRechargeAmounts, isRechargeAmountValid } from './rechargeOffers';
+import { useRecharge } from './useRecharge';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+const [OWN, OTHER] = ['966500000001', '966500000021'];
+const [CARD, USED_CARD] = ['50005000500050', '90009000900090'];
+const SUBMIT = 'checkout/submit';
+
+const Providers = ({ children }: { children: ReactNode }) => (
+  <FeatureTogglesContext value={{ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, isTvr4557Enabled: true }}>
+    <SessionProvider>{children}</SessionProvider>
+  </FeatureTogglesContext>
+);
+
+async function open(defaultRechargeValue?: number) {
+  await signIn(backEnd, OWN);
+  const translator = (key: string) => key;
+  const screen = await renderHook(
+    useRecharge,
+    { language: 'en', translator, defaultRechargeValue },
+    Providers,
+  );
+  await screen.until(({ isLoading }) => !isLoading);
+  const { result, until } = screen;
+  const listCarts = async () =>
+    (await backEnd.getCalls('shopping-carts')).filter(({ method }) => method !== 'GET');
+  return {
+    ...screen,
+    type: (value: string) =>
+      act(async () => result().handleVariableAmountChange({ ...result().variableAmount, value })),
+    submit: () => act(() => result().onSubmit()),
+    payWithCard: async (code: string, presses = 1) => {
+      await act(async () => result().handleVoucherCodeChange(code));
+      await act(async () => {
+        for (let press = 0; press < presses; press += 1) void result().onSubmit();
+      });
+      await until(({ isLoading }) => !isLoading);
+    },
+    readCart: async () => {
+      const [cart] = (await listCarts()).slice(-1);
+      const { cartItem, target } = cart?.body as {
+        cartItem: {
+          product: { relatedEntity: { id: string }[]; productCharacteristic: object[] };
+        }[];
+        target?: { id: string }[];
+      };
+      return { ...cartItem[0]?.product, target };
+    },
+  };
+}
+
+test('the amounts on offer are sorted, without superfluous zeros', () => {
+  const offer = (id: string, amount?: string, type = 'Voucherless') => ({
+    id,
+    category: [{ id: 'RECHARGE' }],
+    prodSpecCharValueUse: [
+      { name: 'rechargeType', productSpecCharacteristicValue: [{ value: type }] },
+      ...(amount
+        ? [{ name: 'rechargeAmount', productSpecCharacteristicValue: [{ value: amount }] }]
+        : []),
+    ],
+  });
+  const offers = [
+    offer('a', '100'),
+    offer('b', '20'),
+    offer('c', '50.00'),
+    offer('any'),
+    offer('card', undefined, 'VoucherBased'),
+  ];
+  const { fixedAmounts, variableAmount } = buildRechargeAmounts(offers, 4.5);
+  expect(fixedAmounts.map(({ value }) => value)).toEqual(['20', '50', '100']);
+  // Less than that can't be recharged.
+  expect(variableAmount).toMatchObject({ id: 'any', value: '10' });
+});
+
+test.each(['10', '45.5'])('SAR %s can be recharged', (text) =>
+  expect(isRechargeAmountValid(text)).toBe(true),
+);
+
+test.each(['', '9.99', '010', 'ten', '1e3'])('"%s" can not be recharged', (text) =>
+  expect(isRechargeAmountValid(text)).toBe(false),
+);
+
+test('recharges the own line with the smallest amount, or another one with what was typed', async () => {
+  const { result, type, submit, readCart } = await open();
+  expect(result().selectedFixedAmount.value).toBe('20');
+  expect(result().sameAccountUser).toBe(true);
+  await submit();
+  expect(result().rechargeBasket).toMatchObject({ type: 'recharge', totalQuantity: 1 });
+  const category = { name: 'productCategory', value: 'RECHARGE' };
+  expect(await readCart()).toMatchObject({ productCharacteristic: [category] });
+  expect((await readCart()).target).toBeUndefined();
+  const { id } = result().rechargeBasket;
+
+  await act(() => result().onSelectContact({ msisdn: OTHER }));
+  await type('35');
+  await submit();
+  expect(result().rechargeBasket.id).toBe(id);
+  expect(await readCart()).toMatchObject({
+    relatedEntity: [{ id: OTHER }],
+    productCharacteristic: [category, { name: 'rechargeAmount', value: '35', configValue: true }],
+  });
+
+  // Any press on an amount is meant, also on the one that was chosen before.
+  await act(async () => result().handleSelectFixedAmount(result().selectedFixedAmount));
+  expect(result().variableAmount.value).toBe('');
+});
+
+test('an amount that the server refuses is told, and can be changed', async () => {
+  const { result, type, submit } = await open(25.5);
+  expect(result().variableAmount.value).toBe('25.5');
+  await type('5000');
+  await submit();
+  expect(result()).toMatchObject({ hasError: true, hasInvalidAmount: true });
+  await act(async () => result().handleResetRecharge(false));
+  expect(result()).toMatchObject({ hasError: false, variableAmount: { value: '5000' } });
+});
+
+test('what is left behind while the basket is made comes back neither as basket nor as error', async () => {
+  const { result, until } = await open();
+  await backEnd.tell('faults', { path: 'shopping-carts', delay: 50, status: 500, times: 1 });
+  await act(async () => {
+    const submitted = result().onSubmit();
+    await backEnd.waitForCall('shopping-carts');
+    result().handleResetRecharge();
+    await submitted;
+  });
+  await until(({ isLoading }) => !isLoading);
+  expect(result()).toMatchObject({ hasError: false, rechargeBasket: { id: '' } });
+});
+
+test('a recharge card pays once, however often it is sent', async () => {
+  const { result, payWithCard } = await open();
+  await payWithCard(CARD, 2);
+  expect(result()).toMatchObject({ isDoviCompleted: true, doviVoucherPrice: { amount: 50 } });
+  expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
+});
+
+test('a recharge card whose answer was lost is found to have paid', async () => {
+  const { result, payWithCard } = await open();
+  await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 });
+  await payWithCard(CARD);
+  expect(result()).toMatchObject({
+    hasError: true,
+    doviRechargeErrorMessage: 'checkout.payment.errors.unclear',
+  });
+  await act(async () => {
+    result().handleResetRecharge(false);
+    await result().onReload(true);
+  });
+  expect(result()).toMatchObject({ hasError: false, doviVoucherCode: '' });
+  await payWithCard(CARD);
+  expect(result()).toMatchObject({ isDoviCompleted: true, doviVoucherPrice: { amount: 50 } });
+  expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
+});
+
+test.each([
+  [USED_CARD, 'recharge.error.voucher.used'],
+  ['123', undefined],
+])('the recharge card %s is refused', async (code, message) => {
+  const { result, payWithCard } = await open();
+  await payWithCard(code);
+  expect(result()).toMatchObject({ hasError: true, doviRechargeErrorMessage: message });
+  expect(result().rechargeBasket.id).toBe('');
+});

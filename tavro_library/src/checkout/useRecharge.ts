@@ -1,0 +1,218 @@
+import { buildRechargeCart, toChoice } from '../catalogue/specialCarts';
+import { useVirtualBasket } from '../catalogue/useVirtualBasket';
+import { browseProductOffers, type ProductOffer } from '../foundation/calls/productManagement';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { useNewest } from '../foundation/newest';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { getSession } from '../foundation/session/sessionStore';
+import { useLiveState } from '../foundation/useLiveState';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { CustomerTypeEnum } from '../foundation/values/customers';
+import type { PaymentMethodEnum } from '../foundation/values/payments';
+import {
+  buildRechargeAmounts,
+  findVoucherRechargeOfferId,
+  type FixedRechargeAmount,
+  isRechargeAmountValid,
+  type VariableRechargeAmount,
+} from './rechargeOffers';
+import { EMPTY_FIXED_AMOUNT, normalizeAmountText } from './rechargeSteps';
+import { useSelectContactLogic } from './useSelectContactLogic';
+import { useVoucherRecharge } from './useVoucherRecharge';
+
+const RECHARGE_CATEGORY = '5c67b037-4287-498a-9bda-4dd0bd4e87ce';
+
+const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
+
+interface AmountState {
+  status: RequestStatusEnum;
+  /** The smallest, until one is chosen. */
+  fixedAmountId?: string | undefined;
+  /** Once it was typed. */
+  variableAmount?: VariableRechargeAmount | undefined;
+}
+
+interface RechargeOptions extends LoadingCallbacks {
+  /** For the check of the number that is recharged. */
+  onLoadingMsisdnStart?: () => void;
+  onLoadingMsisdnDone?: () => void;
+  language: string;
+  translator: Translate;
+  /** What is missing for a purchase. */
+  defaultRechargeValue?: number | undefined;
+  shouldSearchIncludeUserAndIndicative?: boolean;
+}
+
+/** The recharge of a line: by an amount, which is then to be paid, or with a card that pays at once. */
+export function useRecharge({
+  onLoadingStart,
+  onLoadingDone,
+  onLoadingMsisdnStart,
+  onLoadingMsisdnDone,
+  language,
+  translator,
+  defaultRechargeValue,
+  shouldSearchIncludeUserAndIndicative,
+}: RechargeOptions) {
+  const { isTvr4557Enabled } = useFeatureTogglesContext();
+  const startSubmit = useNewest();
+  const { accountStatus, ...target } = useSelectContactLogic({
+    onLoadingStart: onLoadingMsisdnStart,
+    onLoadingDone: onLoadingMsisdnDone,
+    translator,
+    shouldSearchIncludeUserAndIndicative,
+  });
+  const {
+    virtualBasket: basket,
+    addNewProductToBasket,
+    updateBasketPaymentMethod,
+    updateBasketWithPromoCode,
+    resetVirtualBasket,
+  } = useVirtualBasket({ language });
+  const card = useVoucherRecharge({
+    basket,
+    updatePaymentMethod: updateBasketPaymentMethod,
+    language,
+    translator,
+  });
+  const { state, getState, change } = useLiveState<AmountState>(() => ({ status: Waiting }));
+
+  const load = useSelectionLoad(String(defaultRechargeValue), () =>
+    requireAnswer(
+      browseProductOffers({
+        categoryId: RECHARGE_CATEGORY,
+        context: { customerType: CustomerTypeEnum.EXISTING },
+      }),
+    ),
+  );
+  const offers = load.result ?? [];
+  const amounts = buildRechargeAmounts(offers, defaultRechargeValue);
+  const [smallestAmount] = defaultRechargeValue === undefined ? amounts.fixedAmounts : [];
+  const selectedFixedAmount =
+    amounts.fixedAmounts.find(({ id }) => id === state.fixedAmountId) ??
+    smallestAmount ??
+    EMPTY_FIXED_AMOUNT;
+  const variableAmount: VariableRechargeAmount = {
+    ...amounts.variableAmount,
+    ...state.variableAmount,
+    id: amounts.variableAmount.id,
+  };
+
+  const statuses = [load.status, state.status, card.status];
+  const isLoading = statuses.includes(InProgress);
+  useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
+
+  const fillBasket = (
+    { id, name = '' }: ProductOffer,
+    amount: string | undefined,
+    isMatchedByNumber: boolean,
+  ) => {
+    const { selectedContact } = target;
+    const productCharacteristic = amount ? [toChoice('rechargeAmount', amount)] : [];
+    return addNewProductToBasket(
+      buildRechargeCart(
+        { productId: id, productLabel: name, productCharacteristic },
+        getSession(),
+        // The account itself has no number, and is always the buyer's own.
+        selectedContact?.isAccount ? undefined : selectedContact,
+        isMatchedByNumber,
+      ),
+    );
+  };
+
+  const submitAmount = async (onDone?: () => void) => {
+    if (getState().status === InProgress) return;
+    const isNewest = startSubmit();
+    change({ status: InProgress });
+    try {
+      const typed = variableAmount.value && normalizeAmountText(variableAmount.value);
+      const { id } = typed ? variableAmount : selectedFixedAmount;
+      const offer = offers.find((each) => each.id === id) ?? raise();
+      await fillBasket(offer, typed || undefined, isTvr4557Enabled);
+      if (!isNewest()) return;
+      change({ status: Success });
+      onDone?.();
+    } catch {
+      if (isNewest()) change({ status: Failed });
+    }
+  };
+
+  const submitCard = async () => {
+    const offerId = findVoucherRechargeOfferId(offers);
+    const offer = offers.find(({ id }) => id === offerId);
+    if (offer) await card.submit(offer.id, (amount) => fillBasket(offer, amount, false));
+    else change({ status: Failed });
+  };
+
+  return {
+    ...target,
+    fixedAmountsList: amounts.fixedAmounts,
+    selectedFixedAmount,
+    /** Takes the place of a typed one. */
+    handleSelectFixedAmount: ({ id }: FixedRechargeAmount) =>
+      change({
+        fixedAmountId: id,
+        variableAmount: { ...variableAmount, value: '', invalid: false },
+      }),
+    variableAmount,
+    handleVariableAmountChange: (amount: VariableRechargeAmount) =>
+      change({ variableAmount: { ...amount, invalid: !isRechargeAmountValid(amount.value) } }),
+
+    /**
+     * Fills the basket, and pays for it where the code of a recharge card was typed. A second press does
+     * nothing.
+     */
+    async onSubmit(onDone?: () => void) {
+      await (card.getCode() ? submitCard() : submitAmount(onDone));
+    },
+    /** Rejects too: no payment goes on without its method. */
+    async updateRechargePaymentMethod(paymentMethod: `${PaymentMethodEnum}`) {
+      try {
+        await updateBasketPaymentMethod(paymentMethod);
+      } catch (error) {
+        change({ status: Failed });
+        throw error;
+      }
+    },
+    updateRechargeWithPromoCode: updateBasketWithPromoCode,
+    rechargeBasket: basket,
+    /** Forgets the basket and, unless told not to, the amounts. */
+    handleResetRecharge(forgetsAmounts = true) {
+      startSubmit();
+      change({ status: Waiting });
+      if (forgetsAmounts)
+        change({ fixedAmountId: amounts.fixedAmounts[0]?.id, variableAmount: undefined });
+      resetVirtualBasket();
+    },
+
+    hasError: Boolean(basket.validationResult) || statuses.includes(Failed),
+    hasInvalidAmount: basket.validationResult?.errorIdType === 'rechargeAmount',
+    isLoading,
+    /** The chosen number is being checked. */
+    submitButtonDisabled: accountStatus === InProgress,
+    /** Nobody could say whether the chosen number is one of ours. */
+    hasNumberCheckFailed: isTvr4557Enabled && accountStatus === Failed,
+
+    doviVoucherCode: card.voucher.code,
+    handleVoucherCodeChange: card.changeCode,
+    doviVoucherPrice: { amount: card.voucher.amount, unit: card.voucher.unit },
+    isDoviCompleted: card.status === Success,
+    doviRechargeErrorMessage: card.error,
+    /** With true for another recharge card, else to read the offers again. */
+    async onReload(isForCard = false) {
+      change({ status: Waiting });
+      if (isForCard) return card.reload();
+      change({ fixedAmountId: undefined });
+      return load.reload();
+    },
+  };
+}
+
+export type Recharge = ReturnType<typeof useRecharge>;

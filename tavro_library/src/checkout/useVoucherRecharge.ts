@@ -1,0 +1,145 @@
+import { useEffect, useEffectEvent } from 'react';
+import { fetchVoucherPaymentMean } from '../foundation/calls/paymentMean';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import { useNewest } from '../foundation/newest';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useLiveState } from '../foundation/useLiveState';
+import { CurrencyEnum } from '../foundation/values/currency';
+import { PaymentMethodEnum } from '../foundation/values/payments';
+import { UNCLEAR_PAYMENT } from './payments/paymentErrors';
+import { hasPaymentFailed } from './payments/paymentStates';
+import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
+import { findEarlierOrder } from './placeOrder';
+import { EMPTY_DOVI_VOUCHER, VoucherRechargeStepEnum } from './rechargeSteps';
+
+type Voucher = typeof EMPTY_DOVI_VOUCHER;
+
+interface VoucherState {
+  voucher: Voucher;
+  status: RequestStatusEnum;
+  step: VoucherRechargeStepEnum;
+  /** For the customer, where more is known than that it failed. */
+  error?: string | undefined;
+  /** A card whose payment may have gone through. */
+  unclear?: { voucher: Voucher; cartId: string };
+}
+
+const NOTHING_SUBMITTED = {
+  status: RequestStatusEnum.Waiting,
+  step: VoucherRechargeStepEnum.WAITING,
+  error: undefined,
+};
+
+const refuse = (error?: string) => ({
+  status: RequestStatusEnum.Error,
+  step: VoucherRechargeStepEnum.ERROR,
+  error,
+});
+
+const DONE = { status: RequestStatusEnum.Success, step: VoucherRechargeStepEnum.DONE };
+
+interface VoucherRechargeOptions {
+  basket: ClientBasket;
+  updatePaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
+  language: string;
+  translator: Translate;
+}
+
+/** The part of a recharge that reads what a recharge card is worth, and pays with it. */
+export function useVoucherRecharge({
+  basket,
+  updatePaymentMethod,
+  language,
+  translator,
+}: VoucherRechargeOptions) {
+  const startSubmit = useNewest();
+  const { state, getState, change } = useLiveState<VoucherState>(() => ({
+    ...NOTHING_SUBMITTED,
+    voucher: EMPTY_DOVI_VOUCHER,
+  }));
+  const payment = useCheckoutCommonPayment({
+    paymentMethod: PaymentMethodEnum.Dovi,
+    shoppingCartId: basket.id,
+    language,
+    actions: { updatePaymentMethod, onSuccessCallback: () => change(DONE) },
+  });
+  const explain = (errorCode: string) => translator(`checkout.payment.errors.${errorCode}`);
+
+  /** A card that has paid is used up, so that reading it again wouldn't tell by whom. */
+  const findEarlierPayment = async (code: string): Promise<Partial<VoucherState> | undefined> => {
+    const { unclear } = getState();
+    if (unclear?.voucher.code !== code) return undefined;
+    const earlier = await findEarlierOrder(unclear.cartId, language);
+    if (earlier?.outcome === 'done') return { ...DONE, voucher: unclear.voucher };
+    return earlier?.outcome === 'unknown' ? refuse(explain(UNCLEAR_PAYMENT)) : undefined;
+  };
+
+  const readVoucher = async (code: string, productOfferId: string) => {
+    const [card] = await requireAnswer(fetchVoucherPaymentMean({ voucherCode: code }));
+    const [worth] = card?.voucherDetails?.value ?? [];
+    const voucher: Voucher = {
+      code,
+      id: card?.id ?? '',
+      productOfferId,
+      amount: Number(worth?.amount) || 0,
+      unit: CurrencyEnum.parseCurrency(worth?.units),
+      isValid: String(card?.status) === '0' && Number(worth?.amount) > 0,
+    };
+    return { voucher, isUsed: String(card?.status) === '1' };
+  };
+
+  /** Once the basket is drawn, since the payment is for the one that was drawn last. */
+  const pay = useEffectEvent(async () => {
+    const { voucher } = getState();
+    if (basket.validationResult) return change(refuse());
+    const { status, errorCode } = await payment.submitPayment([
+      { key: 'code', value: voucher.code },
+    ]);
+    if (!hasPaymentFailed(status)) return undefined;
+    if (errorCode === UNCLEAR_PAYMENT) change({ unclear: { voucher, cartId: basket.id } });
+    return change(refuse(errorCode && explain(errorCode)));
+  });
+  const isPaying = state.step === VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD;
+  useEffect(() => {
+    if (isPaying) void pay();
+  }, [isPaying]);
+
+  return {
+    voucher: state.voucher,
+    status: state.status,
+    error: state.error,
+    getCode: () => getState().voucher.code,
+    changeCode: (code: string) => change({ voucher: { ...EMPTY_DOVI_VOUCHER, code } }),
+
+    /** Pays for the basket that `fillBasket` makes for what the card is worth. */
+    async submit(productOfferId: string, fillBasket: (amount: string) => Promise<unknown>) {
+      const { status, voucher: typed } = getState();
+      if (status === RequestStatusEnum.InProgress) return undefined;
+      const isNewest = startSubmit();
+      const goOn = (changes: Partial<VoucherState>) => {
+        if (isNewest()) change(changes);
+      };
+      change({ ...NOTHING_SUBMITTED, status: RequestStatusEnum.InProgress });
+      try {
+        const earlier = await findEarlierPayment(typed.code);
+        if (earlier) return goOn(earlier);
+        const { voucher, isUsed } = await readVoucher(typed.code, productOfferId);
+        if (!voucher.isValid)
+          return goOn(refuse(isUsed ? translator('recharge.error.voucher.used') : undefined));
+        goOn({ voucher, step: VoucherRechargeStepEnum.CREATE_BASKET });
+        await fillBasket(String(voucher.amount));
+        return goOn({ step: VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD });
+      } catch {
+        return goOn(refuse());
+      }
+    },
+
+    async reload() {
+      startSubmit();
+      change({ ...NOTHING_SUBMITTED, voucher: EMPTY_DOVI_VOUCHER });
+      await payment.reload();
+    },
+  };
+}
