@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Model } from './model';
+import { type Model, personByNumber } from './model';
 import { keepRunning } from './plans';
 import type { Change, Order } from './records/orders';
 
@@ -13,6 +13,13 @@ const apply = (model: Model, change: Change) => {
   if (change.kind === 'line') {
     model.lines.push(change.line);
     model.people.push(change.person);
+    return;
+  }
+  if (change.kind === 'removal') {
+    const line = model.lines.find(({ id }) => id === change.lineId);
+    const person = line && personByNumber(model, line.msisdn);
+    if (person) person.status = 'deleted';
+    model.lines = model.lines.filter((other) => other !== line);
     return;
   }
   if (change.kind === 'recharge') {

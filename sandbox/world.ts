@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events';
 import type { Context } from 'hono';
 import { FEATURE_FLAG_KEYS } from 'tavro_library';
 import { createClock, type Clock } from './clock';
-import { createCodeDesk, type CodeDesk } from './codes';
+import { createCodeDesk, type CodeDesk, type CodePurpose } from './codes';
 import { createModel, lineByNumber, mayReadLine, type Model } from './model';
 import type { Person } from './records/people';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
@@ -41,6 +41,8 @@ type State = {
   newTokensAlways: boolean;
   /** Payments that wait for the bank's customer, by their ids, with what follows the answer. */
   atTheBank: Map<string, (isApproved: boolean) => void>;
+  /** Changes that wait for a code, by their carts. */
+  waitingForCode: Map<string, () => void>;
   calls: ReceivedCall[];
   faults: Fault[];
 };
@@ -82,6 +84,7 @@ export const createWorld = (): World => {
     flags: flagsAtFirst(),
     newTokensAlways: false,
     atTheBank: new Map(),
+    waitingForCode: new Map(),
     calls: [],
     faults: [],
   });
@@ -122,6 +125,19 @@ export const numberAskedFor = (world: World, c: Context) => {
   if (!mayReadLine(world.model, caller, msisdn))
     refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
   return msisdn;
+};
+
+/** Makes the change of a cart, once, when the code for it is right. */
+export const confirmWithCode = (
+  world: World,
+  purpose: CodePurpose,
+  cartId: string,
+  { code = '', transactionId = '' }: { code?: string; transactionId?: string } = {},
+) => {
+  const change = world.waitingForCode.get(cartId) ?? refuseUnknown('Cart');
+  world.codes.redeem(purpose, transactionId, code);
+  world.waitingForCode.delete(cartId);
+  change();
 };
 
 /** A product that the account has or had. */

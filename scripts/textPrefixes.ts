@@ -26,6 +26,14 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'ACM-E012',
     'ACM-E013',
   ],
+  'manage.account.error.': [
+    'ACM-E002',
+    'ACM-E003',
+    'ACM-E010',
+    'ACM-E011',
+    'ACM-E012',
+    'ACM-E013',
+  ].map((code) => `${code}.coExistence`),
   'historyPage.usage.transactionType.': ['MMS'],
   'historyPage.usage.channel.': ['5G', '4G', '3G'],
   'historyPage.transaction.detail.payment.method.': [

@@ -18,6 +18,11 @@ const ORDER_TYPES: Partial<Record<string, string>> = {
   manage_subscription: 'MANAGE_SUBSCRIPTION',
 };
 
+const orderTypeOf = ({ type }: Cart, hasNewLine: boolean, endsLine: boolean) => {
+  if (hasNewLine) return 'NEWSIM_ACTIVATION';
+  return endsLine ? 'TERMINATE_SUBSCRIPTION' : (ORDER_TYPES[type ?? ''] ?? 'BUY_OFFER');
+};
+
 /** The line that a purchase is for: named by the item, or by the cart, or else the buyer's. */
 const targetOf = (model: Model, cart: Cart, item: ServerCartItem, buyersNumber?: string) => {
   const named = [...(item.product?.relatedEntity ?? []), ...(cart.target ?? [])];
@@ -43,6 +48,13 @@ const productChanges = (item: ServerCartItem, now: Date, line?: Line): Change[] 
       },
     }));
 
+/** The line that a cart ends. */
+const lineToEnd = (model: Model, { type, cartItem }: Cart) => {
+  if (type !== 'manage_subscription') return undefined;
+  const item = cartItem.find(({ action }) => action === 'delete');
+  return lineByNumber(model, item?.product?.relatedEntity?.[0]?.id ?? '');
+};
+
 /** Turns a cart that is paid, or costs nothing, into an order. */
 export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: string) => {
   const account = accountOfBuyer(model, lineByNumber(model, buyersNumber ?? '')?.accountId);
@@ -50,6 +62,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     (item) => item.action !== 'delete' && !isDiscount(item) && !productOfItem(model, item),
   );
   const newLines = newLinesOf(cart);
+  const ended = lineToEnd(model, cart);
 
   const changes = bought.flatMap((item): Change[] => {
     if (newLines.includes(item)) {
@@ -68,14 +81,18 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   const firstLine = newLines[0];
   const orderId = placeOrder(model, now, {
     accountId: account.id,
-    msisdn: (firstLine && numberOf(cart, firstLine)) ?? buyersNumber ?? '',
+    msisdn: (firstLine && numberOf(cart, firstLine)) ?? ended?.msisdn ?? buyersNumber ?? '',
     isNewLine: newLines.length > 0,
-    type: newLines.length > 0 ? 'NEWSIM_ACTIVATION' : (ORDER_TYPES[cart.type ?? ''] ?? 'BUY_OFFER'),
+    type: orderTypeOf(cart, newLines.length > 0, ended !== undefined),
     attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
     scheduledFor:
       scheduleOf(model, cart) ?? (isDelivered ? daysFrom(now, DAYS_TO_DELIVER) : undefined),
     cartId: cart.id,
-    changes: [...changesOf(model, cart), ...changes],
+    changes: [
+      ...changesOf(model, cart),
+      ...changes,
+      ...(ended ? [{ kind: 'removal' as const, lineId: ended.id }] : []),
+    ],
     items: cart.cartItem.map(({ product }) => ({
       offerId: product?.id ?? '',
       characteristics: Object.fromEntries(

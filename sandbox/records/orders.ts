@@ -10,6 +10,7 @@ export type Change =
   | { kind: 'balance'; lineId: string; balance: Balance; isOn: boolean }
   | { kind: 'product'; product: AccountProduct }
   | { kind: 'recharge'; accountId: string; amount: number }
+  | { kind: 'removal'; lineId: string }
   /** With the person who will sign in with its number. */
   | { kind: 'line'; line: Line; person: Person };
 

@@ -44,7 +44,18 @@ export type Line = {
   offering: { id: string; resourceId: string };
   /** The money that the line may spend. */
   balances: Balance[];
+  /** What bars its calls and messages. */
+  services?: LineService[];
   startedAt: string;
+};
+
+/** The call control has a list, the plain barrings have none. */
+export type LineService = {
+  id: string;
+  offerId: string;
+  listType?: 'black' | 'white';
+  countries?: string[];
+  numbers?: string[];
 };
 
 /** A line whose owner has proven that it may move into an account. */

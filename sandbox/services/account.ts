@@ -4,7 +4,9 @@ import { accountPlanHistoryServices } from './accountPlanHistory';
 import { accountProductServices } from './accountProducts';
 import { accountRegistrationServices } from './accountRegistration';
 import { accountSharingServices } from './accountSharing';
+import { accountTransferServices } from './accountTransfers';
 import { accountUsageServices } from './accountUsage';
+import { lineServices } from './lineServices';
 
 export const accountServices = (world: World) =>
   new Hono()
@@ -12,4 +14,6 @@ export const accountServices = (world: World) =>
     .route('/', accountSharingServices(world))
     .route('/', accountUsageServices(world))
     .route('/', accountPlanHistoryServices(world))
-    .route('/', accountRegistrationServices(world));
+    .route('/', accountRegistrationServices(world))
+    .route('/', accountTransferServices(world))
+    .route('/', lineServices(world));

@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import { balanceProductsOf } from '../balances';
 import { withVat } from '../catalogue';
-import { linesOfAccount } from '../model';
+import { linesOfAccount, type Model } from '../model';
+import { isUnderWay } from '../orders';
 import {
   allowancesOf,
   bucketsOf,
@@ -19,12 +20,19 @@ import { refuse, refuseMissing } from '../refusal';
 import { specialOffers } from '../seed/specialOffers';
 import { callersAccount, findProduct, numberAskedFor, type World } from '../world';
 
-const lineAsProduct = (line: Line) => ({
+const isEnding = (model: Model, { id }: Line) =>
+  isUnderWay(model, (change) => change.kind === 'removal' && change.lineId === id);
+
+const lineAsProduct = (model: Model) => (line: Line) => ({
   id: line.deviceId,
   msisdn: line.msisdn,
   activationCode: line.activationCode,
   simEpcOfferId: line.simOfferId,
-  relatedEntity: { id: line.id, alias: line.alias, status: line.status },
+  relatedEntity: {
+    id: line.id,
+    alias: line.alias,
+    status: isEnding(model, line) ? '5' : line.status,
+  },
   productOffering: line.offering,
 });
 
@@ -143,7 +151,7 @@ export const accountProductServices = (world: World) =>
       const types = c.req.query('type')?.split(',') ?? [];
       const lines = linesOfAccount(world.model, account.id);
       const products = [
-        ...(types.includes('device') ? lines.map(lineAsProduct) : []),
+        ...(types.includes('device') ? lines.map(lineAsProduct(world.model)) : []),
         ...(types.includes('SIM') ? lines.map(lineWithHistory) : []),
         ...productsOfAccount(world.model, account.id, world.clock.now())
           .filter((each) => types.includes(levelOf(each)))

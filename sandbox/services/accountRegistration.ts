@@ -1,16 +1,9 @@
 import { Hono } from 'hono';
-import {
-  findRegistrationOrder,
-  lineByNumber,
-  linesOfAccount,
-  moveLine,
-  personByNumber,
-} from '../model';
+import { addAccount, checkJoin, countRegisteredLines, hasAdmin } from '../accountLines';
+import { findRegistrationOrder, lineByNumber, moveLine } from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
-
-const LINES_IN_ACCOUNT = 3;
 
 type JoinRequest = {
   source?: { phoneNumber?: string };
@@ -28,35 +21,15 @@ type RegistrationRequest = {
   }[];
 };
 
-const refuseJoin = (errorCode: string, errorMessage: string) =>
-  refuse(400, { errorCode, errorMessage });
-
 export const accountRegistrationServices = (world: World) => {
-  const registeredLines = (accountId: string, except: Line) =>
-    linesOfAccount(world.model, accountId).filter(
-      (line) => line !== except && personByNumber(world.model, line.msisdn)?.status !== 'created',
-    );
-
   const lineOf = (person: Person) =>
     lineByNumber(world.model, person.msisdn) ?? refuseUnknown('Line');
 
-  /** The line to join, once nothing speaks against the caller's line joining its account. */
-  const checkJoin = (source: Line, targetNumber: string) => {
-    const target =
-      lineByNumber(world.model, targetNumber) ??
-      refuseJoin('ACM-E010', 'The number is not a Tavro number');
-    const isOther = target !== source;
-    if (isOther && target.accountId === source.accountId)
-      refuseJoin('ACM-E011', 'Both numbers are in the same account');
-    if (isOther && personByNumber(world.model, targetNumber)?.status !== 'active')
-      refuseJoin('ACM-E002', 'The account can take no lines now');
-    if (registeredLines(target.accountId, source).length >= LINES_IN_ACCOUNT)
-      refuseJoin('ACM-E003', 'The account has as many lines as it can have');
-    return target;
-  };
-
   const subscriptionStats = (target: Line, source: Line) => [
-    { lifeCycleStatus: 'active', count: registeredLines(target.accountId, source).length },
+    {
+      lifeCycleStatus: 'active',
+      count: countRegisteredLines(world.model, target.accountId, source),
+    },
   ];
 
   return new Hono()
@@ -71,10 +44,7 @@ export const accountRegistrationServices = (world: World) => {
       const caller = callerOf(world, c);
       const { name } = await c.req.json<{ name?: string }>();
       if (name === undefined) return refuseMissing(['name']);
-      const { accounts } = world.model;
-      const id = `ACC-${2001 + accounts.length}`;
-      const wallet = { id: id.replace('ACC', 'WAL'), amount: 0, credit: 0 };
-      accounts.push({ id, name, customerId: caller.customerId, wallet });
+      const { id } = addAccount(world.model, name, caller.customerId);
       return c.json({ id }, 201);
     })
 
@@ -82,7 +52,7 @@ export const accountRegistrationServices = (world: World) => {
       const source = lineOf(callerOf(world, c));
       const { target } = await c.req.json<JoinRequest>();
       const number = target?.phoneNumber ?? refuseMissing(['target.phoneNumber']);
-      const line = checkJoin(source, number);
+      const line = checkJoin(world.model, source, number);
       const stats = { subscriptionStats: subscriptionStats(line, source) };
       if (line === source) return c.json({ target: stats });
       const { transactionId, expiresIn } = world.codes.send('join', number);
@@ -93,7 +63,7 @@ export const accountRegistrationServices = (world: World) => {
       const source = lineOf(callerOf(world, c));
       const { otp } = await c.req.json<JoinRequest>();
       const number = world.codes.redeem('join', otp?.transactionId ?? '', otp?.code ?? '');
-      const { accountId } = checkJoin(source, number);
+      const { accountId } = checkJoin(world.model, source, number);
       world.model.joins.push({ lineId: source.id, accountId });
       const account = world.model.accounts.find(({ id }) => id === accountId);
       return c.json({ target: { accountId, customerId: account?.customerId } });
@@ -120,12 +90,10 @@ export const accountRegistrationServices = (world: World) => {
       if (!order || order.id !== named)
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'No open order for this line' });
 
-      const hasAdmin = linesOfAccount(world.model, account.id).some(
-        ({ msisdn }) => personByNumber(world.model, msisdn)?.group === '/admin',
-      );
+      const isManaged = hasAdmin(world.model, account.id);
       moveLine(world.model, line, account.id);
       caller.customerId = account.customerId;
-      caller.group = product.isAccountAdmin && !hasAdmin ? '/admin' : '/users';
+      caller.group = product.isAccountAdmin && !isManaged ? '/admin' : '/users';
       caller.status = 'active';
       caller.contactType = 'Registered Contact';
       order.state = 'CLOSED.COMPLETED';

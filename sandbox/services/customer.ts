@@ -38,6 +38,14 @@ export const customerServices = (world: World) =>
       return c.json({});
     })
 
+    .get('/customer/:msisdn/validate', (c) => {
+      callerOf(world, c);
+      const person = personByNumber(world.model, c.req.param('msisdn'));
+      if (!person || person.identity.id !== c.req.query('id'))
+        return refuse(400, { errorCode: '1201', errorMessage: 'The document has another number' });
+      return c.json({ id: person.customerId });
+    })
+
     .get('/customer', (c) => {
       callerOf(world, c);
       const number = c.req.query('phoneNumber1') ?? refuseMissing(['phoneNumber1']);

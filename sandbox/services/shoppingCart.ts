@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import type { ServerCartItem } from 'tavro_library';
+import { checkLeaving } from '../accountLines';
 import { checkApproval } from '../approvals';
 import { cartRecord } from '../cartRecord';
 import { type Cart, type CartContent, changeCart, productOfItem } from '../carts';
 import { leaveTheBank } from '../checkout/pay';
-import { lineByNumber } from '../model';
+import { lineByNumber, mayReadLine } from '../model';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, findCart, visitorOf, type World } from '../world';
 
@@ -22,6 +23,19 @@ export const shoppingCartServices = (world: World) => {
     for (const item of items)
       if (item.action === 'modify' && productOfItem(world.model, item)?.accountId !== accountId)
         refuseUnknown('Product');
+  };
+
+  /** Only lines of the own account can be ended, and not the last admin's while others stay. */
+  const checkEndingLines = (c: Context, { type, cartItem = [] }: CartContent) => {
+    if (type !== 'manage_subscription') return;
+    for (const { action, product } of cartItem) {
+      if (action !== 'delete') continue;
+      const caller = callerOf(world, c);
+      const msisdn = product?.relatedEntity?.[0]?.id ?? '';
+      const line = lineByNumber(world.model, msisdn);
+      if (!line || !mayReadLine(world.model, caller, msisdn)) return refuseUnknown('Line');
+      checkLeaving(world.model, line);
+    }
   };
 
   /** An order still needs the cart that it came from. */
@@ -43,6 +57,7 @@ export const shoppingCartServices = (world: World) => {
       if (!content.type || !Array.isArray(content.cartItem))
         return refuseMissing(['type', 'cartItem']);
       checkItems(c, content.cartItem);
+      checkEndingLines(c, content);
       const cart: Cart = { id: randomUUID(), status: 'open', owner: ownerOf(c), cartItem: [] };
       changeCart(cart, content);
       world.model.carts.push(cart);

@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono';
-import { personByNumber } from '../model';
+import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import type { Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
@@ -25,8 +25,10 @@ export const userServices = (world: World) => {
     return c.json({ authorization: { token }, authenticationToken: auth });
   };
 
-  const personWith = (msisdn: string) =>
-    personByNumber(world.model, msisdn) ?? refuseUnknown('Number');
+  const personWith = (msisdn: string) => {
+    const person = personByNumber(world.model, msisdn);
+    return person && person.status !== 'deleted' ? person : refuseUnknown('Number');
+  };
 
   /** Who has proven any number in a checkout can order with it. */
   const addGuest = (msisdn: string) => {
@@ -67,6 +69,18 @@ export const userServices = (world: World) => {
         });
       const { transactionId, expiresIn } = world.codes.send('login', msisdn);
       return c.json({ temporaryToken: transactionId, otpExpiresIn: expiresIn });
+    })
+
+    .patch('/users/:id', async (c) => {
+      const caller = callerOf(world, c);
+      const id = c.req.param('id');
+      const user = personBySsoId(world.model, id) ?? personWith(id);
+      const { groups } = await c.req.json<{ groups?: string[] }>();
+      if (groups?.[0] !== '/admin') return refuseMissing(['groups']);
+      if (caller.group !== '/admin' || !mayReadLine(world.model, caller, user.msisdn))
+        return refuse(403, { errorCode: '403', errorMessage: 'Only an admin can name another' });
+      user.group = '/admin';
+      return c.json({ status: 'Success' });
     })
 
     .post('/otp', async (c) => {

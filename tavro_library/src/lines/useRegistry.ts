@@ -26,9 +26,8 @@ import {
   RegistrationTypeEnum,
   type UserSession,
 } from '../foundation/session/userSession';
-import { ManageAccountErrorCodeEnum } from '../foundation/values/accounts';
-import { findEnumValue } from '../foundation/values/findEnumValue';
 import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
+import { findManageAccountErrorCode } from './findManageAccountErrorCode';
 import { forgetOpenedAccount, openAccount } from './openAccount';
 import { buildRegisterTypeOptions, getOfferedRegisterTypes } from './registerActions';
 import { registerLine, type Registration, type RegisterOrderInformation } from './registerLine';
@@ -47,7 +46,7 @@ const hasFailed = ({ status }: RequestState) => status === RequestStatusEnum.Err
 const getNotice = ({ error }: RequestState) => error && toOtpErrorNotice(error);
 
 function getAccountErrorMessage({ error }: RequestState) {
-  const code = findEnumValue(ManageAccountErrorCodeEnum, error?.errorCode?.toString());
+  const code = findManageAccountErrorCode(error?.errorCode);
   return code && getConfigs().translate(`register.otherAccount.errors.${code}`);
 }
 

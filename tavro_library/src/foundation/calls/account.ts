@@ -13,6 +13,7 @@ import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+import type { TransferAccountTargetTypeEnum } from '../values/accounts';
 
 const accountUrl = (path: string, query?: string) =>
   buildServiceUrl({ journey: ApiJourneyEnum.Account, path, query });
@@ -144,3 +145,62 @@ export const submitJoinSubscription = (
     body,
     { answer: isRecord({ target: isRecord({ accountId: isValue, customerId: isValue }) }) },
   );
+
+/** The account that a line moves to: that of another number, or one of its own. */
+type TransferTarget =
+  | { accountType: `${TransferAccountTargetTypeEnum.EXISTING}`; phoneNumber: string }
+  | { accountType: `${TransferAccountTargetTypeEnum.NEW}` };
+
+interface AccountTransfer {
+  otp?: { transactionId: string };
+  shoppingCartId?: string;
+}
+
+/** A new account has the line at once; for another one it answers with a code to be confirmed. */
+export const requestAccountTransfer = (
+  phoneNumber: string,
+  target: TransferTarget,
+  /** The number of who becomes the admin of the account that the line leaves. */
+  accountNewAdmin?: string,
+) =>
+  httpPost<AccountTransfer>(
+    accountUrl('accounts/subscriptions/transfer'),
+    { source: { phoneNumber, accountNewAdmin }, target },
+    { answer: isRecord({ otp: isOptional(isRecord({ transactionId: isValue })) }) },
+  );
+
+export const submitAccountTransferOtp = (
+  code: string,
+  transactionId: string,
+  shoppingCartId: string,
+) =>
+  httpPost(
+    accountUrl(`accounts/subscriptions/transfer/${encodeSegment(shoppingCartId)}/submit`),
+    { otp: { code, transactionId } },
+    { answer: isDone },
+  );
+
+const lineServiceUrl = (msisdn: string, action: 'validate' | 'submit') =>
+  accountUrl(`subscriptions/${encodeSegment(msisdn)}/service/${action}`);
+
+/** A service of a line, such as calls, to be barred abroad or not. */
+export interface LineServiceFeature {
+  id: string;
+  featureCharacteristic: {
+    id: 'international';
+    value: { incomingBarring: 'enabled' | 'disabled'; offerInstanceId?: string }[];
+  }[];
+}
+
+/** Has a code sent, with which the services of a line can then be changed. */
+export const validateLineService = (msisdn: string, feature: LineServiceFeature[]) =>
+  httpPost<{ otp: { transactionId: string }; shoppingCartId: string }>(
+    lineServiceUrl(msisdn, 'validate'),
+    { feature },
+    { answer: isRecord({ otp: isRecord({ transactionId: isValue }), shoppingCartId: isValue }) },
+  );
+
+export const submitLineService = (
+  msisdn: string,
+  change: { otp: { code: string; transactionId: string }; shoppingCartId: string },
+) => httpPost(lineServiceUrl(msisdn, 'submit'), change, { answer: isDone });

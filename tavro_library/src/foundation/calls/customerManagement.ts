@@ -105,6 +105,33 @@ export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
     answer: isRecord(),
   });
 
+/** Whether an identity document holds a number; a refusal when it doesn't. */
+export const fetchCustomerMsisdnValidation = ({
+  idNumber,
+  idNumberType,
+  nationalityIsoCode,
+  phoneNumberIndicative = '',
+  phoneNumber,
+}: {
+  idNumber: string;
+  idNumberType: string;
+  nationalityIsoCode?: string;
+  phoneNumberIndicative?: string;
+  phoneNumber: string;
+}) =>
+  httpGet(
+    customerUrl(
+      `customer/${encodeSegment(phoneNumberIndicative + phoneNumber)}/validate`,
+      buildQuery({
+        type: 'validateMsisdn',
+        id: idNumber,
+        idType: idNumberType,
+        nationality: nationalityIsoCode || undefined,
+      }),
+    ),
+    { answer: isRecord() },
+  );
+
 export interface NationalAddress {
   additionalNumber?: string | number;
   buildingNumber?: string | number;

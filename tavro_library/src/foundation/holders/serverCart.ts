@@ -102,6 +102,8 @@ export interface ServerShoppingCart {
   contactMedium?: ServerContactMedium[];
   relatedParty?: { id: string; type: string; role: string }[];
   owner?: { id: string; type: 'sso' | 'session' };
+  /** Of who gives a line away. */
+  ssoId?: string;
   /** The line that a recharge or a gift goes to. */
   target?: { id: string; type: string }[];
   payment?: { id?: string; paymentMethod?: { '@type': string } };

@@ -1,0 +1,61 @@
+import { lineByNumber, linesOfAccount, type Model, moveLine, personByNumber } from './model';
+import type { Account, Line } from './records/people';
+import { refuse } from './refusal';
+
+const LINES_IN_ACCOUNT = 3;
+
+const refuseChange = (errorCode: string, errorMessage: string) =>
+  refuse(400, { errorCode, errorMessage });
+
+export const addAccount = (model: Model, name: string, customerId: string): Account => {
+  const id = `ACC-${2001 + model.accounts.length}`;
+  const wallet = { id: id.replace('ACC', 'WAL'), amount: 0, credit: 0 };
+  const account = { id, name, customerId, wallet };
+  model.accounts.push(account);
+  return account;
+};
+
+export const countRegisteredLines = (model: Model, accountId: string, except: Line) =>
+  linesOfAccount(model, accountId).filter(
+    (line) => line !== except && personByNumber(model, line.msisdn)?.status !== 'created',
+  ).length;
+
+/** The line of that number, once nothing speaks against another one joining its account. */
+export const checkJoin = (model: Model, source: Line, targetNumber: string) => {
+  const target =
+    lineByNumber(model, targetNumber) ??
+    refuseChange('ACM-E010', 'The number is not a Tavro number');
+  const isOther = target !== source;
+  if (isOther && target.accountId === source.accountId)
+    refuseChange('ACM-E011', 'Both numbers are in the same account');
+  if (isOther && personByNumber(model, targetNumber)?.status !== 'active')
+    refuseChange('ACM-E002', 'The account can take no lines now');
+  if (countRegisteredLines(model, target.accountId, source) >= LINES_IN_ACCOUNT)
+    refuseChange('ACM-E003', 'The account has as many lines as it can have');
+  return target;
+};
+
+const isAdmin = (model: Model, { msisdn }: Line) =>
+  personByNumber(model, msisdn)?.group === '/admin';
+
+export const hasAdmin = (model: Model, accountId: string) =>
+  linesOfAccount(model, accountId).some((line) => isAdmin(model, line));
+
+/** Those who stay need an admin, if only the one who is named for it. */
+export const checkLeaving = (model: Model, line: Line, newAdmin?: string) => {
+  const others = linesOfAccount(model, line.accountId).filter((other) => other !== line);
+  const canManage = (other: Line) => isAdmin(model, other) || other.msisdn === newAdmin;
+  if (others.length > 0 && !others.some(canManage))
+    refuseChange('APIM-400', 'The account would be left without an admin');
+  return others;
+};
+
+/** The first of an account is its admin. */
+export const joinAccount = (model: Model, line: Line, account: Account) => {
+  const person = personByNumber(model, line.msisdn);
+  const isFirst = !hasAdmin(model, account.id);
+  moveLine(model, line, account.id);
+  if (!person) return;
+  person.customerId = account.customerId;
+  person.group = isFirst ? '/admin' : '/users';
+};
