@@ -95,9 +95,12 @@ export const controlAddress = (world: World) =>
     })
 
     .post('/orders', async (c) => {
-      const { next } = await c.req.json<{ next?: OrderEnd }>();
+      const { next, identityError } = await c.req.json<{
+        next?: OrderEnd;
+        identityError?: string;
+      }>();
       if (!next || !['done', 'refused', 'stuck'].includes(next)) return refuseMissing(['next']);
-      world.model.nextOrderEnd = next;
+      world.model.nextOrderEnd = { end: next, identityError };
       return c.body(null, 204);
     })
 

@@ -2,7 +2,7 @@ import type { Cart } from './carts';
 import { createSavedCards } from './seed/savedCards';
 import { daysFrom } from './clock';
 import type { Device, InboxMessage, Push } from './records/messages';
-import type { Order, OrderEnd } from './records/orders';
+import type { Order } from './records/orders';
 import type { Payment, SavedCard } from './records/payments';
 import type {
   Account,
@@ -48,7 +48,7 @@ export type Model = {
   carts: Cart[];
   orders: Order[];
   /** How the next order ends, if not well. */
-  nextOrderEnd?: OrderEnd;
+  nextOrderEnd?: Pick<Order, 'end' | 'identityError'>;
   /** The shop has hundreds of devices. */
   hasManyDevices?: boolean;
   payments: Payment[];

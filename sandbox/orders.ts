@@ -27,9 +27,14 @@ const apply = (model: Model, change: Change) => {
     if (wallet) wallet.amount = Math.round((wallet.amount + change.amount) * 100) / 100;
     return;
   }
-  if (change.kind === 'balance') {
+  if (change.kind === 'balance' || change.kind === 'sim') {
     const line = model.lines.find(({ id }) => id === change.lineId);
     if (!line) return;
+    if (change.kind === 'sim') {
+      delete line.activationCode;
+      Object.assign(line, change.sim);
+      return;
+    }
     const others = line.balances.filter((balance) => balance !== change.balance);
     line.balances = change.isOn ? [...others, change.balance] : others;
     return;
@@ -77,7 +82,7 @@ export const placeOrder = (
     items,
     changes,
     cartId,
-    end: model.nextOrderEnd,
+    ...model.nextOrderEnd,
   });
   delete model.nextOrderEnd;
   return id;
@@ -89,7 +94,11 @@ export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolea
 
 const refuseOrder = (model: Model, order: Order) => {
   order.state = 'CLOSED.ABORTED.ABORTED_BYSERVER';
-  if (order.attributes.authenticationStatus) order.attributes.authenticationStatus = 'ERROR';
+  if (order.attributes.authenticationStatus)
+    Object.assign(order.attributes, {
+      authenticationStatus: 'ERROR',
+      ...(order.identityError && { authenticationErrorCode: order.identityError }),
+    });
   for (const payment of model.payments)
     if (payment.cartId === order.cartId && payment.status === 'paid') payment.status = 'refunded';
 };
@@ -111,7 +120,8 @@ export const catchUp = (model: Model, now: Date) => {
     const isRefused = order.end === 'refused';
     (isRefused ? refuseOrder : carryOutOrder)(model, order);
     const cart = model.carts.find(({ id }) => id === order.cartId);
-    if (cart) cart.status = isRefused ? 'failed' : 'completed';
+    // The purchase itself went well where only the identity is refused.
+    if (cart) cart.status = isRefused && !order.identityError ? 'failed' : 'completed';
   }
   for (const person of model.people) {
     if (!person.activeFrom || person.activeFrom > moment) continue;

@@ -15,7 +15,8 @@ export const partsOf = (item: ServerCartItem): Offer[] => {
   return [...(offer ? [offer] : []), ...parts];
 };
 
-const isSwap = (item: ServerCartItem) =>
+/** Brings another SIM for a line that is there already. */
+export const isSwap = (item: ServerCartItem) =>
   partsOf(item).some(({ tags }) => tags?.some((tag) => tag.startsWith('SWAP')));
 
 const hasSim = (item: ServerCartItem) =>

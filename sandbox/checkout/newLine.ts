@@ -23,8 +23,23 @@ export const accountOfBuyer = (model: Model, accountId?: string) => {
   return account;
 };
 
+export type Sim = Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
+
+/** A card, or a profile with the code that installs it. */
+export const createSim = (simOfferId: string): Sim => ({
+  iccid: `8996600${digits(12)}`,
+  imsi: `42099${digits(10)}`,
+  ...(simOfferId === ESIM && {
+    activationCode: `LPA:1$esim.tavro.example$${randomUUID().slice(0, 8).toUpperCase()}`,
+  }),
+  simOfferId,
+});
+
 /** What the cart says of the SIM once it is known. */
-const describeSim = (item: ServerCartItem, { iccid, imsi, activationCode, msisdn }: Line) => {
+export const describeSim = (
+  item: ServerCartItem,
+  { iccid, imsi, activationCode, msisdn }: Sim & { msisdn: string },
+) => {
   const sim = Object.entries({ iccid, imsi, activationCode }).flatMap(([name, value]) =>
     value ? [{ name, value }] : [],
   );
@@ -49,17 +64,13 @@ export const createLine = (
 ): { line: Line; person: Person } => {
   const msisdn = numberOf(cart, item) ?? `9665${digits(8)}`;
   const id = randomUUID().slice(0, 8).toUpperCase();
-  const simOfferId = simOfferIdOf(item);
   const line: Line = {
     id: `SUB-${id}`,
     accountId: account.id,
     msisdn,
     status: '1',
     deviceId: `DEV-${id}`,
-    iccid: `8996600${digits(12)}`,
-    imsi: `42099${digits(10)}`,
-    ...(simOfferId === ESIM && { activationCode: `LPA:1$esim.tavro.example$${id}` }),
-    simOfferId,
+    ...createSim(simOfferIdOf(item)),
     offering: { id: 'SRV1110000100', resourceId: `RES-${id}` },
     balances: ['wallet', 'paygo-local'],
     startedAt,

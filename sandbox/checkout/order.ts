@@ -7,8 +7,8 @@ import { lineByNumber, type Model } from '../model';
 import { placeOrder } from '../orders';
 import type { Change } from '../records/orders';
 import type { Line } from '../records/people';
-import { hasESim, newLinesOf, numberOf, partsOf } from './basketContents';
-import { accountOfBuyer, createLine } from './newLine';
+import { hasESim, isSwap, newLinesOf, numberOf, partsOf, simOfferIdOf } from './basketContents';
+import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
 
 const DAYS_TO_DELIVER = 2;
 
@@ -74,6 +74,11 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
       return line
         ? [{ kind: 'recharge', accountId: line.accountId, amount: totalOf(model, cart) }]
         : [];
+    if (line && isSwap(item)) {
+      const sim = createSim(simOfferIdOf(item));
+      describeSim(item, { ...sim, msisdn: line.msisdn });
+      return [{ kind: 'sim', lineId: line.id, sim }];
+    }
     return productChanges(item, now, line);
   });
 
@@ -102,5 +107,12 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   });
   cart.status = 'submitted';
   cart.productOrder = { id: orderId };
+  cart.cartItem = cart.cartItem.map((item, position) => ({
+    ...item,
+    product: {
+      ...item.product,
+      productOrderItem: [{ productOrderId: orderId, orderItemId: `${orderId}-${position + 1}` }],
+    },
+  }));
   return orderId;
 };

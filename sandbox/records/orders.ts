@@ -9,6 +9,11 @@ export type Change =
   | { kind: 'reserved'; productId: string; reserved: Record<string, Record<string, number>> }
   | { kind: 'balance'; lineId: string; balance: Balance; isOn: boolean }
   | { kind: 'product'; product: AccountProduct }
+  | {
+      kind: 'sim';
+      lineId: string;
+      sim: Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
+    }
   | { kind: 'recharge'; accountId: string; amount: number }
   | { kind: 'removal'; lineId: string }
   /** With the person who will sign in with its number. */
@@ -38,4 +43,6 @@ export type Order = {
   completesAt?: string;
   /** Done, unless a test has ordered otherwise. */
   end?: OrderEnd;
+  /** What the check of the buyer's identity says against an eSIM that is refused. */
+  identityError?: string;
 };

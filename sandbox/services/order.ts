@@ -2,8 +2,8 @@ import { Hono, type Context } from 'hono';
 import { cartRecord } from '../cartRecord';
 import { lineByNumber } from '../model';
 import type { Order } from '../records/orders';
-import { refuse } from '../refusal';
-import { callerOf, type World } from '../world';
+import { refuse, refuseUnknown } from '../refusal';
+import { callerOf, findCart, type World } from '../world';
 
 const pairs = (record: Record<string, string> = {}) =>
   Object.entries(record).map(([name, value]) => ({ name, value }));
@@ -57,7 +57,18 @@ export const orderServices = (world: World) => {
     return cart && cartRecord(world.model, cart);
   };
 
-  return new Hono().get('/order', (c) => {
+  /** An order of the caller's own, or of a cart that whoever knows it can use. */
+  const findOrder = (c: Context) => {
+    const id = c.req.param('id');
+    const order = world.model.orders.find((each) => each.id === id);
+    if (!order)
+      return refuse(404, { errorCode: 'EOC_ERROR_0801', errorMessage: 'Order not found' });
+    if (order.cartId) findCart(world, c, order.cartId);
+    else if (!ordersFor(c).includes(order)) return refuseUnknown('Order');
+    return order;
+  };
+
+  const listOrders = (c: Context) => {
     const orders = ordersFor(c);
     if (c.req.query('includeShoppingCart') === 'true')
       return c.json(
@@ -77,5 +88,9 @@ export const orderServices = (world: World) => {
     return orders.length
       ? refuse(400, { errorCode: 'APIM-400', errorMessage: 'A change is still pending' })
       : c.json({});
-  });
+  };
+
+  return new Hono()
+    .get('/order', listOrders)
+    .get('/order/:id', (c) => c.json(orderRecord(findOrder(c))));
 };

@@ -92,11 +92,13 @@ export * from './foundation/analytics/useAnalytics';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
 export type { SavedAddress } from './foundation/calls/customerManagement';
 export {
+  createGovernmentAuthSession,
   fetchNafathAuthorizationStatus,
   getNafathAuthRequest,
   requestNafathAuthorization,
   requestNafathDeliveryOrderAuthorization,
 } from './foundation/calls/governmentAuth';
+export * from './foundation/calls/resource';
 export * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
 export * from './foundation/configuration/configs';
@@ -230,6 +232,12 @@ export * from './foundation/values/weekDays';
 export * from './foundation/versionCheck/useVersionCheck';
 export * from './foundation/versionCheck/versions';
 export * from './foundation/writeQueue';
+export * from './identity/activation/activationForm';
+export * from './identity/activation/activationOrder';
+export * from './identity/activation/biometricValidation';
+export * from './identity/activation/cartEsim';
+export * from './identity/activation/useCheckoutEsimValidation';
+export * from './identity/activation/useSelfActivationLogic';
 export * from './identity/approval/buildGovernmentAuthLink';
 export * from './identity/approval/nafathServiceNames';
 export * from './identity/approval/nafathStatusTexts';

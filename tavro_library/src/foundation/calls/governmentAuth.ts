@@ -1,4 +1,5 @@
 import { v4 as createUuid } from 'uuid';
+import type { SelfActivationSettings } from '../configuration/libraryConfig';
 import { type AnswerRule, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPost } from '../requests/sendRequest';
@@ -65,4 +66,52 @@ export const fetchNafathAuthorizationStatus = ({ transactionId }: { transactionI
   httpGet<{ iamAppToken?: string }>(
     governmentAuthUrl('identityAuthorization', buildQuery({ transactionId })),
     { answer: isRecord({ iamAppToken: isOptional((token) => typeof token === 'string') }) },
+  );
+
+interface GovernmentAuthSession {
+  createSessionResponse: {
+    createSession_output: { sessionId: string; status?: { status?: string } };
+  };
+}
+
+const isOpen: AnswerRule = (status) =>
+  (status as GovernmentAuthSession['createSessionResponse']['createSession_output']['status'])
+    ?.status !== 'ERROR';
+
+/** Opens a login with the national identity, by which a customer vouches for a line. */
+export const createGovernmentAuthSession = (
+  {
+    idNumber,
+    idNumberType,
+    nationality = '',
+  }: { idNumber?: string; idNumberType?: string; nationality?: string },
+  { iccid, imsi, msisdn }: { iccid?: string; imsi?: string; msisdn?: string },
+  { callbackUrl }: SelfActivationSettings,
+) =>
+  httpPost<GovernmentAuthSession>(
+    governmentAuthUrl('session'),
+    {
+      project: 'IAM',
+      sourceSystem: 'Velmora',
+      systemId: 'Velmora',
+      serviceType: 'POSTPAID',
+      requestType: '1',
+      msisdnType: 'V',
+      isPrimaryNumber: 'FALSE',
+      exceptionFlag: '9',
+      simType: 'Tavro SIM',
+      customerIdNumber: idNumber,
+      customerIdType: idNumberType,
+      nationality: Number.parseInt(nationality, 10),
+      Msisdn: msisdn,
+      serviceAttributeList: { imsi, iccid },
+      callbackurl: callbackUrl,
+    },
+    {
+      answer: isRecord({
+        createSessionResponse: isRecord({
+          createSession_output: isRecord({ sessionId: isValue, status: isOpen }),
+        }),
+      }),
+    },
   );

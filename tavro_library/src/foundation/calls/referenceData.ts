@@ -18,6 +18,7 @@ export interface ReferenceEntry {
   code?: string;
   name?: string;
   value?: string;
+  localizedContent?: { language?: string; value?: string }[];
 }
 
 export const fetchReferenceData = (type: ReferenceDataTypeEnum) =>

@@ -82,6 +82,11 @@ export interface SelfActivationSettings {
   systemId?: string;
   destinationURL?: string;
   callbackUrl?: string;
+  /** What the check of a customer's identity is told of the place where it was made. */
+  agentIdType?: string;
+  branchName?: string;
+  referenceNumber?: string;
+  sourceType?: string;
 }
 
 /** How the back end enciphers what it tells only the app. Salt and vector are hexadecimal. */

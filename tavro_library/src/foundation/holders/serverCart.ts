@@ -20,6 +20,8 @@ export interface ServerCartProduct {
   isBundle?: boolean;
   productCharacteristic?: { name: string; value?: string; configValue?: boolean }[];
   relatedEntity?: { id: string; type: string; relationshipType?: string }[];
+  /** Once the cart was ordered. */
+  productOrderItem?: { orderItemId?: string | number; productOrderId?: string | number }[];
 }
 
 export interface ServerCartItem {

@@ -1,0 +1,62 @@
+import { Hono } from 'hono';
+import type { SimResource } from 'tavro_library';
+import { money } from '../cartPrices';
+import { findOffer } from '../catalogue';
+import type { Model } from '../model';
+import type { Change } from '../records/orders';
+import { refuseMissing, refuseUnknown } from '../refusal';
+import type { World } from '../world';
+
+/** The cards that lie in shops have these serial numbers. */
+const OWN_CARD = /^8996600\d{12}$/;
+
+/** A SIM with the order that brings it. */
+const findSim = ({ orders }: Model, iccid: string): SimResource | undefined => {
+  for (const order of orders) {
+    const change = order.changes.find(
+      (each): each is Extract<Change, { kind: 'line' }> =>
+        each.kind === 'line' && each.line.iccid === iccid,
+    );
+    if (!change) continue;
+    const { line, person } = change;
+    const [item] = order.items;
+    const offer = findOffer(item?.offerId ?? '');
+    return {
+      phoneNumber: line.msisdn,
+      iccid,
+      imsi: line.imsi,
+      orderType: order.attributes.orderType,
+      productDetails: [
+        {
+          product: {
+            id: item?.offerId ?? '',
+            name: offer?.title.en,
+            productOrderItem: [{ productOrderId: order.id, orderItemId: `${order.id}-1` }],
+          },
+          itemPrice: [{ id: 'unitPrice', price: money(offer?.price ?? 0) }],
+        },
+      ],
+      contactMedium: [
+        {
+          mediumType: 'personal_address',
+          mediumCharacteristic: {
+            recipientId: person.identity.id,
+            recipientIdType: person.identity.type,
+            birthdate: person.birthDate,
+          },
+        },
+      ],
+    };
+  }
+  return undefined;
+};
+
+export const resourceServices = (world: World) =>
+  new Hono().get('/resource/:id', (c) => {
+    const { model } = world;
+    const id = c.req.param('id');
+    if (c.req.query('type') === 'ICCID') return c.json(findSim(model, id) ?? refuseUnknown('SIM'));
+    if (c.req.query('type') !== 'offlineSim') return refuseMissing(['type']);
+    const isFree = OWN_CARD.test(id) && !model.lines.some(({ iccid }) => iccid === id);
+    return isFree ? c.json({ id }) : refuseUnknown('SIM card');
+  });

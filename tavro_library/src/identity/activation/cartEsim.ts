@@ -1,0 +1,111 @@
+import { fetchShoppingCart } from '../../foundation/calls/shoppingCart';
+import { getCharacteristicValue } from '../../foundation/helpers/entries';
+import type { ServerCartItem, ServerShoppingCart } from '../../foundation/holders/serverCart';
+import { ResponseStatusEnum } from '../../foundation/requests/apiResponse';
+import { BasketStateEnum } from '../../foundation/values/basket';
+import { RelatedEntityType } from '../../foundation/values/cart';
+import { ShoppingCartOrderValidationEnum } from '../../foundation/values/checkout';
+
+/** The eSIM of a cart. */
+export interface EsimActivationDetails {
+  iccid: string;
+  imsi: string;
+  activationCode: string;
+  msisdn: string;
+  packageName: string;
+  /** Both of them empty until they are known. */
+  orderItemId: string;
+  productOrderId: string;
+}
+
+/** What is told of a line that is being activated. */
+export interface CheckoutActivationOrder {
+  iccid: string;
+  imsi: string;
+  msisdn: string;
+  /** Of the package. */
+  name: string;
+  orderId: string;
+  orderItemId: string;
+  activationCode: string;
+}
+
+/** The profile stands with the parts of the item; of several values the last one counts. */
+export function readEsimCartItemDetails({ product, cartItem: parts = [] }: ServerCartItem) {
+  const details = { imsi: '', iccid: '', activationCode: '' };
+  for (const { name, value = '' } of parts.flatMap(
+    (part) => part.product?.productCharacteristic ?? [],
+  ))
+    if (name in details) Object.assign(details, { [name]: value });
+  const line = product?.relatedEntity?.find(({ type }) => type === RelatedEntityType.MSISDN);
+  return { ...details, msisdn: line?.id };
+}
+
+/** A number that was chosen for the line is an item of its own. */
+function findChosenNumber({ cartItem = [] }: ServerShoppingCart) {
+  const number = cartItem
+    .map(({ product }) => product?.productCharacteristic)
+    .find((each) => getCharacteristicValue('productCategory', each) === 'MSISDN_NUMBER');
+  return getCharacteristicValue('msisdnNumber', number);
+}
+
+export function getEsimDetailsFromCart(
+  cart: ServerShoppingCart,
+): EsimActivationDetails | undefined {
+  const item = cart.cartItem?.[0];
+  if (!item?.product) return undefined;
+  const { msisdn = '', ...details } = readEsimCartItemDetails(item);
+  return {
+    ...details,
+    msisdn: findChosenNumber(cart) || msisdn,
+    packageName: item.product.name ?? '',
+    orderItemId: '',
+    productOrderId: '',
+  };
+}
+
+type EsimActivationAnswer =
+  | { status: ResponseStatusEnum.SUCCESS; data: EsimActivationDetails }
+  | { status: ResponseStatusEnum.ERROR; errorType?: ShoppingCartOrderValidationEnum.MissingOrder };
+
+/** The eSIM of a cart that was paid, once there is an order for it. */
+export async function fetchEsimActivationDetails(basketId: string): Promise<EsimActivationAnswer> {
+  const failure = { status: ResponseStatusEnum.ERROR } as const;
+  const answer = await fetchShoppingCart({ basketId });
+  if (answer.status === ResponseStatusEnum.ERROR) return failure;
+
+  const { status, cartItem: [item] = [] } = answer.data;
+  const orders = item?.product?.productOrderItem;
+  const { orderItemId, productOrderId } = orders?.[0] ?? {};
+  if (!item || !orderItemId || !productOrderId) {
+    const isOnItsWay = status === BasketStateEnum.PAYMENT_PROCESSING && item?.product && !orders;
+    return isOnItsWay
+      ? { ...failure, errorType: ShoppingCartOrderValidationEnum.MissingOrder }
+      : failure;
+  }
+  const { msisdn = '', ...details } = readEsimCartItemDetails(item);
+  if (!details.imsi || !details.iccid) return failure;
+  return {
+    status: ResponseStatusEnum.SUCCESS,
+    data: {
+      ...details,
+      msisdn,
+      packageName: item.product?.name ?? '',
+      orderItemId: String(orderItemId),
+      productOrderId: String(productOrderId),
+    },
+  };
+}
+
+export const mapCartEsimToOrder = ({
+  data: { packageName, productOrderId, ...details },
+  msisdn,
+}: {
+  data: EsimActivationDetails;
+  msisdn?: string;
+}): CheckoutActivationOrder => ({
+  ...details,
+  msisdn: msisdn || details.msisdn,
+  name: packageName,
+  orderId: productOrderId,
+});

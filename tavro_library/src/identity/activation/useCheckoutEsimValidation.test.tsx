@@ -1,0 +1,93 @@
+import { act } from 'react';
+import { startSandbox } from '../../../../sandbox/server';
+import { startBackEnd } from '../../foundation/testing/backEnd';
+import { renderHook } from '../../foundation/testing/renderHook';
+import { useCheckoutEsimValidation } from './useCheckoutEsimValidation';
+
+const backEnd = startBackEnd(startSandbox);
+
+const profile = { imsi: '420', iccid: '8996', activationCode: 'LPA:1$esim$CODE' };
+const named = (values: Record<string, string>) =>
+  Object.entries(values).map(([name, value]) => ({ name, value }));
+const cart = {
+  id: 'CART',
+  status: 'submitted',
+  productOrder: { id: 'ORD-1' },
+  cartItem: [
+    {
+      product: { name: 'Smart 30', relatedEntity: [{ id: '966511111111', type: 'msisdn' }] },
+      cartItem: [{ product: { productCharacteristic: named(profile) } }],
+    },
+    {
+      product: {
+        productCharacteristic: named({
+          productCategory: 'MSISDN_NUMBER',
+          msisdnNumber: '966512345678',
+        }),
+      },
+    },
+  ],
+};
+
+const answer = (path: string, body: object, times?: number) =>
+  backEnd.tell('faults', { path, body, times });
+
+const openCheck = async () => {
+  const setOrderDetails = jest.fn();
+  const { result } = await renderHook(useCheckoutEsimValidation, {
+    shoppingCartId: 'CART',
+    language: 'en',
+    setOrderDetails,
+  });
+  return {
+    setOrderDetails,
+    result,
+    check: async () => {
+      await act(() => result().validateOrders());
+      return result();
+    },
+  };
+};
+
+test('the eSIM can be installed once its order says so, for which the cart is read only once', async () => {
+  await answer('shopping-carts/CART', { ...cart, productOrder: undefined }, 1);
+  await answer('shopping-carts/CART', cart);
+  await answer('order/ORD-1', { attrs: named({ authenticationStatus: 'PENDING' }) }, 1);
+  await answer('order/ORD-1', { attrs: named({ authenticationStatus: 'SUCCESS' }) });
+  const { check, setOrderDetails, result } = await openCheck();
+
+  expect(await check()).toMatchObject({ hasError: true, purchaseOrderId: undefined });
+  expect(await check()).toMatchObject({ hasError: true, nonFixableErrorInfo: { hasError: false } });
+  const onSuccess = jest.fn();
+  await act(() => result().validateOrders(onSuccess));
+  expect(result()).toMatchObject({ isOrderProcessed: true, hasError: false });
+  const order = { ...profile, msisdn: '966512345678', name: 'Smart 30', orderId: 'ORD-1' };
+  expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining(order));
+  expect(setOrderDetails).toHaveBeenCalledWith(expect.objectContaining(order));
+  expect(await backEnd.getCalls('shopping-carts')).toHaveLength(2);
+});
+
+test.each([
+  ['PersonUnderAge', 'PersonUnderAge'],
+  ['somethingElse', undefined],
+])('an identity that was refused for %s needs no other try', async (code, errorCode) => {
+  await answer('shopping-carts/CART', cart);
+  const attrs = named({ authenticationStatus: 'ERROR', authenticationErrorCode: code });
+  await answer('order/ORD-1', { attrs });
+  const { check, result } = await openCheck();
+  expect(await check()).toMatchObject({
+    hasError: true,
+    isOrderProcessed: false,
+    nonFixableErrorInfo: { hasError: true, errorCode },
+    purchaseOrderId: 'ORD-1',
+  });
+  await act(async () => result().resetHookStatus());
+  expect(result()).toMatchObject({ hasError: false, nonFixableErrorInfo: { hasError: false } });
+});
+
+test('a purchase that has failed is final, and tells of no eSIM', async () => {
+  await answer('shopping-carts/CART', { ...cart, productOrder: undefined, status: 'failed' });
+  const { check, setOrderDetails } = await openCheck();
+  expect(await check()).toMatchObject({ nonFixableErrorInfo: { hasError: true } });
+  expect(setOrderDetails).not.toHaveBeenCalled();
+});
