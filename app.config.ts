@@ -17,6 +17,12 @@ const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
     ]
   : [];
 
+/** From Google, for the maps on phones; a build without one has no map. */
+const mapKeys = {
+  android: process.env.GOOGLE_MAPS_KEY_ANDROID,
+  ios: process.env.GOOGLE_MAPS_KEY_IOS,
+};
+
 /** Android keeps a finished app from addresses without encryption, unless told otherwise. */
 const isSandboxUnencrypted = process.env.EXPO_PUBLIC_SANDBOX_ADDRESS?.startsWith('http:') ?? false;
 
@@ -64,6 +70,7 @@ const config: ExpoConfig = {
       ios: {
         NSPhotoLibraryAddUsageDescription: 'لتجد رمز شريحتك الإلكترونية بين صورك.',
         NSContactsUsageDescription: 'لتختار رقمًا من جهات اتصالك بدل كتابته.',
+        NSLocationWhenInUseUsageDescription: 'لتجد عنوان التوصيل على الخريطة حيث أنت.',
         NSUserTrackingUsageDescription: 'يخبرنا هذا بالإعلان الذي أوصلك إلى تافرو.',
       },
     },
@@ -76,6 +83,19 @@ const config: ExpoConfig = {
     [
       'expo-contacts',
       { contactsPermission: 'So that you can pick a number instead of typing it.' },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'So that the map starts where you are.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: mapKeys.android, iosGoogleMapsApiKey: mapKeys.ios },
     ],
     [
       'expo-media-library',
@@ -109,6 +129,7 @@ const config: ExpoConfig = {
     public: valuesOfBuild(settings.public),
     secret: valuesOfBuild(settings.secret),
     hasGoogleServices,
+    hasMapKey: { android: Boolean(mapKeys.android), ios: Boolean(mapKeys.ios) },
     // The app has no Expo Router; unless its folder is named, the command line goes looking for it.
     router: { root: 'src/app' },
   },

@@ -6,6 +6,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { paymentPayfortServices } from './cardGateway';
 import { controlAddress } from './control';
+import { mapTiles } from './mapTiles';
 import { catchUp } from './orders';
 import { outsideServices } from './outside';
 import { pictureService } from './pictures';
@@ -103,10 +104,11 @@ const createApp = (world: World, page: SandboxOptions['page']) => {
     app.route(`/gateway${prefix}`, services(world));
   app.route('/content-server', pictureService());
   app.route('/texts', textService());
+  app.route('/tiles', mapTiles());
   app.route('/outside', outsideServices(world));
 
   app.notFound((c) => {
-    const isOwn = /^\/(gateway|content-server|texts|outside|_sandbox)(\/|$)/.test(c.req.path);
+    const isOwn = /^\/(gateway|content-server|texts|tiles|outside|_sandbox)(\/|$)/.test(c.req.path);
     if (page && !isOwn) return page(c.req.raw);
     const errorMessage = `Nothing answers ${c.req.method} ${c.req.path}`;
     return c.json({ errorCode: '404', errorMessage }, 404);

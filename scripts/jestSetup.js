@@ -19,3 +19,6 @@ jest.mock('../src/settings', () => {
   const { public: EnvironmentConfig, secret } = require('../settings.json');
   return { EnvironmentConfig, secureFor: (name) => secret[name] };
 });
+
+// Needs a page as soon as it loads. Tests move the map by its view's events.
+jest.mock('leaflet', () => ({}));

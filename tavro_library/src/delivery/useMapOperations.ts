@@ -33,6 +33,7 @@ export function useMapOperations({
   const { enableGoogleMapsMock } = useFeatureTogglesContext();
   const { result: addressInfo, status, run } = useRequest<AddressInfo>();
   const [target, setTarget] = useState<Target>();
+  const [settled, setSettled] = useState<Target>();
   const [given, setGiven] = useState<{ point?: MapPoint; placeId?: string }>({});
 
   const isNewPoint = coordinates?.lat !== given.point?.lat || coordinates?.lng !== given.point?.lng;
@@ -44,13 +45,17 @@ export function useMapOperations({
   }
 
   useEffect(() => {
-    if (target) void run(() => findAddress(target, language, enableGoogleMapsMock));
+    if (target)
+      void run(
+        () => findAddress(target, language, enableGoogleMapsMock),
+        () => setSettled(target),
+      );
   }, [target, language, enableGoogleMapsMock, run]);
 
   return {
     addressInfo,
     /** The address is still that of an earlier choice. */
-    isUpdatingAddress: status === RequestStatusEnum.InProgress,
+    isUpdatingAddress: status === RequestStatusEnum.InProgress || target !== settled,
     updateAddressInfoForCoordinatesBySelectedCity: (city?: string) => {
       if (city) setTarget({ city });
     },

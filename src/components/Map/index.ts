@@ -1,0 +1,3 @@
+export { DEFAULT_ADDRESS, handleMapClick, INITIAL_CAMERA, INITIAL_LOCATION } from './camera';
+export { Map, type TooltipConfig } from './Map';
+export { hasMap, MapStyled } from './MapStyled';

@@ -1,0 +1,169 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { hasPosition, type MapPoint, type useCheckoutDeliveryLogic } from 'tavro_library';
+import { useTranslation } from '../../texts';
+import { scale } from '../../theme';
+import { Map } from '../Map';
+import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { TextField, TextFieldSizeEnum, TextFieldVariantsEnum } from '../UI-V2/TextField/TextField';
+import { GoogleSearchModal } from './GoogleSearchModal';
+import { SelectDeliveryAddressFooter } from './SelectDeliveryAddressFooter';
+import { usePendingRun } from './usePendingRun';
+
+type DeliveryLogic = ReturnType<typeof useCheckoutDeliveryLogic>;
+
+type DeliverySelectFromMapProps = Pick<
+  DeliveryLogic['deliverToAddressResult'],
+  | 'selectedAddressInfo'
+  | 'confirmAddressButtonEnabled'
+  | 'userHasMovedPin'
+  | 'isUpdatingLocation'
+  | 'currentLocation'
+  | 'changeMapCoordinates'
+  | 'moveToCurrentLocation'
+  | 'googleSearchValue'
+  | 'googleSuggestions'
+  | 'onChangeGoogleSearchValue'
+  | 'getGoogleSuggestions'
+  | 'onSelectGoogleSuggestion'
+  | 'onClearGoogleSearchValue'
+> &
+  Pick<DeliveryLogic, 'confirmDeliveryAddress' | 'openCityList'>;
+
+const PIN_PAUSE_MS = 500;
+const SEARCH_PAUSE_MS = 200;
+
+/** The place that is delivered to, under a pin: by the finger, by a search or by where the phone is. */
+export function DeliverySelectFromMap({
+  selectedAddressInfo: { addressInfo, selectedCity, isOutOfStock, isValid },
+  confirmAddressButtonEnabled,
+  userHasMovedPin,
+  isUpdatingLocation,
+  currentLocation,
+  changeMapCoordinates,
+  moveToCurrentLocation,
+  confirmDeliveryAddress,
+  openCityList,
+  googleSearchValue,
+  googleSuggestions = [],
+  onChangeGoogleSearchValue,
+  getGoogleSuggestions,
+  onSelectGoogleSuggestion,
+  onClearGoogleSearchValue,
+}: DeliverySelectFromMapProps) {
+  const { t } = useTranslation();
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  /** The pin no longer shows the chosen place, or soon may not. */
+  const [isMapTouched, setIsMapTouched] = useState(false);
+  const pinRun = usePendingRun(PIN_PAUSE_MS);
+  const searchRun = usePendingRun(SEARCH_PAUSE_MS);
+  const pendingPoint = useRef<MapPoint>(undefined);
+
+  const choosePoint = (point: MapPoint) => {
+    pendingPoint.current = point;
+    setIsMapTouched(true);
+    pinRun.schedule(() => {
+      dropPoint();
+      void changeMapCoordinates(point);
+    });
+  };
+  const dropPoint = () => {
+    pinRun.drop();
+    pendingPoint.current = undefined;
+    setIsMapTouched(false);
+  };
+
+  const closeSearch = () => {
+    setIsSearchOpen(false);
+    Keyboard.dismiss();
+  };
+
+  const searchHint = t('checkout.delivery.subSteps.selectLocation.input.placeholder');
+  return (
+    <View style={styles.screen}>
+      <GoogleSearchModal
+        isOpen={isSearchOpen}
+        inputValue={googleSearchValue}
+        onChangeInput={(text) => {
+          onChangeGoogleSearchValue(text);
+          searchRun.schedule(() => void getGoogleSuggestions(text));
+        }}
+        onClearInput={() => {
+          searchRun.drop();
+          onClearGoogleSearchValue();
+        }}
+        googleSuggestions={googleSuggestions}
+        handleSelectGoogleSuggestion={(placeId) => {
+          searchRun.drop();
+          dropPoint();
+          void onSelectGoogleSuggestion(placeId);
+          closeSearch();
+        }}
+        handleClose={closeSearch}
+      >
+        <Touchable
+          label={searchHint}
+          pressedOpacity={1}
+          onPress={() => setIsSearchOpen(true)}
+          style={styles.trigger}
+        >
+          <View aria-hidden style={styles.untouchable}>
+            <TextField
+              variant={TextFieldVariantsEnum.Search}
+              size={TextFieldSizeEnum.Small}
+              placeholder={searchHint}
+              tabIndex={-1}
+            />
+          </View>
+        </Touchable>
+      </GoogleSearchModal>
+      <Map
+        center={
+          hasPosition(addressInfo)
+            ? { latitude: addressInfo.lat, longitude: addressInfo.lng }
+            : undefined
+        }
+        isChoosing={isMapTouched || isUpdatingLocation}
+        currentLocation={currentLocation}
+        showCurrentLocationButton={currentLocation !== undefined}
+        moveToCurrentLocation={() => {
+          dropPoint();
+          void moveToCurrentLocation();
+        }}
+        onTouchStart={() => {
+          pinRun.drop();
+          setIsMapTouched(true);
+        }}
+        onTouchCancel={() => {
+          if (pendingPoint.current) choosePoint(pendingPoint.current);
+          else setIsMapTouched(false);
+        }}
+        onPress={choosePoint}
+        onTouchEnd={choosePoint}
+        tooltipConfig={{
+          isOpen: (!userHasMovedPin || !isValid) && !isMapTouched && !isUpdatingLocation,
+          title: userHasMovedPin
+            ? t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.title')
+            : t('checkout.delivery.subSteps.selectAddress.movePin'),
+          description: userHasMovedPin
+            ? t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.description')
+            : '',
+        }}
+      />
+      <SelectDeliveryAddressFooter
+        location={selectedCity?.name ?? ''}
+        address={addressInfo?.address ?? ''}
+        isOutOfStock={isValid && isOutOfStock}
+        isConfirmButtonDisabled={!confirmAddressButtonEnabled || isMapTouched}
+        onLocationPress={openCityList}
+        onConfirmAddress={() => void confirmDeliveryAddress()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  trigger: { paddingVertical: scale(8), paddingHorizontal: scale(16) },
+  untouchable: { pointerEvents: 'none' },
+});

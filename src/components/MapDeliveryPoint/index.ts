@@ -1,0 +1,1 @@
+export { DeliverySelectFromMap } from './DeliverySelectFromMap';

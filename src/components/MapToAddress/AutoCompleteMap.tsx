@@ -1,0 +1,234 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, View } from 'react-native';
+import {
+  RequestStatusEnum,
+  useAutoCompleteOperations,
+  type DeliveryCity,
+  type PlaceSuggestion,
+} from 'tavro_library';
+import { CloseIcon } from '../../assets';
+import { didUserAllowFindLocation, requestUserLocation } from '../../platform/location';
+import { useTranslation } from '../../texts';
+import { createStyles, scale, useStyles, useTheme } from '../../theme';
+import { DropdownHeader, DropdownItem, DropdownSearch } from '../UI/Controls/Dropdown';
+import { Input } from '../UI/Controls/Input/Input';
+import { InputIcon } from '../UI/Controls/Input/InputIcon';
+import { InputVariants } from '../UI/Controls/Input/inputLook';
+import { Select } from '../UI/Controls/Select/Select';
+import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { RecentAddresses } from './RecentAddresses';
+import { addRecentSearch, NO_PLACE, type RecentSearch } from './recentSearches';
+import { SuggestionRow } from './SuggestionRow';
+import { isTypedLetter } from './typedLetter';
+
+interface AutoCompleteMapProps {
+  /** The text of the address field. */
+  addressByMap: string;
+  availableDeliveryCities: readonly DeliveryCity[];
+  selectedCity: DeliveryCity;
+  searchValue: string;
+  onChangeSearchValue: (text: string) => void;
+  onSelectCity: (name: string) => void;
+  /** A place is chosen: there is nothing to search for. */
+  isComplete: boolean;
+  isValid: boolean;
+  /** Starts with the suggestions open. */
+  showSuggestions?: boolean;
+  selectedSuggestionAddress: (suggestion: PlaceSuggestion) => void;
+  selectedManualAddress: (address: string) => void;
+  onTextChangedByUser: (text: string) => void;
+  onReset: () => void;
+  onKeyBoardClose: () => void;
+  onUserLocation: () => Promise<void>;
+}
+
+const SHOWN_PREDICTIONS = 2;
+
+/** The city, the address and what could be meant by it, above the map. */
+export function AutoCompleteMap({
+  addressByMap,
+  availableDeliveryCities,
+  selectedCity,
+  searchValue,
+  onChangeSearchValue,
+  onSelectCity,
+  isComplete,
+  isValid,
+  showSuggestions = false,
+  selectedSuggestionAddress,
+  selectedManualAddress,
+  onTextChangedByUser,
+  onReset,
+  onKeyBoardClose,
+  onUserLocation,
+}: AutoCompleteMapProps) {
+  const { t, i18n } = useTranslation();
+  const { theme } = useTheme();
+  const drawn = useStyles(styles);
+  const [hasAccessToLocation, setHasAccessToLocation] = useState(false);
+  const [areSuggestionsOpen, setAreSuggestionsOpen] = useState(showSuggestions);
+  const [recentAddresses, setRecentAddresses] = useState<RecentSearch[]>([]);
+  const [isCityListOpen, setIsCityListOpen] = useState(false);
+  const [wantsFocus, setWantsFocus] = useState(false);
+
+  const { predictions, predictionsStatus } = useAutoCompleteOperations({
+    addressSearchTerm: addressByMap,
+    language: i18n.language || 'en',
+    suspendRequest: isComplete,
+  });
+
+  useEffect(() => {
+    let isGone = false;
+    const askForAccess = async () => {
+      const isAllowed = (await didUserAllowFindLocation()) || (await requestUserLocation());
+      if (!isGone) setHasAccessToLocation(isAllowed);
+    };
+    void askForAccess();
+    return () => {
+      isGone = true;
+    };
+  }, []);
+
+  const locate = async () => {
+    await onUserLocation();
+    if (!hasAccessToLocation) setHasAccessToLocation(await didUserAllowFindLocation());
+  };
+
+  const changeText = (text: string) => {
+    if (text.endsWith('\n')) return Keyboard.dismiss();
+    if (text && !isTypedLetter(addressByMap, text)) return;
+    onTextChangedByUser(text);
+    if (text) setAreSuggestionsOpen(true);
+  };
+
+  const choose = ({ id, description, placeId }: PlaceSuggestion) => {
+    Keyboard.dismiss();
+    setAreSuggestionsOpen(false);
+    setRecentAddresses((recent) => addRecentSearch(recent, description, id, placeId));
+    if (!placeId || placeId === NO_PLACE) selectedManualAddress(description);
+    else selectedSuggestionAddress({ id, description, placeId });
+  };
+
+  const isSearching = predictionsStatus === RequestStatusEnum.InProgress;
+  const isAccepted = Boolean(selectedCity.name) && isValid;
+  return (
+    <View>
+      <Select
+        isOpen={isCityListOpen}
+        headerLabel=""
+        handleClose={() => setIsCityListOpen(false)}
+        dropdownOptions={availableDeliveryCities}
+        renderSearch={() => (
+          <DropdownSearch searchValue={searchValue} onChangeValue={onChangeSearchValue} />
+        )}
+        renderItem={({ name }) => (
+          <DropdownItem
+            item={name}
+            selectItem={(city) => {
+              onSelectCity(city);
+              setIsCityListOpen(false);
+              setWantsFocus(false);
+            }}
+          />
+        )}
+      >
+        <DropdownHeader
+          label={selectedCity.name}
+          isOpen={isCityListOpen}
+          handleDropdownStatus={setIsCityListOpen}
+          hasAccessToLocation={hasAccessToLocation}
+          onPressLocateIcon={() => void locate()}
+        />
+      </Select>
+      {!isCityListOpen && (
+        <>
+          <View
+            style={[
+              drawn.field,
+              isAccepted && { backgroundColor: theme.alerts.darkGreen },
+              !isValid && { borderColor: theme.alerts.red },
+            ]}
+          >
+            <Input
+              name="address-input-autocomplete-google"
+              accessibilityLabel={t('accessibility.address')}
+              variant={InputVariants.SIMPLE}
+              keyboardType="web-search"
+              numberOfLines={2}
+              value={addressByMap}
+              onChange={({ value }) => changeText(value)}
+              focusedInput={wantsFocus}
+              onTouchEvent={(hasLeft) => {
+                if (!hasLeft) return;
+                setWantsFocus(false);
+                onKeyBoardClose();
+              }}
+              rightElement={
+                addressByMap.length > 1 && (
+                  <InputIcon
+                    source={CloseIcon}
+                    accessibilityLabel={t('accessibility.clear')}
+                    onPress={() => {
+                      onReset();
+                      setWantsFocus(true);
+                    }}
+                  />
+                )
+              }
+            />
+          </View>
+          {!isComplete && areSuggestionsOpen && addressByMap !== '' && (
+            <ScrollView keyboardShouldPersistTaps="handled" style={drawn.suggestions}>
+              {predictions.length === 0 && !isSearching && (
+                <View style={drawn.notFound}>
+                  {[
+                    t('checkout.delivery.addressNotFound'),
+                    t('checkout.delivery.usePinSelector'),
+                  ].map((line) => (
+                    <Typography
+                      key={line}
+                      type={TypographyType.P3}
+                      weight="Regular"
+                      align="left"
+                      color={theme.alerts.red}
+                    >
+                      {line}
+                    </Typography>
+                  ))}
+                </View>
+              )}
+              {predictions.slice(0, SHOWN_PREDICTIONS).map((prediction, position) => (
+                <SuggestionRow
+                  key={prediction.placeId}
+                  text={prediction.description}
+                  isFirst={position === 0}
+                  onPress={() => choose(prediction)}
+                />
+              ))}
+              {recentAddresses.length > 0 && (
+                <RecentAddresses recentAddresses={recentAddresses} onLocationSelected={choose} />
+              )}
+            </ScrollView>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(({ map }) => ({
+  field: {
+    marginTop: scale(10),
+    borderWidth: scale(1),
+    borderColor: 'transparent',
+    borderRadius: scale(8),
+    backgroundColor: map.autoCompleteBackground,
+  },
+  suggestions: {
+    flexGrow: 0,
+    maxHeight: scale(250),
+    borderRadius: scale(8),
+    backgroundColor: map.dropdownHeader.background,
+  },
+  notFound: { justifyContent: 'center', minHeight: scale(70), padding: scale(20) },
+}));

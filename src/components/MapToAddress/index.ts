@@ -1,0 +1,2 @@
+export { MapToAddress } from './MapToAddress';
+export { type SelectedPlace } from './selectedPlace';

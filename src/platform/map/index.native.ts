@@ -1,0 +1,15 @@
+import { Platform } from 'react-native';
+import { hasMapKey } from '../../settings';
+
+export { PhoneMap as MapView } from './PhoneMap';
+export type {
+  MapCamera,
+  MapCoordinate,
+  MapEvent,
+  MapHandle,
+  MapStyleRule,
+  MapViewProps,
+} from './mapView';
+
+/** Whether there is a map at all. Else it must not be drawn: without a key it ends the app. */
+export const isMapAvailable = Platform.OS === 'ios' ? hasMapKey.ios : hasMapKey.android;
