@@ -245,6 +245,7 @@ export * from './identity/approval/useNafathAuth';
 export * from './identity/approval/useNafathAuthOnCheckout';
 export * from './identity/buildOtpGenerateRequest';
 export * from './identity/customerValidation';
+export * from './identity/getBuyerIdentity';
 export * from './identity/getIdentityPhoneNumber';
 export * from './identity/getPurchasingMsisdn';
 export * from './identity/identityForms';

@@ -93,7 +93,11 @@ export const checkoutPages: Readonly<
     header: step,
   },
   IamAuthentication: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutApproval/IamAuthentication').then(
+        ({ IamAuthentication }) => IamAuthentication,
+      ),
+    ),
     header: step,
   },
   DebitCard: {

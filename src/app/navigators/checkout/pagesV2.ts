@@ -74,7 +74,11 @@ export const checkoutPagesV2: Readonly<
     ),
   },
   IamAuthentication: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutApprovalV2/IamAuthentication').then(
+        ({ IamAuthentication }) => IamAuthentication,
+      ),
+    ),
   },
   SubscriptionDesignation: {
     page: later(() =>
