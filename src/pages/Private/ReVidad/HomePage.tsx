@@ -35,6 +35,10 @@ export function HomePage() {
   });
   const [details, setDetails] = useState<Details>();
 
+  // The plans are what customers open the home for: nothing below them is fetched before they are there.
+  const [areSectionsDue, setAreSectionsDue] = useState(false);
+  if (!isLoading && !areSectionsDue) setAreSectionsDue(true);
+
   const accountHeader = useRef<UserAccountHeaderHandle>(null);
   const quest = useRef<QuestViewHandle>(null);
   const games = useRef<GamificationHandle>(null);
@@ -90,8 +94,12 @@ export function HomePage() {
       {!isLoading && !error.hasPlansError && (
         <AddonSection addons={addons} hasError={error.hasAddonsError} reload={reload} />
       )}
-      <SDFSection />
-      <HistorySection ref={usage} />
+      {areSectionsDue && (
+        <>
+          <SDFSection />
+          <HistorySection ref={usage} />
+        </>
+      )}
     </HomeFrame>
   );
 }

@@ -1,6 +1,5 @@
 import { later } from '../../../../components/ErrorBoundary/later';
 
-// The plans are what customers open the home for: nothing else is loaded before them.
 const loadSections = () => import('./sections');
 
 export const AddonSection = later(async () => (await loadSections()).AddonSection);
