@@ -32,7 +32,9 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
         ({ UpgradeDowngrade }) => UpgradeDowngrade,
       ),
     ),
-    Manage: OnItsWay,
+    Manage: page(() =>
+      import('../../pages/Private/Manage/ManageAccount').then(({ ManageAccount }) => ManageAccount),
+    ),
   }),
   Auth: createRouteStack(stacks.Auth, {
     OnboardingStack: createRouteStack(stacks.OnboardingStack, { Onboarding }),

@@ -1,8 +1,9 @@
 import { isDone, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet, httpPost } from '../requests/sendRequest';
+import { httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
-import { buildQuery } from '../requests/urlEncoding';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+import type { RequestTokens } from '../session/requestTokens';
 import type { OtpTypeEnum } from '../values/oneTimeCodes';
 
 export const validateAgentReferralCode = ({ agentReferralCode }: { agentReferralCode: string }) =>
@@ -46,3 +47,15 @@ export const submitUserOtp = ({
   otp: string;
   otpTransactionId: string;
 }) => httpPost<object>(otpUrl('submit'), { otp, otpTransactionId }, { answer: isRecord() });
+
+/** Makes the user of a line an admin of its account. */
+export const promoteToAdmin = (
+  /** The identity of the user, or the number. */
+  userId: string,
+  { token, auth }: RequestTokens,
+) =>
+  httpPatch(
+    buildServiceUrl({ journey: ApiJourneyEnum.User, path: `users/${encodeSegment(userId)}` }),
+    { groups: ['/admin'], targetSystem: 'MS' },
+    { answer: isDone, headers: { authorizationIdp: token, authenticationToken: auth } },
+  );

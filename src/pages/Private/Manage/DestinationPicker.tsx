@@ -1,0 +1,44 @@
+import type { useManageAccountLogic } from 'tavro_library';
+import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
+import { useDeviceContactsLogic } from '../../../components/UI/ContactsAutoComplete/useDeviceContactsLogic';
+import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
+import { useTranslation } from '../../../texts';
+import { PickerModal } from './PickerModal';
+
+const SAUDI_ARABIA = '966';
+
+interface DestinationPickerProps {
+  request: NonNullable<ReturnType<typeof useManageAccountLogic>['requestNumberPicker']>;
+  position: number;
+}
+
+/** Asks for a number of the account that a line moves to. */
+export function DestinationPicker({ request, position }: DestinationPickerProps) {
+  const { t } = useTranslation();
+  const contacts = useDeviceContactsLogic({ translator: t, indicative: SAUDI_ARABIA });
+  const { inputStatus, selectedContact } = contacts;
+  const chosenNumber = inputStatus === InputStatus.Valid ? selectedContact?.msisdn : undefined;
+  return (
+    <PickerModal
+      request={request}
+      position={position}
+      onBack={request.onClose}
+      onConfirm={chosenNumber ? () => request.onChoose(request.msisdn, chosenNumber) : undefined}
+    >
+      <ContactsAutoComplete
+        contacts={contacts.contacts.filtered}
+        onContactSelection={contacts.handleContactSelection}
+        onSearchValueChange={contacts.onSearchValueChange}
+        searchValue={contacts.searchValue}
+        selectedContact={selectedContact}
+        inputStatus={inputStatus}
+        isAutoCompleteOpen={contacts.isAutoCompleteOpen}
+        setAutoCompleteOpen={contacts.setAutoCompleteOpen}
+        isContactLoading={false}
+        isSearchValueFromAccount={false}
+        canContactBeFromAccount={false}
+        indicative={SAUDI_ARABIA}
+      />
+    </PickerModal>
+  );
+}

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  ManageAccountCategoriesEnum,
+  useFeedbackOperations,
+  useManageAccountLogic,
+} from 'tavro_library';
+import { SuccessComponent } from '../../../components/SuccessComponent/SuccessComponent';
+import { IconTabItem } from '../../../components/UI/IconTabItem/IconTabItem';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
+import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { UserAccountHeader } from '../../../components/UserAccountHeader/UserAccountHeader';
+import {
+  AppStackScreensEnum,
+  navigate,
+  resetNavigation,
+  ReVidadStackScreensEnum,
+} from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { AdminSelector } from './AdminSelector';
+import { AlternateContactModal } from './AlternateContactModal';
+import { DestinationPicker } from './DestinationPicker';
+import { Confirmation, ErrorSheet, PendingOrders } from './JourneySheets';
+import { ManageNumbers } from './ManageNumbers';
+import { ManageRoles } from './ManageRoles';
+
+/** The lines of an account, for its admin to look after. */
+export function ManageAccount() {
+  const { t, i18n } = useTranslation();
+  const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
+  const [isCodeEntryOpen, setIsCodeEntryOpen] = useState(false);
+  const logic = useManageAccountLogic({
+    language: i18n.language,
+    translator: t,
+    showOtpCallback: (isClosed = false) => setIsCodeEntryOpen(!isClosed),
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onRefreshTokenFinish: () => resetNavigation([{ name: AppStackScreensEnum.APP }]),
+    navigateToMoreOptionsCallback: (selectedNumber) =>
+      navigate(ReVidadStackScreensEnum.MORE_OPTIONS, { selectedNumber }),
+  });
+  const { accountNumbers, categories, selectedCategoryId, selectedNumber, resetState } = logic;
+  const { requestConfirmation, successModal, hasGenericError } = logic;
+  const position = accountNumbers.findIndex(({ msisdn }) => msisdn === selectedNumber);
+
+  /** At most one at a time: what was asked or reported last stands above what it came from. */
+  const drawOverlay = () => {
+    if (requestConfirmation)
+      return <Confirmation confirmation={requestConfirmation} resetState={resetState} />;
+    if (successModal) return <SuccessComponent {...successModal} isLoading={isLoading} />;
+    if (logic.hasError.pendingOrders)
+      return <PendingOrders selectedMsisdn={selectedNumber ?? ''} resetState={resetState} />;
+    if (hasGenericError)
+      return (
+        <ErrorSheet
+          errorMessage={logic.errorMessage ?? t('manage.account.error.message')}
+          resetState={resetState}
+          reload={() => void logic.reload()}
+        />
+      );
+    if (logic.requestChangeUserRoles)
+      return <AdminSelector request={logic.requestChangeUserRoles} position={position} />;
+    if (logic.requestNumberPicker)
+      return <DestinationPicker request={logic.requestNumberPicker} position={position} />;
+    return null;
+  };
+
+  const isAskingForContact =
+    logic.alternateContactInformation.isShowingAlternateContactModal &&
+    !requestConfirmation &&
+    !successModal &&
+    !hasGenericError;
+  return (
+    <SafeArea insets={ALL_EDGES}>
+      <UserAccountHeader />
+      <View style={styles.header}>
+        <NavigationHeaderTitle sameLine title={t('accountsList.manageAccount')} />
+      </View>
+      <View role="tablist" style={styles.tabs}>
+        <TabPicker
+          tabs={categories}
+          renderTabs={({ item: { id, title } }) => (
+            <IconTabItem
+              title={title}
+              selected={id === selectedCategoryId}
+              onPress={() => logic.handleChangeCategory(id)}
+            />
+          )}
+          scrollEnabled
+          numColumns={categories.length}
+          align="flex-start"
+        />
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+        {selectedCategoryId === ManageAccountCategoriesEnum.ROLES ? (
+          <ManageRoles
+            accountNumbers={accountNumbers.filter(({ allowManageRole }) => allowManageRole)}
+          />
+        ) : (
+          <ManageNumbers accountNumbers={accountNumbers} />
+        )}
+      </ScrollView>
+
+      {drawOverlay()}
+      {isAskingForContact && selectedNumber && (
+        <AlternateContactModal
+          terminatedMsisdn={selectedNumber}
+          alternateContactInformation={logic.alternateContactInformation}
+          isLoading={isLoading}
+        />
+      )}
+      {selectedNumber && (
+        <VerifyOTP
+          // A failure would wait behind it, and with it the way on.
+          isVisible={isCodeEntryOpen && !hasGenericError}
+          phoneNumberToVerify={logic.destinationNumber ? undefined : selectedNumber}
+          isLoading={logic.loading.confirmOtp || logic.loading.initiateOtp}
+          hasError={logic.hasError.confirmOtp}
+          customErrorMessage={logic.codeErrorMessage}
+          onConfirm={logic.onSubmitOtp}
+          resendCode={logic.onResendOtp}
+          onClose={() => setIsCodeEntryOpen(false)}
+        />
+      )}
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingStart: scale(30) },
+  tabs: { marginHorizontal: scale(15) },
+  list: { padding: scale(20), paddingBottom: scale(40) },
+});

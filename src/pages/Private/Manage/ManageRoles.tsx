@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import type { AccountLineView } from 'tavro_library';
+import { raised } from '../../../components/UI/TabItem/TabCard';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { UserInformation } from './UserInformation';
+
+/** Says who uses the account and who looks after it. */
+export function ManageRoles({ accountNumbers }: { accountNumbers: readonly AccountLineView[] }) {
+  const { t } = useTranslation();
+  const drawn = useStyles(styles);
+  return (
+    <View style={list.cards}>
+      {accountNumbers.map((number, position) => (
+        <View
+          key={number.id}
+          role="group"
+          aria-label={number.alias || number.msisdn}
+          style={drawn.card}
+        >
+          <UserInformation number={number} numberIndex={position} displayStatus={false} />
+          <View style={drawn.roles}>
+            <Typography type={TypographyType.L3} uppercase align="left" style={drawn.label}>
+              {t('manage.account.roles.role')}
+            </Typography>
+            <Role label={t('manage.account.number.role.user')} isSelected={!number.isAdmin} />
+            <Role label={t('manage.account.number.role.admin')} isSelected={number.isAdmin} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Role({ label, isSelected }: { label: string; isSelected: boolean }) {
+  const drawn = useStyles(styles);
+  return (
+    // The other one is no news to somebody who listens.
+    <View aria-hidden={!isSelected} style={[drawn.role, isSelected && drawn.selected]}>
+      <Typography
+        type={TypographyType.L3}
+        bold
+        uppercase
+        style={isSelected ? drawn.selectedText : drawn.roleText}
+      >
+        {label}
+      </Typography>
+    </View>
+  );
+}
+
+const list = StyleSheet.create({ cards: { gap: scale(20) } });
+
+const styles = createStyles(({ card, manageNumber }) => ({
+  card: { ...raised, borderRadius: scale(12), backgroundColor: card.background },
+  roles: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(8),
+    paddingHorizontal: scale(20),
+    paddingBottom: scale(20),
+  },
+  label: { flex: 1, color: manageNumber.action },
+  role: { paddingVertical: scale(6), paddingHorizontal: scale(12), borderRadius: scale(4) },
+  selected: { backgroundColor: manageNumber.selected },
+  roleText: { color: manageNumber.role },
+  selectedText: { color: manageNumber.roleSelected },
+}));

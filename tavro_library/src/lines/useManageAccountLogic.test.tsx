@@ -1,0 +1,182 @@
+import { act, type ReactNode } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { updateConfigs } from '../foundation/configuration/configs';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getSession } from '../foundation/session/sessionStore';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { ManageAccountEnum } from '../foundation/values/accounts';
+import { useManageAccountLogic } from './useManageAccountLogic';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+const { REMOVE_NUMBER, MOVE_NUMBER, TRANSFER_NUMBER, MORE_OPTIONS } = ManageAccountEnum;
+/** The admin of three lines, those of her account, and the owner of another one. */
+const [NOURA, FAISAL, TABLET, HUDA] = [1, 2, 3, 10].map(
+  (line) => `9665000000${line < 10 ? 0 : ''}${line}`,
+) as [string, string, string, string];
+
+async function openScreen(flags = {}, msisdn = NOURA) {
+  updateConfigs({ otpTemplateIds: { simTermination: 'T1' } });
+  await signIn(backEnd, msisdn);
+  const toggles = {
+    ...DEFAULT_FEATURE_TOGGLES_CONTEXT,
+    enableTransferToOtherAccount: true,
+    enableTransferToNewAccount: true,
+    enableTerminateSubscription: true,
+    enableSSOIDIntegrations: true,
+    ...flags,
+  };
+  const Providers = ({ children }: { children: ReactNode }) => (
+    <FeatureTogglesContext value={toggles}>
+      <SessionProvider>{children}</SessionProvider>
+    </FeatureTogglesContext>
+  );
+  const options = {
+    language: 'en',
+    translator: (key: string) => key,
+    showOtpCallback: jest.fn(),
+    onRefreshTokenFinish: jest.fn(),
+    navigateToMoreOptionsCallback: jest.fn(),
+  };
+  const screen = await renderHook(useManageAccountLogic, options, Providers);
+  const { result, until } = screen;
+  return {
+    ...screen,
+    ...options,
+    /** Acts, and waits until nothing is under way any more. */
+    press: async (action: (shown: ReturnType<typeof result>) => unknown) => {
+      await act(async () => void action(result()));
+      await until(({ loading }) => !Object.values(loading).includes(true));
+    },
+    isCodeEntryOpen: () => options.showOtpCallback.mock.lastCall?.[0] === undefined,
+  };
+}
+
+const linesOf = () => getSession().accountSubscriptions.map(({ msisdn }) => msisdn);
+const countCalls = async (path: string) => (await backEnd.getCalls(path)).length;
+
+test('a line is removed once, after a question and a code', async () => {
+  const { result, press, isCodeEntryOpen } = await openScreen();
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
+  expect(result().requestConfirmation?.confirmation).toBe('modals.buttons.delete');
+  expect(await countCalls('/otp')).toBe(0);
+
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  expect(isCodeEntryOpen()).toBe(true);
+  await press(({ onSubmitOtp }) => onSubmitOtp('nope'));
+  expect(isCodeEntryOpen()).toBe(true);
+  expect(result()).toMatchObject({ hasError: { confirmOtp: true }, hasGenericError: false });
+
+  // The order is placed, and its answer lost.
+  await backEnd.tell('faults', { path: 'checkout/submit', status: 502, isCarriedOut: true });
+  const code = await backEnd.getCode(FAISAL);
+  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  expect(isCodeEntryOpen()).toBe(false);
+  expect(result().successModal?.subTitle).toBe('manage.account.success.remove.subTitle');
+  expect(linesOf()).toEqual([NOURA, TABLET]);
+  expect(await countCalls('checkout/submit')).toBe(1);
+});
+
+test.each([
+  ['an open order', [{ state: 'OPEN.PROCESSING' }], 200],
+  ['orders that can not be read', {}, 500],
+])('%s keeps a line in its account', async (_what, body, status) => {
+  const { result, press } = await openScreen({ enableSimTerminationAlternateContact: true });
+  await backEnd.tell('faults', { path: '/order', status, body });
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
+  expect(result().requestConfirmation).toBeUndefined();
+  const code = await backEnd.getCode(FAISAL);
+  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  expect(result()).toMatchObject({ hasError: { pendingOrders: true }, hasGenericError: false });
+  expect(await countCalls('shopping-carts')).toBe(0);
+
+  // The next journey knows nothing of it.
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(TABLET, REMOVE_NUMBER));
+  expect(result().hasError.pendingOrders).toBe(false);
+});
+
+test('the only admin leaves a successor behind, and then the app', async () => {
+  const { result, press } = await openScreen({ enableSimTerminationAlternateContact: true });
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(NOURA, REMOVE_NUMBER));
+  const code = await backEnd.getCode(NOURA);
+  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  const { eligibleNumbers = [], onSelectSubscription } = result().requestChangeUserRoles ?? {};
+  expect(eligibleNumbers.map(({ msisdn }) => msisdn)).toEqual([FAISAL, TABLET]);
+  await press(() => eligibleNumbers[0] && onSelectSubscription?.(eligibleNumbers[0]));
+  expect(result().requestChangeUserRoles).toBeUndefined();
+
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  const [promotion] = await backEnd.getCalls('/users/sso-0002');
+  expect(promotion?.body).toEqual({ groups: ['/admin'], targetSystem: 'MS' });
+  await press(({ alternateContactInformation }) =>
+    alternateContactInformation.confirmationCallback?.('966500000010'),
+  );
+  expect(result().successModal?.alternateDescription).toBeDefined();
+  await press(({ successModal }) => successModal?.onClose());
+  expect(getSession().isUserAuthenticated).toBe(false);
+});
+
+test('a line moves to the account that agrees by a code, and takes the successor along', async () => {
+  const { result, press, isCodeEntryOpen, onRefreshTokenFinish } = await openScreen();
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(NOURA, MOVE_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  await press(({ requestChangeUserRoles: request }) =>
+    request?.eligibleNumbers.slice(1).forEach(request.onSelectSubscription),
+  );
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+
+  const moveTo = (number: string) =>
+    press(({ requestNumberPicker: request }) => request?.onChoose(request.msisdn, number));
+  await moveTo(FAISAL);
+  expect(result().errorMessage).toBe('manage.account.error.ACM-E011.coExistence');
+  await press(({ reload }) => reload());
+  await moveTo(HUDA);
+  expect(isCodeEntryOpen()).toBe(true);
+  await press(({ onResendOtp }) => onResendOtp());
+  const requests = await backEnd.getCalls('subscriptions/transfer');
+  expect(requests.map(({ body }) => body)).toEqual(
+    [FAISAL, HUDA, HUDA].map((phoneNumber) => ({
+      source: { phoneNumber: NOURA, accountNewAdmin: TABLET },
+      target: { accountType: 'existing', phoneNumber },
+    })),
+  );
+
+  const code = await backEnd.getCode(HUDA);
+  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  expect(result().successModal?.subTitle).toBe('manage.account.success.move.you.subTitle');
+  await press(({ successModal }) => successModal?.onClose());
+  expect(result().successModal).toBeUndefined();
+  while (onRefreshTokenFinish.mock.calls.length === 0) await act(() => backEnd.settle());
+  expect(getSession().accountId).toBe('ACC-1010');
+});
+
+test('a line gets an account of its own, and only one, also when the answer is lost', async () => {
+  const { result, press } = await openScreen();
+  const path = 'subscriptions/transfer';
+  await backEnd.tell('faults', { path, status: 502, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { path: '/accounts', status: 502, times: 1 });
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(TABLET, TRANSFER_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  expect(result().errorMessage).toBe('manage.account.error.message');
+  await press(({ reload }) => reload());
+  expect(result().successModal).toMatchObject({ isNewNumber: true });
+  expect(await countCalls(path)).toBe(1);
+});
+
+test('what comes of a journey after it was left is not shown in the next one', async () => {
+  const { result, press, navigateToMoreOptionsCallback } = await openScreen();
+  await backEnd.tell('faults', { path: 'subscriptions/transfer', status: 500, delay: 50 });
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(TABLET, TRANSFER_NUMBER));
+  await act(async () => result().requestConfirmation?.onConfirm());
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, MORE_OPTIONS));
+  await act(() => backEnd.settle());
+  expect(result()).toMatchObject({ hasGenericError: false, selectedNumber: undefined });
+  expect(navigateToMoreOptionsCallback).toHaveBeenCalledWith(FAISAL);
+});
