@@ -154,7 +154,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'moreOptions',
     'selfActivationDownload',
     'ProductDetail',
-    'Manage',
     'Shop',
     'ShopProductDetails',
     'ShopSIMBYOP',
