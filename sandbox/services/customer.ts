@@ -1,6 +1,8 @@
+import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { SavedAddress } from 'tavro_library';
-import { personByNumber } from '../model';
+import { mayReadLine, personByNumber } from '../model';
+import type { Address, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
 
@@ -9,8 +11,20 @@ type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
 const refuseStranger = () =>
   refuse(403, { errorCode: '403', errorMessage: 'The contact is somebody else' });
 
-export const customerServices = (world: World) =>
-  new Hono()
+export const customerServices = (world: World) => {
+  /** Everyone has a contact of their own, and those who look after an account its lines' too. */
+  const isReadableBy = (caller: Person, ssoId: string) => {
+    const owner = world.model.people.find((person) => person.ssoId === ssoId);
+    return owner !== undefined && mayReadLine(world.model, caller, owner.msisdn);
+  };
+
+  const preferOnly = (preferred: Address) => {
+    if (!preferred.preferred) return;
+    for (const address of world.model.addresses)
+      if (address.ssoId === preferred.ssoId) address.preferred = address === preferred;
+  };
+
+  return new Hono()
     .get('/contact/:ssoId', (c) => {
       const { ssoId, name, email, msisdn, contactType } = callerOf(world, c);
       if (c.req.param('ssoId') !== ssoId) return refuseStranger();
@@ -18,23 +32,44 @@ export const customerServices = (world: World) =>
     })
 
     .get('/contact/:ssoId/address', (c) => {
-      const { ssoId } = callerOf(world, c);
-      if (c.req.param('ssoId') !== ssoId) return refuseStranger();
+      const ssoId = c.req.param('ssoId');
+      if (!isReadableBy(callerOf(world, c), ssoId)) return refuseStranger();
       const own = world.model.addresses.filter((address) => address.ssoId === ssoId);
       return c.json({ contactMedium: own.map(({ ssoId: _, ...medium }) => medium) });
     })
 
+    .post('/address', async (c) => {
+      const { id: ssoId, contactMedium } = await c.req.json<AddressChange>();
+      if (!ssoId || !contactMedium?.characteristic) return refuseMissing(['id', 'contactMedium']);
+      if (!isReadableBy(callerOf(world, c), ssoId)) return refuseStranger();
+      const id = `ADR-${randomUUID().slice(0, 8)}`;
+      const { characteristic } = contactMedium;
+      const address = { preferred: false, ...contactMedium, characteristic, id, ssoId };
+      preferOnly(address);
+      world.model.addresses.unshift(address);
+      return c.json({ id });
+    })
+
     .patch('/address', async (c) => {
-      const { ssoId } = callerOf(world, c);
-      const { id, contactMedium } = await c.req.json<AddressChange>();
-      if (!id || !contactMedium?.id || !contactMedium.characteristic)
+      const { id: ssoId, contactMedium } = await c.req.json<AddressChange>();
+      if (!ssoId || !contactMedium?.id || !contactMedium.characteristic)
         return refuseMissing(['id', 'contactMedium']);
-      if (id !== ssoId) return refuseStranger();
-      const own = world.model.addresses.filter((address) => address.ssoId === ssoId);
-      const changed = own.find((address) => address.id === contactMedium.id);
+      if (!isReadableBy(callerOf(world, c), ssoId)) return refuseStranger();
+      const changed = world.model.addresses.find(
+        (address) => address.ssoId === ssoId && address.id === contactMedium.id,
+      );
       if (!changed) return refuseUnknown('Address');
-      if (contactMedium.preferred) for (const address of own) address.preferred = false;
       Object.assign(changed, contactMedium);
+      preferOnly(changed);
+      return c.json({});
+    })
+
+    .delete('/address/:id', (c) => {
+      const { addresses } = world.model;
+      const position = addresses.findIndex(({ id }) => id === c.req.param('id'));
+      const address = addresses[position] ?? refuseUnknown('Address');
+      if (!isReadableBy(callerOf(world, c), address.ssoId)) return refuseStranger();
+      addresses.splice(position, 1);
       return c.json({});
     })
 
@@ -54,3 +89,4 @@ export const customerServices = (world: World) =>
         ? c.json({ id: person.customerId, contactType: person.contactType })
         : refuseUnknown('Customer');
     });
+};

@@ -306,6 +306,8 @@ export * from './plans/useTransactionHistoryLogic';
 export * from './plans/useUsageHistoryLogic';
 export * from './plans/useUsageHistoryTotalQuery';
 export * from './portals/agentSession';
+export * from './profile/profileRecords';
 export * from './profile/useGamificationLogic';
 export * from './profile/useInboxLogic';
 export * from './profile/useMirelInfo';
+export * from './profile/useProfileAddresses';

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, ScrollView, View, type TextInput } from 'react-native';
 import {
   RequestStatusEnum,
   useAutoCompleteOperations,
@@ -9,13 +9,12 @@ import {
 import { CloseIcon } from '../../assets';
 import { didUserAllowFindLocation, requestUserLocation } from '../../platform/location';
 import { useTranslation } from '../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../theme';
+import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../theme';
 import { DropdownHeader, DropdownItem, DropdownSearch } from '../UI/Controls/Dropdown';
-import { Input } from '../UI/Controls/Input/Input';
+import { ErrorWarning } from '../UI/Controls/Input/ErrorWarning';
 import { InputIcon } from '../UI/Controls/Input/InputIcon';
-import { InputVariants } from '../UI/Controls/Input/inputLook';
 import { Select } from '../UI/Controls/Select/Select';
-import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { TextEntry } from '../UI/Controls/TextEntry/TextEntry';
 import { RecentAddresses } from './RecentAddresses';
 import { addRecentSearch, NO_PLACE, type RecentSearch } from './recentSearches';
 import { SuggestionRow } from './SuggestionRow';
@@ -63,13 +62,13 @@ export function AutoCompleteMap({
   onUserLocation,
 }: AutoCompleteMapProps) {
   const { t, i18n } = useTranslation();
-  const { theme } = useTheme();
+  const { mode, theme } = useTheme();
   const drawn = useStyles(styles);
   const [hasAccessToLocation, setHasAccessToLocation] = useState(false);
   const [areSuggestionsOpen, setAreSuggestionsOpen] = useState(showSuggestions);
   const [recentAddresses, setRecentAddresses] = useState<RecentSearch[]>([]);
   const [isCityListOpen, setIsCityListOpen] = useState(false);
-  const [wantsFocus, setWantsFocus] = useState(false);
+  const field = useRef<TextInput>(null);
 
   const { predictions, predictionsStatus } = useAutoCompleteOperations({
     addressSearchTerm: addressByMap,
@@ -127,13 +126,13 @@ export function AutoCompleteMap({
             selectItem={(city) => {
               onSelectCity(city);
               setIsCityListOpen(false);
-              setWantsFocus(false);
+              setAreSuggestionsOpen(false);
             }}
           />
         )}
       >
         <DropdownHeader
-          label={selectedCity.name}
+          label={selectedCity.name || t('accessibility.chooseCity')}
           isOpen={isCityListOpen}
           handleDropdownStatus={setIsCityListOpen}
           hasAccessToLocation={hasAccessToLocation}
@@ -144,57 +143,43 @@ export function AutoCompleteMap({
         <>
           <View
             style={[
-              drawn.field,
-              isAccepted && { backgroundColor: theme.alerts.darkGreen },
+              drawn.frame,
+              isAccepted && drawn.accepted,
               !isValid && { borderColor: theme.alerts.red },
             ]}
           >
-            <Input
-              name="address-input-autocomplete-google"
+            <TextEntry
+              ref={field}
+              nativeID="address-input-autocomplete-google"
               accessibilityLabel={t('accessibility.address')}
-              variant={InputVariants.SIMPLE}
               keyboardType="web-search"
+              keyboardAppearance={mode === ThemeMode.DARK ? 'dark' : 'light'}
+              autoCorrect={false}
+              multiline
               numberOfLines={2}
               value={addressByMap}
-              onChange={({ value }) => changeText(value)}
-              focusedInput={wantsFocus}
-              onTouchEvent={(hasLeft) => {
-                if (!hasLeft) return;
-                setWantsFocus(false);
-                onKeyBoardClose();
-              }}
-              rightElement={
-                addressByMap.length > 1 && (
-                  <InputIcon
-                    source={CloseIcon}
-                    accessibilityLabel={t('accessibility.clear')}
-                    onPress={() => {
-                      onReset();
-                      setWantsFocus(true);
-                    }}
-                  />
-                )
-              }
+              onChangeText={changeText}
+              onBlur={onKeyBoardClose}
+              style={[drawn.text, isAccepted && drawn.acceptedText]}
             />
+            {addressByMap.length > 1 && (
+              <InputIcon
+                source={CloseIcon}
+                tintColor={isAccepted ? theme.monochromatic.black : undefined}
+                accessibilityLabel={t('accessibility.clear')}
+                onPress={() => {
+                  onReset();
+                  field.current?.focus();
+                }}
+              />
+            )}
           </View>
           {!isComplete && areSuggestionsOpen && addressByMap !== '' && (
             <ScrollView keyboardShouldPersistTaps="handled" style={drawn.suggestions}>
               {predictions.length === 0 && !isSearching && (
                 <View style={drawn.notFound}>
-                  {[
-                    t('checkout.delivery.addressNotFound'),
-                    t('checkout.delivery.usePinSelector'),
-                  ].map((line) => (
-                    <Typography
-                      key={line}
-                      type={TypographyType.P3}
-                      weight="Regular"
-                      align="left"
-                      color={theme.alerts.red}
-                    >
-                      {line}
-                    </Typography>
-                  ))}
+                  <ErrorWarning errorMessage={t('checkout.delivery.addressNotFound')} />
+                  <ErrorWarning errorMessage={t('checkout.delivery.usePinSelector')} />
                 </View>
               )}
               {predictions.slice(0, SHOWN_PREDICTIONS).map((prediction, position) => (
@@ -216,19 +201,33 @@ export function AutoCompleteMap({
   );
 }
 
-const styles = createStyles(({ map }) => ({
-  field: {
+const styles = createStyles(({ alerts, map, monochromatic, text }) => ({
+  frame: {
+    flexDirection: 'row',
     marginTop: scale(10),
     borderWidth: scale(1),
     borderColor: 'transparent',
     borderRadius: scale(8),
     backgroundColor: map.autoCompleteBackground,
   },
+  accepted: { backgroundColor: alerts.darkGreen },
+  text: {
+    flex: 1,
+    height: scale(66),
+    marginStart: scale(20),
+    paddingVertical: scale(12),
+    fontFamily: 'Tavro-Regular',
+    fontSize: scale(14),
+    lineHeight: scale(21),
+    color: text.black,
+    textAlignVertical: 'top',
+  },
+  acceptedText: { color: monochromatic.black },
   suggestions: {
     flexGrow: 0,
     maxHeight: scale(250),
     borderRadius: scale(8),
     backgroundColor: map.dropdownHeader.background,
   },
-  notFound: { justifyContent: 'center', minHeight: scale(70), padding: scale(20) },
+  notFound: { justifyContent: 'center', minHeight: scale(70), padding: scale(10) },
 }));

@@ -217,36 +217,38 @@ export function MapToAddress({
       </View>
 
       <View style={drawn.top}>
-        <AutoCompleteMap
-          addressByMap={addressByMap}
-          availableDeliveryCities={availableDeliveryCities}
-          selectedCity={selectedCity}
-          searchValue={searchValue}
-          onChangeSearchValue={onChangeSearchValue}
-          onSelectCity={(name) => {
-            startChoice();
-            setIsCityShown(true);
-            onSelectCity(name);
-            updateAddressInfoForCoordinatesBySelectedCity(name);
-          }}
-          isComplete={selectedPlace !== undefined}
-          isValid={isValid && addressByMap !== ''}
-          showSuggestions={selectedSavedAddress !== undefined && !selectedAddressFromList}
-          selectedSuggestionAddress={(suggestion) => choosePlace({ suggestion })}
-          selectedManualAddress={(address) => {
-            setAddressByMap(address);
-            choosePlace({ addressManualSelection: address });
-          }}
-          onTextChangedByUser={(text) => {
-            choosePlace(undefined);
-            setAddressByMap(text);
-          }}
-          onReset={() => setAddressByMap('')}
-          onKeyBoardClose={() => {
-            if (selectedPlace && addressInfo?.address) setAddressByMap(addressInfo.address);
-          }}
-          onUserLocation={handleUserGeolocation}
-        />
+        <View style={drawn.panel}>
+          <AutoCompleteMap
+            addressByMap={addressByMap}
+            availableDeliveryCities={availableDeliveryCities}
+            selectedCity={selectedCity}
+            searchValue={searchValue}
+            onChangeSearchValue={onChangeSearchValue}
+            onSelectCity={(name) => {
+              startChoice();
+              setIsCityShown(true);
+              onSelectCity(name);
+              updateAddressInfoForCoordinatesBySelectedCity(name);
+            }}
+            isComplete={selectedPlace !== undefined}
+            isValid={isValid && addressByMap !== ''}
+            showSuggestions={selectedSavedAddress !== undefined && !selectedAddressFromList}
+            selectedSuggestionAddress={(suggestion) => choosePlace({ suggestion })}
+            selectedManualAddress={(address) => {
+              setAddressByMap(address);
+              choosePlace({ addressManualSelection: address });
+            }}
+            onTextChangedByUser={(text) => {
+              choosePlace(undefined);
+              setAddressByMap(text);
+            }}
+            onReset={() => setAddressByMap('')}
+            onKeyBoardClose={() => {
+              if (selectedPlace && addressInfo?.address) setAddressByMap(addressInfo.address);
+            }}
+            onUserLocation={handleUserGeolocation}
+          />
+        </View>
         {!hideStockValidation && !selectedCity.hasAvailableStock && (
           <DeliveryEmptyStocks title={t('checkout.delivery.stocks.noLocation')} />
         )}
@@ -307,6 +309,8 @@ const styles = createStyles(() => ({
     pointerEvents: 'none',
   },
   top: { position: 'absolute', top: scale(20), alignSelf: 'center', width: WIDTH },
+  // The notice below comes out from under it.
+  panel: { zIndex: 1 },
   bottom: { position: 'absolute', alignSelf: 'center', alignItems: 'center', width: WIDTH },
   preferred: { width: '100%', marginBottom: scale(12) },
 }));

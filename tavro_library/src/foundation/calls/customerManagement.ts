@@ -1,6 +1,6 @@
-import { isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
+import { hasId, isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet, httpPatch } from '../requests/sendRequest';
+import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 import type { MediumTypeEnum } from '../values/profile';
@@ -75,6 +75,15 @@ export const fetchContactAddresses = ({
 /** The id is that of the customer; the address has its own. */
 export const updateCustomerAddress = (payload: { id: string; contactMedium: SavedAddress }) =>
   httpPatch(customerUrl('address'), payload, { answer: isDone });
+
+/** An address gets its id from the server. */
+export type NewAddress = Omit<SavedAddress, 'id'>;
+
+export const createCustomerAddress = (payload: { id: string; contactMedium: NewAddress }) =>
+  httpPost<{ id: string }>(customerUrl('address'), payload, { answer: hasId });
+
+export const deleteCustomerAddress = (addressId: string) =>
+  httpDelete(customerUrl(`address/${encodeSegment(addressId)}`), { answer: isDone });
 
 export const validateTelcoCustomer = ({
   phoneNumber,
