@@ -8,8 +8,12 @@ const ask = () =>
 
 /** Whether the app may know where the device is, without asking. */
 export async function didUserAllowFindLocation(): Promise<boolean> {
-  const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  return state === 'granted';
+  try {
+    return (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted';
+  } catch {
+    // Not every browser tells.
+    return false;
+  }
 }
 
 /** The same, but asks where the user may still be asked. Browsers do so when it is looked up. */
