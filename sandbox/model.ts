@@ -16,7 +16,7 @@ import type {
 import type { AccountProduct, UsageRecord } from './records/plans';
 import type { IdentityCheck, OwnershipTransfer } from './records/requests';
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
-import type { FreeNumber, RechargeCard, Stock } from './records/shop';
+import type { NumberReservation, RechargeCard, Stock } from './records/shop';
 import { addresses } from './seed/addresses';
 import { loyaltyAccounts } from './seed/loyalty';
 import { messages, pushes } from './seed/messages';
@@ -42,7 +42,7 @@ export type Model = {
   usage: UsageRecord[];
 
   stocks: Stock[];
-  freeNumbers: FreeNumber[];
+  numberReservations: NumberReservation[];
   rechargeCards: RechargeCard[];
 
   carts: Cart[];
@@ -105,7 +105,7 @@ const createRecords = (now: Date): Model => ({
   usage: createUsage(now),
 
   stocks: createStocks(),
-  freeNumbers: [],
+  numberReservations: [],
   rechargeCards: structuredClone(rechargeCards),
 
   carts: [],

@@ -128,6 +128,13 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'CUSTOMER_PROFILE_NOT_VERIFIED',
     'INSUFFICIENT_BALANCE',
   ].flatMap((message) => [`${message}.title`, `${message}.description`]),
+  'checkout.steps.newNumber.errorMessage.': [
+    'APIM-40003',
+    'selectedOperator.buttonText',
+    ...['selectedOperator', 'customerActive', 'openOrder', 'msisdnBAU', 'generic'].flatMap(
+      (reason) => [`${reason}.title`, `${reason}.description`],
+    ),
+  ],
   'checkout.steps.identityValidation.errors.': [
     'msisdn',
     ...['032', '033', '034', '035', '036', '037'].map((code) => `COJ-E${code}`),

@@ -132,6 +132,10 @@ export type Street = { name: Translated; lat: number; lng: number };
 /** How many of an item are left at a place that delivers it. */
 export type Stock = { itemId: string; placeId: string; amount: number };
 
-export type FreeNumber = { msisdn: string; category: string; isReserved: boolean };
+/** A number that nobody has yet. */
+export type FreeNumber = { msisdn: string; inventoryGroup: string };
+
+/** Kept for whoever chose it, for a while. */
+export type NumberReservation = { msisdn: string; holder: string; endsAt: string };
 
 export type RechargeCard = { code: string; value: number; isUsed: boolean };

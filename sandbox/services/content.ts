@@ -11,6 +11,7 @@ import { nationalities } from '../seed/nationalities';
 import { onboarding } from '../seed/onboarding';
 import { categories } from '../seed/shop/categories';
 import { cities } from '../seed/shop/cities';
+import { numberClasses } from '../seed/shop/numbers';
 import { paymentMethods } from '../seed/shop/paymentMethods';
 
 /** The day of the month in birth dates that are only given as month and year. */
@@ -195,6 +196,20 @@ export const contentServices = () =>
         })),
       );
     })
+
+    .get('/content/msisdn-categories', (c) =>
+      c.json({
+        msisdnCategoryList: numberClasses.map(({ id, title, color, picture: name, isFirst }) => ({
+          id,
+          titles: title,
+          letteringColor: color,
+          imagePath: `${CONTENT_PATH}/${name}`,
+          defaultTabDisplayed: isFirst ?? false,
+        })),
+        defaultInternalShowMsisdns: 5,
+        defaultPageSize: 25,
+      }),
+    )
 
     .get('/content/payment-methods', (c) => {
       const language = languageOf(c);

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { SavedAddress } from 'tavro_library';
 import { mayReadLine, personByNumber } from '../model';
+import { checkPortIn } from '../numbers';
 import type { Address, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
@@ -79,6 +80,13 @@ export const customerServices = (world: World) => {
       if (!person || person.identity.id !== c.req.query('id'))
         return refuse(400, { errorCode: '1201', errorMessage: 'The document has another number' });
       return c.json({ id: person.customerId });
+    })
+
+    .get('/customer/validate', (c) => {
+      const msisdn = c.req.query('msisdn') ?? refuseMissing(['msisdn']);
+      if (c.req.query('type') !== 'mnp') return refuseMissing(['type']);
+      checkPortIn(world.model, msisdn, c.req.query('operatorId'));
+      return c.json({});
     })
 
     .get('/customer', (c) => {

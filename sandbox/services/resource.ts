@@ -3,6 +3,7 @@ import type { SimResource } from 'tavro_library';
 import { money } from '../cartPrices';
 import { findOffer } from '../catalogue';
 import type { Model } from '../model';
+import { holderOf, listFreeNumbers, reserveNumber } from '../numbers';
 import type { Change } from '../records/orders';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import type { World } from '../world';
@@ -52,11 +53,38 @@ const findSim = ({ orders }: Model, iccid: string): SimResource | undefined => {
 };
 
 export const resourceServices = (world: World) =>
-  new Hono().get('/resource/:id', (c) => {
-    const { model } = world;
-    const id = c.req.param('id');
-    if (c.req.query('type') === 'ICCID') return c.json(findSim(model, id) ?? refuseUnknown('SIM'));
-    if (c.req.query('type') !== 'offlineSim') return refuseMissing(['type']);
-    const isFree = OWN_CARD.test(id) && !model.lines.some(({ iccid }) => iccid === id);
-    return isFree ? c.json({ id }) : refuseUnknown('SIM card');
-  });
+  new Hono()
+    .get('/resource', (c) => {
+      const { type, category, pattern = '' } = c.req.query();
+      if (type !== 'msisdn' || !category) return refuseMissing(['type', 'category']);
+      const [page, size] = [c.req.query('page'), c.req.query('size')].map(Number);
+      const start = (page || 0) * (size || 25);
+      const numbers = listFreeNumbers(world, category, pattern);
+      const content = numbers.slice(start, start + (size || 25));
+      return c.json({
+        content: content.map(({ msisdn, inventoryGroup }) => ({
+          id: msisdn,
+          category: inventoryGroup,
+          type: 'msisdn',
+        })),
+        last: start + content.length >= numbers.length,
+        empty: content.length === 0,
+      });
+    })
+
+    .post('/resource', async (c) => {
+      const { id, action } = await c.req.json<{ id?: string; action?: string }>();
+      if (!id || action !== 'reserve') return refuseMissing(['id', 'action']);
+      reserveNumber(world, holderOf(world, c), id);
+      return c.json({});
+    })
+
+    .get('/resource/:id', (c) => {
+      const { model } = world;
+      const id = c.req.param('id');
+      if (c.req.query('type') === 'ICCID')
+        return c.json(findSim(model, id) ?? refuseUnknown('SIM'));
+      if (c.req.query('type') !== 'offlineSim') return refuseMissing(['type']);
+      const isFree = OWN_CARD.test(id) && !model.lines.some(({ iccid }) => iccid === id);
+      return isFree ? c.json({ id }) : refuseUnknown('SIM card');
+    });

@@ -7,6 +7,7 @@ import { cartRecord } from '../cartRecord';
 import { type Cart, type CartContent, changeCart, productOfItem } from '../carts';
 import { leaveTheBank } from '../checkout/pay';
 import { lineByNumber, mayReadLine } from '../model';
+import { checkChosenNumbers, holderOf } from '../numbers';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, findCart, visitorOf, type World } from '../world';
 
@@ -16,8 +17,9 @@ export const shoppingCartServices = (world: World) => {
     return visitor && { id: visitor.ssoId, type: 'sso' };
   };
 
-  /** Only what the visitor has can be changed. */
+  /** Only what the visitor has can be changed, and only a number kept for them be chosen. */
   const checkItems = (c: Context, items: ServerCartItem[]) => {
+    checkChosenNumbers(world, holderOf(world, c), items);
     const msisdn = visitorOf(world, c)?.msisdn ?? '';
     const accountId = lineByNumber(world.model, msisdn)?.accountId;
     for (const item of items)

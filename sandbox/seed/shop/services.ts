@@ -1,6 +1,7 @@
 import type { Offer } from '../../records/shop';
 import { NUMBERS, RECHARGE } from './categories';
 import { drawn } from './drawings';
+import { type NumberClass, numberClasses } from './numbers';
 
 type Service = Pick<Offer, 'id' | 'price' | 'title' | 'summary'> & Partial<Offer>;
 
@@ -14,8 +15,7 @@ const service = (offer: Service): Offer => ({
   ...offer,
 });
 
-/** Of a new line. The better ones are easier to remember, and cost more. */
-const numberClass = (id: string, name: string, price: number, title: Offer['title']): Offer =>
+const numberClass = ({ id, inventoryGroup, price, title }: NumberClass): Offer =>
   service({
     id,
     categoryId: NUMBERS,
@@ -23,7 +23,7 @@ const numberClass = (id: string, name: string, price: number, title: Offer['titl
     price,
     title,
     summary: title,
-    characteristics: { numberClass: name, inventoryGroup: id, isPortIn: 'false' },
+    characteristics: { inventoryGroup, isPortIn: 'false' },
   });
 
 const recharge = (id: string, amount: number): Offer =>
@@ -104,12 +104,9 @@ export const services: Offer[] = [
     price: 0,
     title: { en: 'VEK Number', ar: 'رقم VEK' },
     summary: { en: 'Keep your VEK number.', ar: 'احتفظ برقم VEK.' },
-    characteristics: { isPortIn: 'false', donorOperator: 'ALCORVEL' },
+    characteristics: { isPortIn: 'true', donorOperator: 'ALCORVEL' },
   }),
-  numberClass('SRV1002626', 'REGULAR', 0, { en: 'Regular', ar: 'عادي' }),
-  numberClass('SRV1002601', 'ECONOMY', 50, { en: 'Easy', ar: 'سهل' }),
-  numberClass('SRV1002600', 'BRONZE', 150, { en: 'Bronze', ar: 'برونزي' }),
-  numberClass('SRV1002722', 'SPECIAL', 500, { en: 'Special', ar: 'مميز' }),
+  ...numberClasses.map(numberClass),
 
   recharge('SRV1110009020', 20),
   recharge('SRV1110009050', 50),

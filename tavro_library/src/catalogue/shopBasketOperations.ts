@@ -69,6 +69,7 @@ export interface ShopBasketOperations {
   /** Tells whether it went well. */
   updateDeliveryInfo: (deliveryInfo: DeliveryInfo) => Promise<boolean>;
   updatePersonalData: (personalData: PersonalData, isESimSwap?: boolean) => Promise<void>;
+  /** Rejects when it fails. */
   removeProductByCartItemId: (cartItemId: string) => Promise<void>;
   /** Why the last change failed: the server's code or a text, empty when nothing is wrong. */
   hasError: string;

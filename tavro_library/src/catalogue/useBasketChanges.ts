@@ -72,11 +72,7 @@ export function useBasketChanges(
       }).catch(() => undefined),
 
     async removeProductByCartItemId(cartItemId) {
-      try {
-        await applyBasketRemoveProduct(arrangedChange, cartItemId);
-      } catch {
-        if (!holder.getHeld().lastBasketFromServer) raise();
-      }
+      await applyBasketRemoveProduct(arrangedChange, cartItemId);
     },
 
     updateBasketWithMsisdn: (msisdnInfo, onDone, onFailure) =>

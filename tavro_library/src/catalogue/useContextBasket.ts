@@ -12,7 +12,13 @@ import { useBasketChanges } from './useBasketChanges';
 const showDependentLines = (basket: ClientBasket): ClientBasket => {
   const isESimSwap = basket.basketItems.some(({ product }) => product.isESimSwap);
   const basketItems = orderBasketItemsByDependency(basket.basketItems, isESimSwap);
-  return { ...basket, basketItems };
+  const isShown = ({ cartIds: [id = ''] }: BasketItem) =>
+    basketItems.some(({ cartIds }) => cartIds.includes(id));
+  const hiddenItems = [
+    ...(basket.hiddenItems ?? []),
+    ...basket.basketItems.filter((line) => !isShown(line)),
+  ];
+  return { ...basket, basketItems, ...(hiddenItems.length > 0 && { hiddenItems }) };
 };
 
 const SHOP_BASKET = { type: BasketTypeEnum.BASKET, arrange: showDependentLines };

@@ -1,5 +1,6 @@
 import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
+import { BasketProductType } from '../foundation/values/basket';
 
 type DisplayData = Pick<BasketItem, 'name' | 'description' | 'image' | 'productType'>;
 
@@ -33,7 +34,9 @@ export const mergeBasketDisplayData = (
   return {
     ...next,
     basketItems: next.basketItems.map((line) => {
-      const { id } = line.product;
+      const { id, type } = line.product;
+      // Numbers of one class are one product, and each has a name of its own.
+      if (type === BasketProductType.MSISDN_NUMBER) return line;
       const known = findShownData(id, shown) ?? (added && id === addedId && getAddedData(added));
       return known ? { ...line, ...known } : line;
     }),

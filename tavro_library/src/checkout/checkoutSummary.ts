@@ -15,18 +15,30 @@ import { buildInvoiceDetails, type InvoiceDetails } from './invoice';
 import type { CardDetails } from './payments/gatewayFields';
 import type { SavedCard } from './savedCards';
 
-/** A number that the buyer has chosen for one of the SIMs. */
-export interface SelectedNumber {
+/** One SIM of the basket with the number chosen for it. */
+export interface NumberToSelect {
   /** The cart item that the number belongs to. */
   id: string;
+  /** Else it was brought along from another operator. */
   isNewNumber: boolean;
+  /** Empty until one is chosen. */
   phoneNumber: string;
+  /** Of the SIM, as the basket shows it. */
   name: string;
+  /** The class of a new number; the operator that another one comes from. */
   categoryName: string;
+  /** Where the catalogue lists the numbers that the SIM can get. */
   relatedCategoryId: string;
-  /** Where a number comes from that isn't new. */
+  /** The offer that a new number is bought with. */
+  group?: string;
+  /** The operator that the number comes from: its label in the first checkout, its key in the second. */
   operator?: string;
-  /** That is the operator's own other brand. */
+  /** The numbers of one class are written in one colour. */
+  color?: string;
+  /** What the stock says of a new number; in the second checkout also the offer of one brought along. */
+  category?: string;
+  type?: string;
+  /** It comes from our other brand. */
   isVEK?: boolean;
 }
 
@@ -58,7 +70,7 @@ export interface PaymentDetails {
 
 /** What a checkout knows of the order beside the basket. Steps replace what they hand over. */
 export interface CheckoutSummary {
-  numberSelectionDetails?: { selectedNumbers: SelectedNumber[] };
+  numberSelectionDetails?: { selectedNumbers: NumberToSelect[] };
   deliveryDetails?: { address: DeliveryAddressRecord };
   personalDataDetails?: { personalData: PersonalData };
   submitSummaryDetails?: {
@@ -105,18 +117,22 @@ function readDonor({ product, description }: BasketItem) {
   return { operator: donor ?? description, isVEK: !donor };
 }
 
+/** The numbers chosen for the SIMs of a basket, whether it lists them or not. */
+export const listBasketNumbers = ({ basketItems, hiddenItems = [] }: ClientBasket) =>
+  [...basketItems, ...hiddenItems].filter(
+    ({ product }) => product.type === BasketProductType.MSISDN_NUMBER,
+  );
+
 function readNumbers(basket: ClientBasket): CheckoutSummary {
-  const selectedNumbers = basket.basketItems
-    .filter(({ product }) => product.type === BasketProductType.MSISDN_NUMBER)
-    .map((item) => ({
-      id: getMsisdnBundleCartId(item),
-      isNewNumber: !item.product.isPortIn,
-      phoneNumber: item.product.name,
-      name: getMsisdnBundleName(basket, item),
-      categoryName: item.description,
-      relatedCategoryId: getMsisdnCategoryId(item.product),
-      ...readDonor(item),
-    }));
+  const selectedNumbers = listBasketNumbers(basket).map((item) => ({
+    id: getMsisdnBundleCartId(item),
+    isNewNumber: !item.product.isPortIn,
+    phoneNumber: item.product.name,
+    name: getMsisdnBundleName(basket, item),
+    categoryName: item.description,
+    relatedCategoryId: getMsisdnCategoryId(item.product),
+    ...readDonor(item),
+  }));
   return selectedNumbers.length ? { numberSelectionDetails: { selectedNumbers } } : {};
 }
 

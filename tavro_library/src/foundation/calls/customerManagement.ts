@@ -97,6 +97,25 @@ export const validateTelcoCustomer = ({
     { answer: isDone },
   );
 
+/**
+ * Whether a number can be brought along from another operator. The `referenceError` of a refusal says
+ * why not; without an operator nobody checks that it is with that one.
+ */
+export const validateMnpCustomer = ({
+  msisdn,
+  operatorId,
+}: {
+  msisdn: string;
+  operatorId?: string;
+}) =>
+  httpGet(
+    customerUrl(
+      'customer/validate',
+      buildQuery({ msisdn, type: 'mnp', operatorId: operatorId || undefined }),
+    ),
+    { answer: isDone },
+  );
+
 export const fetchCustomerContactDetails = (ssoId: string) =>
   httpGet<{ contact?: { characteristic?: { name: string; value?: string }[] }[] }>(
     customerUrl('customer/contacts', buildQuery({ ssoId, type: 'contactDetails' })),

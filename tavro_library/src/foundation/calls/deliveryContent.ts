@@ -1,12 +1,12 @@
 import type { ContentPicture } from '../helpers/contentPictures';
-import { hasId, isListOf, isRecord, isValue } from '../requests/answers';
+import { hasId, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
 
 /** On the web portal, content may have an address of its own. */
-export const contentUrl = (path: string, query: string) =>
+export const contentUrl = (path: string, query?: string) =>
   buildServiceUrl({
     journey: ApiJourneyEnum.DeliveryContent,
     path,
@@ -98,3 +98,25 @@ export const fetchIdTypes = (language: string) =>
     }),
     { answer: isListOf(hasId) },
   );
+
+/** How the classes of free numbers are shown. */
+export interface MsisdnCategoriesContent {
+  msisdnCategoryList?: {
+    /** That of the offer that numbers of this class are bought with. */
+    id: string;
+    letteringColor?: string;
+    /** By language. */
+    titles?: Partial<Record<string, string>>;
+    /** On the content server. */
+    imagePath?: string;
+    defaultTabDisplayed?: boolean;
+  }[];
+  /** How many numbers are shown at first, and how many more each time. */
+  defaultInternalShowMsisdns?: number;
+  defaultPageSize?: number;
+}
+
+export const fetchMsisdnCategoriesContent = () =>
+  httpGet<MsisdnCategoriesContent>(contentUrl('content/msisdn-categories'), {
+    answer: isRecord({ msisdnCategoryList: isOptional(isListOf(hasId)) }),
+  });

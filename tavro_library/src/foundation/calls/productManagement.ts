@@ -45,7 +45,8 @@ export interface OfferAllowance {
 export interface ProductOffer {
   id: string;
   name?: string;
-  category?: { id: string }[];
+  /** The kind of product. */
+  category?: { id?: string; name?: string }[];
   isBundle?: boolean;
   prodSpecCharValueUse?: OfferCharacteristic[];
   /** What a bundle is made of. */

@@ -1,8 +1,39 @@
-import { type AnswerRule, hasId, isDone, isRecord } from '../requests/answers';
+import { type AnswerRule, hasId, isDone, isListOf, isRecord } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+
+/** Some of the free numbers of one class. */
+export interface MsisdnPage {
+  /** The id is the number. Its reservation sends the rest back. */
+  content: { id: string; category?: string; type?: string }[];
+  /** There are no further ones. */
+  last?: boolean;
+  empty?: boolean;
+}
+
+/** Free numbers, on request only those that hold some digits. Pages count from 0. */
+export const fetchMsisdnPage = (
+  inventoryGroup: string,
+  page: number,
+  size: number,
+  pattern?: string,
+) =>
+  httpGet<MsisdnPage>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.Resource,
+      path: 'resource',
+      query: buildQuery({
+        type: 'msisdn',
+        category: inventoryGroup,
+        page,
+        size,
+        pattern: pattern || undefined,
+      }),
+    }),
+    { answer: isRecord({ content: isListOf(hasId) }) },
+  );
 
 /** Keeps a free number for whoever chose it. */
 export const reserveResource = ({

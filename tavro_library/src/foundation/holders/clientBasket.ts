@@ -127,6 +127,8 @@ export interface BasketValidationResult {
 export interface ClientBasket {
   id: string;
   basketItems: BasketItem[];
+  /** Numbers chosen for its SIMs, where the basket doesn't list them. */
+  hiddenItems?: BasketItem[];
   totalQuantity: number;
   status: BasketStateEnum;
   /** The total; its value is the server's, number or text. */

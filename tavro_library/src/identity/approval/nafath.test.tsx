@@ -6,7 +6,7 @@ import {
   type CheckoutManager,
   CheckoutManagerProvider,
 } from '../../checkout/checkoutContexts';
-import type { CheckoutSummary, SelectedNumber } from '../../checkout/checkoutSummary';
+import type { CheckoutSummary, NumberToSelect } from '../../checkout/checkoutSummary';
 import type { BasketProduct, ClientBasket } from '../../foundation/holders/clientBasket';
 import { startBackEnd } from '../../foundation/testing/backEnd';
 import { renderHook } from '../../foundation/testing/renderHook';
@@ -197,7 +197,7 @@ test('a purchase gets its approval, at the second try if need be', async () => {
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
-test.each<[string, Partial<BasketProduct>, Partial<SelectedNumber> | undefined, string]>([
+test.each<[string, Partial<BasketProduct>, Partial<NumberToSelect> | undefined, string]>([
   ['a new SIM for a line', { isSimSwap: true }, { operator: 'RABT' }, 'IssueNewSimIndividual'],
   ['a new eSIM for a line', { isESimSwap: true }, undefined, 'IssueNewSimIndividual'],
   ['a new number', {}, { isNewNumber: true, operator: 'RABT' }, 'IssueNewMobileIndividual'],
@@ -207,7 +207,7 @@ test.each<[string, Partial<BasketProduct>, Partial<SelectedNumber> | undefined, 
 ])('a purchase with %s is approved as what it is', (_, product, number, serviceName) => {
   const basket = { basketItems: [{ product }] } as unknown as ClientBasket;
   const summary = number && {
-    numberSelectionDetails: { selectedNumbers: [number as SelectedNumber] },
+    numberSelectionDetails: { selectedNumbers: [number as NumberToSelect] },
   };
   expect(
     getNafathServiceNameForPurchase(basket, summary satisfies CheckoutSummary | undefined),

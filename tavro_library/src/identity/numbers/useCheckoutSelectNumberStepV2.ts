@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import {
+  useCheckoutBasketContext,
+  useCheckoutManagerContext,
+} from '../../checkout/checkoutContexts';
+import type { NumberToSelect } from '../../checkout/checkoutSummary';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../../foundation/holders/useLoadingCallbacks';
+import { RequestStatusEnum } from '../../foundation/requests/requestValues';
+import { useRequest } from '../../foundation/useRequest';
+import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
+import type { DonorOperator } from './donorOperators';
+import { bringNumber, findKeptNumber, openSlot, putNumber, reserveNumber } from './numberSlots';
+
+/** A number for one SIM after the other, in the second checkout. */
+export function useCheckoutSelectNumberStepV2({
+  handleSubmitError,
+  ...callbacks
+}: LoadingCallbacks & { handleSubmitError: () => void }) {
+  const { currentStep, submitStep, summary } = useCheckoutManagerContext();
+  const { updateBasketWithMsisdn } = useCheckoutBasketContext();
+  const [chosenId, selectSim] = useState<string>();
+  const { status, run, reset } = useRequest();
+  useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
+
+  const chosenNumbers = summary?.numberSelectionDetails?.selectedNumbers ?? [];
+  const slots = (currentStep?.items ?? []).map(openSlot);
+  const numbersToSelect = [
+    ...chosenNumbers.filter(({ id }) => !slots.some((slot) => slot.id === id)),
+    ...slots.map((slot) => findKeptNumber(summary, slot) ?? slot),
+  ];
+  const source = numbersToSelect.find(({ id }) => id === chosenId) ?? chosenNumbers[0] ?? slots[0];
+
+  const submit = (selectedNumbers: NumberToSelect[]) =>
+    submitStep({ id: CheckoutStepIdentifierEnum.NumberSelection, payload: { selectedNumbers } });
+
+  /** The step goes on once the basket holds the number; the other SIMs keep theirs. */
+  const fill = async (slot: NumberToSelect, change: () => Promise<void>) => {
+    try {
+      await change();
+    } catch (error) {
+      handleSubmitError();
+      throw error;
+    }
+    const isNew = !chosenNumbers.some(({ id }) => id === slot.id);
+    await submit(isNew ? [...chosenNumbers, slot] : putNumber(chosenNumbers, slot));
+  };
+
+  return {
+    /** All SIMs of the basket, with the numbers that they have so far. */
+    numbersToSelect,
+    selectSim,
+    /** What was chosen before for the SIM that is to get a number now. */
+    summarySelectedNumber: findKeptNumber(summary, source),
+    productToBeConfigured: source && {
+      ...source,
+      isNewNumber: false,
+      phoneNumber: '',
+      categoryName: '',
+    },
+    submitChosenNumbers: () => submit(chosenNumbers),
+    hasError: status === RequestStatusEnum.Error,
+    handleResetErrorState: reset,
+
+    onReserveNewNumber(slot: NumberToSelect) {
+      if (!slot.phoneNumber) return undefined;
+      if (findKeptNumber(summary, slot)?.phoneNumber === slot.phoneNumber)
+        return submit(chosenNumbers);
+      return run(() => fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot)));
+    },
+
+    updateBasketWithExistingNumber: (slot: NumberToSelect, operator: DonorOperator) =>
+      run(() =>
+        fill(
+          {
+            ...slot,
+            category: operator.id,
+            categoryName: operator.name,
+            operator: operator.operator,
+          },
+          () => bringNumber({ updateBasketWithMsisdn }, slot, operator),
+        ),
+      ),
+  };
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import type { NumberToSelect } from '../../checkout/checkoutSummary';
+import { useFeatureTogglesContext } from '../../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../../foundation/holders/useLoadingCallbacks';
+import { type DonorOperator, listDonorsOfFirstCheckout } from './donorOperators';
+import { getOpenOrderErrorText } from './refusedNumbers';
+import { NO_OPERATOR, usePortInNumberValidation } from './usePortInNumberValidation';
+
+interface NumberValidation {
+  isValid: boolean;
+  errorMessage?: string;
+}
+
+const VALID: NumberValidation = { isValid: true };
+
+/** A number brought along from another operator, in the first checkout. */
+export function useExistingNumberLogic({
+  numberInfo,
+  updateBasketWithExistingNumber,
+  showOtpCallback,
+  language,
+  ...callbacks
+}: LoadingCallbacks & {
+  /** The SIM that gets the number. */
+  numberInfo: NumberToSelect;
+  updateBasketWithExistingNumber: (number: NumberToSelect, operator: DonorOperator) => void;
+  /** A code is on its way. */
+  showOtpCallback?: () => void;
+  language: string;
+}) {
+  const { enableMigrationVekSmsTemplateId } = useFeatureTogglesContext();
+  const portIn = usePortInNumberValidation({
+    relatedCategoryId: numberInfo.relatedCategoryId,
+    buildList: listDonorsOfFirstCheckout,
+    language,
+  });
+  const [selectedOperator, setSelectedOperator] = useState(NO_OPERATOR);
+  const [selectedMsisdn, setSelectedMsisdn] = useState('');
+  const [numberValidation, setNumberValidation] = useState(VALID);
+  const { isVEK, name } = selectedOperator;
+  const isVek = isVEK && enableMigrationVekSmsTemplateId;
+  useLoadingCallbacks(portIn.isLoadingOperators, callbacks);
+
+  return {
+    operatorsList: portIn.operatorsList,
+    hasError: portIn.haveOperatorsFailed,
+    reload: portIn.reloadOperators,
+    selectedOperator,
+    selectedMsisdn,
+    numberValidation,
+    isNumberValidating: portIn.isCheckingNumber,
+    otpStatus: portIn.otpStatus,
+
+    handleOperatorSelection(operator: DonorOperator) {
+      portIn.forgetCode();
+      setSelectedOperator(operator);
+      setNumberValidation(VALID);
+    },
+
+    resetNumberValidationStatus: () => setNumberValidation(VALID),
+
+    async handleMsisdnSelection(msisdn: string) {
+      setSelectedMsisdn(msisdn);
+      const { isValid, errorCode } = await portIn.validateNumber({
+        msisdnToValidate: msisdn,
+        isVek,
+      });
+      if (isValid) return showOtpCallback?.();
+      setSelectedMsisdn('');
+      setNumberValidation({ isValid, errorMessage: getOpenOrderErrorText(errorCode) });
+    },
+
+    onSubmitOtp: (code: string) => portIn.submitOtp(code),
+    onResendOtp: (msisdn: string) => portIn.generateOtp(msisdn, isVek).catch(() => undefined),
+
+    onConfirmCheckout: () =>
+      updateBasketWithExistingNumber(
+        { ...numberInfo, phoneNumber: selectedMsisdn, operator: name, isNewNumber: false, isVEK },
+        selectedOperator,
+      ),
+  };
+}

@@ -1,0 +1,142 @@
+import { validateMnpCustomer } from '../../foundation/calls/customerManagement';
+import { generateUserOtp, submitUserOtp } from '../../foundation/calls/user';
+import { useNewest } from '../../foundation/newest';
+import { ResponseStatusEnum } from '../../foundation/requests/apiResponse';
+import { raise } from '../../foundation/requests/raise';
+import { requireAnswer } from '../../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../../foundation/requests/requestValues';
+import { type OtpErrorInfo, toOtpExpirySeconds } from '../../foundation/session/otpErrors';
+import { useLiveState } from '../../foundation/useLiveState';
+import { useSelectionLoad } from '../../foundation/useSelectionLoad';
+import { OtpTemplatePurposeEnum } from '../../foundation/values/oneTimeCodes';
+import { buildOtpGenerateRequest } from '../buildOtpGenerateRequest';
+import { type DonorOperator, loadDonorOperators } from './donorOperators';
+
+interface PortInState {
+  numberStatus: RequestStatusEnum;
+  /** "success" once the code was right. */
+  codeStatus: RequestStatusEnum;
+  otpTransactionId: string;
+  codeError?: OtpErrorInfo;
+}
+
+const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
+
+const NO_CODE = { codeStatus: Waiting, otpTransactionId: '', codeError: undefined };
+
+interface NumberCheck {
+  isValid: boolean;
+  /** Why not, where the server says it. */
+  errorCode?: string;
+}
+
+/** Nobody is chosen yet. */
+export const NO_OPERATOR: DonorOperator = { id: '', operator: '', name: '', isVEK: false };
+
+/** A number of another operator: who it may come from, whether it can, and whose it is. */
+export function usePortInNumberValidation({
+  relatedCategoryId,
+  buildList,
+  language,
+}: {
+  relatedCategoryId?: string;
+  buildList: Parameters<typeof loadDonorOperators>[1];
+  language: string;
+}) {
+  const { result: operatorsList = [], ...operators } = useSelectionLoad(
+    relatedCategoryId || undefined,
+    () => loadDonorOperators(relatedCategoryId ?? '', buildList),
+  );
+  const startCode = useNewest();
+  const { state, getState, change } = useLiveState<PortInState>(() => ({
+    ...NO_CODE,
+    numberStatus: Waiting,
+  }));
+
+  /** Gives the lifetime of the code; rejects when none was sent. */
+  const generateOtp = async (msisdn: string, isVek: boolean) => {
+    const isNewest = startCode();
+    change({ codeStatus: InProgress, codeError: undefined });
+    try {
+      const request = buildOtpGenerateRequest({
+        contactOtp: msisdn,
+        language,
+        template: isVek ? OtpTemplatePurposeEnum.PORT_IN_VEK : OtpTemplatePurposeEnum.PORT_IN,
+      });
+      const sent = await requireAnswer(generateUserOtp(request ?? raise()));
+      if (isNewest()) change({ ...NO_CODE, otpTransactionId: sent.otpTransactionId });
+      return toOtpExpirySeconds(sent.otpExpiresIn);
+    } catch (error) {
+      if (isNewest()) change({ codeStatus: Failed });
+      throw error;
+    }
+  };
+
+  return {
+    operatorsList,
+    isLoadingOperators: operators.isLoading,
+    haveOperatorsFailed: operators.hasFailed,
+    reloadOperators: operators.reload,
+    isCheckingNumber: state.numberStatus === InProgress,
+    codeStatus: state.codeStatus,
+    codeError: state.codeError,
+    otpStatus: {
+      isValid: state.codeStatus === Success,
+      isLoading: state.codeStatus === InProgress,
+      hasError: state.codeStatus === Failed,
+    },
+    generateOtp,
+
+    /** A code that was right vouches for no other number. */
+    forgetCode() {
+      startCode();
+      change(NO_CODE);
+    },
+
+    /** Asks whether the number can come, and sends it a code if so. */
+    async validateNumber({
+      msisdnToValidate: msisdn,
+      isVek,
+      operatorId,
+      successCallback,
+    }: {
+      msisdnToValidate: string;
+      isVek: boolean;
+      operatorId?: string;
+      /** Gets the lifetime of the code, in seconds. */
+      successCallback?: (seconds: number) => void;
+    }): Promise<NumberCheck> {
+      change({ ...NO_CODE, numberStatus: InProgress });
+      const refuse = (errorCode?: string) => {
+        change({ numberStatus: Failed });
+        return { isValid: false, errorCode };
+      };
+      const answer = await validateMnpCustomer({ msisdn, operatorId });
+      if (answer.status === ResponseStatusEnum.ERROR) return refuse(answer.error.referenceError);
+      try {
+        const lifetime = await generateOtp(msisdn, isVek);
+        change({ numberStatus: Success });
+        successCallback?.(lifetime);
+        return { isValid: true };
+      } catch {
+        return refuse();
+      }
+    },
+
+    /** Tells what is wrong with the code; nothing when it is right. */
+    async submitOtp(otp: string, onValid?: () => void) {
+      const isNewest = startCode();
+      change({ codeStatus: InProgress, codeError: undefined });
+      const { otpTransactionId } = getState();
+      const answer = await submitUserOtp({ otp, otpTransactionId });
+      if (!isNewest()) return undefined;
+      if (answer.status === ResponseStatusEnum.ERROR) {
+        change({ codeStatus: Failed, codeError: answer.error });
+        return answer.error;
+      }
+      change({ codeStatus: Success });
+      onValid?.();
+      return undefined;
+    },
+  };
+}
