@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { html } from 'hono/html';
+import { questionPage } from './questionPage';
 import type { World } from './world';
 
 const texts = {
@@ -17,14 +17,6 @@ const texts = {
   },
 };
 
-const button = (answer: string, label: string, colour: string) =>
-  html`<button
-    formaction="${answer}"
-    style="font: inherit; flex: 1; height: 48px; border: 0; border-radius: 12px; color: #fff; background: ${colour}"
-  >
-    ${label}
-  </button>`;
-
 /** The bank's page, where it asks its customer about a payment by card. */
 export const bank = (world: World) =>
   new Hono()
@@ -35,24 +27,17 @@ export const bank = (world: World) =>
       const payment = world.model.payments.find((each) => each.id === id);
       const isWaiting = payment && world.atTheBank.has(id);
       return c.html(
-        html`<!doctype html>
-          <html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}">
-            <meta charset="utf-8" />
-            <meta name="viewport" content="width=device-width" />
-            <title>${question}</title>
-            <body style="font: 17px/1.5 system-ui; margin: 32px; color: #0b1818; background: #fff">
-              <h1 style="font-size: 22px">${isWaiting ? question : over}</h1>
-              ${
-                isWaiting
-                  ? html`<p style="font-size: 32px" dir="ltr">SAR ${payment.amount.toFixed(2)}</p>
-                      <form method="post" style="display: flex; gap: 12px">
-                        ${button('approved', approved, '#0b7a5c')}
-                        ${button('refused', refused, '#68707d')}
-                      </form>`
-                  : ''
-              }
-            </body>
-          </html>`,
+        questionPage({
+          language,
+          title: isWaiting ? question : over,
+          ...(isWaiting && {
+            subject: `SAR ${payment.amount.toFixed(2)}`,
+            answers: [
+              { address: 'approved', label: approved, isGood: true },
+              { address: 'refused', label: refused, isGood: false },
+            ],
+          }),
+        }),
       );
     })
     .post('/:payment/:answer{approved|refused}', (c) => {

@@ -14,7 +14,7 @@ import type {
   Person,
 } from './records/people';
 import type { AccountProduct, UsageRecord } from './records/plans';
-import type { IdentityCheck, OwnershipTransfer } from './records/requests';
+import type { IdentityCheck, IdentityLogin, OwnershipTransfer } from './records/requests';
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
 import type { NumberReservation, RechargeCard, Stock } from './records/shop';
 import { addresses } from './seed/addresses';
@@ -56,6 +56,7 @@ export type Model = {
 
   transfers: OwnershipTransfer[];
   identityChecks: IdentityCheck[];
+  identityLogins: IdentityLogin[];
 
   devices: Device[];
   pushes: Push[];
@@ -115,6 +116,7 @@ const createRecords = (now: Date): Model => ({
 
   transfers: [],
   identityChecks: [],
+  identityLogins: [],
 
   devices: [],
   pushes: structuredClone(pushes),

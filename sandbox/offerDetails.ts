@@ -1,4 +1,4 @@
-import { steps } from './catalogue';
+import { findOffer, steps } from './catalogue';
 import { picture } from './pictures';
 import type { Allowance, Offer, Translated } from './records/shop';
 
@@ -51,7 +51,10 @@ const listLines = (lines: string[]) =>
 
 /** What the content server says of an offer beside its summary. */
 export function detailsOf(offer: Offer, language: keyof Translated) {
-  const { allowances, validityInDays, period, details = [] } = offer;
+  const { validityInDays, period, details = [], isForOwnSim, parts = [] } = offer;
+  const allowances = isForOwnSim
+    ? parts.flatMap((id) => findOffer(id)?.allowances ?? [])
+    : offer.allowances;
   const ownTabs = details.map(({ title, lines }) => ({
     title: title[language],
     body: listLines(lines.map((line) => line[language])),
@@ -70,7 +73,7 @@ export function detailsOf(offer: Offer, language: keyof Translated) {
     : 'Renews by itself until you switch that off.';
   const end = isArabic ? 'تنتهي من تلقاء نفسها.' : 'Ends by itself.';
   return {
-    ...cardLinesOf(offer, language),
+    ...cardLinesOf({ ...offer, allowances }, language),
     tabs: [
       { title: isArabic ? 'المزايا' : 'Included', body: included },
       {

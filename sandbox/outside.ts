@@ -6,6 +6,7 @@ import { streamSSE } from 'hono/streaming';
 import { bank } from './bank';
 import { cardGateway } from './cardGateway';
 import { mapsProvider } from './mapsProvider';
+import { nationalLogin } from './nationalLogin';
 import { readPicture } from './pictures';
 import { APP_VERSION } from './seed/appVersion';
 import type { SentPush, World } from './world';
@@ -53,6 +54,7 @@ export const outsideServices = (world: World) =>
 
     .route('/card-gateway', cardGateway())
     .route('/bank', bank(world))
+    .route('/national-login', nationalLogin(world))
     .route('/places', mapsProvider())
 
     .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))

@@ -40,6 +40,10 @@ export const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => i
 
 export const hasESim = ({ cartItem }: Cart) => cartItem.some(isESim);
 
+/** Whose buyer holds the card already. */
+export const hasOwnSim = ({ cartItem }: Cart) =>
+  cartItem.some((item) => partsOf(item).some(({ isForOwnSim }) => isForOwnSim));
+
 export const simOfferIdOf = (item: ServerCartItem) => (isESim(item) ? ESIM : PHYSICAL_SIM);
 
 /** The number that was chosen for a new line. */

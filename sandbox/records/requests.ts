@@ -19,3 +19,11 @@ export type IdentityCheck = {
   endsAt: number;
   token?: string;
 };
+
+/** A login on the government's web page, by which a person vouches for a line. */
+export type IdentityLogin = {
+  sessionId: string;
+  idNumber: string;
+  returnsTo: string;
+  token?: string;
+};

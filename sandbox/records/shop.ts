@@ -84,6 +84,8 @@ export type Offer = {
 
   /** Everybody's, unless it is for one kind of visitor alone. */
   audience?: 'GUEST' | 'EXISTING';
+  /** Only for who activates a SIM card that came without a plan. */
+  isForOwnSim?: boolean;
   tags?: string[];
   badge?: Badge;
   isGift?: boolean;

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { getNafathAuthRequest } from 'tavro_library';
 import { askForApproval } from '../approvals';
@@ -34,4 +35,20 @@ export const governmentAuthServices = (world: World) =>
         refuse(400, { errorCode: '400', errorMessage: 'The person has refused' });
       if (!token) c.header('retry-after', SECONDS_TO_NEXT_QUESTION);
       return c.json({ iamAppToken: token });
+    })
+
+    .post('/session', async (c) => {
+      const { customerIdNumber, Msisdn, callbackurl } =
+        await c.req.json<Partial<Record<'customerIdNumber' | 'Msisdn' | 'callbackurl', string>>>();
+      if (!customerIdNumber || !Msisdn || !callbackurl)
+        return refuseMissing(['customerIdNumber', 'Msisdn', 'callbackurl']);
+      const sessionId = randomUUID();
+      world.model.identityLogins.push({
+        sessionId,
+        idNumber: customerIdNumber,
+        returnsTo: callbackurl,
+      });
+      return c.json({
+        createSessionResponse: { createSession_output: { sessionId, status: { status: 'OK' } } },
+      });
     });

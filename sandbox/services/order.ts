@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono';
 import { cartRecord } from '../cartRecord';
 import { lineByNumber } from '../model';
 import type { Order } from '../records/orders';
-import { refuse, refuseUnknown } from '../refusal';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, findCart, type World } from '../world';
 
 const pairs = (record: Record<string, string> = {}) =>
@@ -92,5 +92,19 @@ export const orderServices = (world: World) => {
 
   return new Hono()
     .get('/order', listOrders)
-    .get('/order/:id', (c) => c.json(orderRecord(findOrder(c))));
+    .get('/order/:id', (c) => c.json(orderRecord(findOrder(c))))
+
+    .post('/order/:id', async (c) => {
+      if (c.req.query('action') !== 'validateBiometricData') return refuseMissing(['action']);
+      const order = findOrder(c);
+      const { iamToken, iamAppToken } =
+        await c.req.json<Partial<Record<'iamToken' | 'iamAppToken', string>>>();
+      const { identityLogins, identityChecks } = world.model;
+      const isVouchedFor = [...identityLogins, ...identityChecks].some(
+        ({ token }) => token && [iamToken, iamAppToken].includes(token),
+      );
+      if (!isVouchedFor) return c.json({ status: 'failed', errorCode: 'NotEligible' });
+      order.attributes.authenticationStatus = 'SUCCESS';
+      return c.json({ status: 'success' });
+    });
 };

@@ -140,8 +140,9 @@ const contextOf = (c: Context): Record<string, string | undefined> =>
   Object.fromEntries((c.req.query('context') ?? '').split('|').map((pair) => pair.split('=')));
 
 const isOffered = (c: Context) => {
-  const { CUSTOMER_TYPE, PRICING_MODEL } = contextOf(c);
-  return ({ audience, points }: Offer) =>
+  const { CUSTOMER_TYPE, PRICING_MODEL, SELF_ACTIVATION } = contextOf(c);
+  return ({ audience, points, isForOwnSim = false }: Offer) =>
+    isForOwnSim === (SELF_ACTIVATION === 'true') &&
     (!audience || !CUSTOMER_TYPE || audience === CUSTOMER_TYPE) &&
     (!PRICING_MODEL || (points !== undefined) === (PRICING_MODEL === 'LOYALTY'));
 };

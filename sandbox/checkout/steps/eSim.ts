@@ -1,4 +1,4 @@
-import { hasESim, newLinesOf } from '../basketContents';
+import { hasESim, hasOwnSim, newLinesOf } from '../basketContents';
 import { hasCharacteristic, hasMedium, type StepRule } from '../stepRule';
 
 /** Nobody comes to the door to look at a document, so the buyer gives the data. */
@@ -7,7 +7,8 @@ export const personalData: StepRule = {
   isDone: (cart) => hasMedium(cart, 'personal_address'),
 };
 
+/** A card that is delivered is handed over to who shows a document. */
 export const iamAuthentication: StepRule = {
-  isNeeded: (cart) => newLinesOf(cart).length > 0 && hasESim(cart),
+  isNeeded: (cart) => newLinesOf(cart).length > 0 && (hasESim(cart) || hasOwnSim(cart)),
   isDone: (cart) => hasCharacteristic(cart, 'iamToken'),
 };

@@ -2,12 +2,14 @@ import type { Offer, Step, VariantGroup } from '../../records/shop';
 import { ESIM, PHYSICAL_SIM } from '../people';
 import { data, SOCIAL_MEDIA, voice } from './allowances';
 import { LOVED } from './badges';
-import { SIMS } from './categories';
+import { PLANS, SIMS } from './categories';
 import { drawn } from './drawings';
 
 /** The part of each bundle that comes as a card or as a profile. */
 const EITHER_SIM = 'SRV1110010001';
 const OWN_MIX = 'SRV1110010002';
+/** The card that somebody has bought in a shop and holds already. */
+export const SIM_AT_HAND = 'BND1000002';
 
 const SIM_TYPES: VariantGroup = {
   differIn: 'SIM_TYPE',
@@ -75,6 +77,24 @@ const swap = (
   ...offer,
 });
 
+/** A plan for such a card. */
+const forOwnSim = (
+  offer: Pick<Offer, 'id' | 'price' | 'title' | 'summary' | 'picture'> & { planId: string },
+): Offer => {
+  const { planId, ...own } = offer;
+  return {
+    categoryId: PLANS,
+    kind: 'SIMPLAN',
+    level: 'SUBSCRIPTION',
+    period: 'MONTHLY',
+    validityInDays: 30,
+    allowances: [],
+    parts: [SIM_AT_HAND, planId],
+    isForOwnSim: true,
+    ...own,
+  };
+};
+
 export const sims: Offer[] = [
   {
     ...SIM,
@@ -91,6 +111,29 @@ export const sims: Offer[] = [
     summary: { en: 'Ready in minutes.', ar: 'جاهزة خلال دقائق.' },
     picture: drawn('esim', 'coral'),
   },
+  {
+    ...SIM,
+    id: SIM_AT_HAND,
+    title: { en: 'Your SIM card', ar: 'شريحتك' },
+    summary: { en: 'You have it already.', ar: 'لديك بالفعل.' },
+    picture: drawn('sim', 'mint'),
+  },
+  forOwnSim({
+    id: 'SRV1110010030',
+    planId: 'SRV1110002007',
+    price: 95,
+    title: { en: 'Smart 30', ar: 'سمارت 30' },
+    summary: { en: '30 GB and 300 minutes every month.', ar: '30 جيجابايت و300 دقيقة كل شهر.' },
+    picture: drawn('voice', 'mint'),
+  }),
+  forOwnSim({
+    id: 'SRV1110010031',
+    planId: 'SRV1110002006',
+    price: 80,
+    title: { en: 'Tablet 50', ar: 'التابلت 50' },
+    summary: { en: '50 GB for a tablet or a router.', ar: '50 جيجابايت للتابلت أو الراوتر.' },
+    picture: drawn('data', 'coral'),
+  }),
   {
     ...SIM,
     id: EITHER_SIM,

@@ -1,0 +1,108 @@
+import { act } from 'react';
+import { startSandbox } from '../../../../sandbox/server';
+import { startBackEnd } from '../../foundation/testing/backEnd';
+import { renderHook } from '../../foundation/testing/renderHook';
+import { signIn, signOut } from '../../foundation/testing/signIn';
+import type { ActivationForm } from './activationForm';
+import { useSimSelectionStep } from './useSimSelectionStep';
+import { useSimSelfActivation } from './useSimSelfActivation';
+import { useSimSelfActivationLogic } from './useSimSelfActivationLogic';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+test('a card from a shop goes on to its plan, any other number stays', async () => {
+  const { result } = await renderHook(useSimSelfActivation, {});
+  await act(() => result().validateSimSelfActivation('123'));
+  expect(result()).toMatchObject({
+    hasEligibilityError: true,
+    isConfirmSimActivationModalOpen: false,
+  });
+  await act(() => result().validateSimSelfActivation('8996600123456789012'));
+  expect(result().isConfirmSimActivationModalOpen).toBe(true);
+  await act(async () => result().handleConfirmSimActivationModalContinue());
+  expect(result()).toMatchObject({
+    currentProcessStep: 'packageSelection',
+    isConfirmSimActivationModalOpen: false,
+  });
+});
+
+test('the chosen plan gets a basket of its own, unless its offer has gone', async () => {
+  await signIn(backEnd, '966500000001');
+  const { result, until } = await renderHook(useSimSelectionStep, { language: 'en' });
+  await until(({ plansList }) => plansList.length > 0);
+  const confirm = async () => {
+    const outcome = { onSuccess: jest.fn(), onError: jest.fn() };
+    await act(() => result().handleConfirmingPlan(outcome));
+    return outcome;
+  };
+  expect((await confirm()).onError).toHaveBeenCalled();
+
+  const [plan] = result().plansList;
+  await act(async () => result().handlePlanSelection(plan?.id ?? ''));
+  await backEnd.tell('faults', { path: `offers/${plan?.id}`, status: 404, times: 1 });
+  expect((await confirm()).onError).toHaveBeenCalled();
+  expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
+
+  const { onSuccess } = await confirm();
+  expect(onSuccess).toHaveBeenCalledWith({
+    basket: expect.objectContaining({ basketItems: [expect.anything()] }),
+    basketFromServer: expect.objectContaining({ id: expect.any(String), type: 'basket' }),
+  });
+});
+
+const sim = {
+  phoneNumber: '966512345678',
+  iccid: '8996',
+  orderType: 'NEWSIM_ACTIVATION',
+  productDetails: [
+    { product: { id: 'unknown', name: 'Smart', productOrderItem: [{ productOrderId: 'ORD-1' }] } },
+  ],
+};
+
+test.each([
+  ['1', '113'],
+  ['2', ''],
+])('the order of a SIM fills in who it is for, document %s', async (idType, nationality) => {
+  const customer = { recipientId: '1012345678', recipientIdType: idType, birthdate: '1990-03-07' };
+  await backEnd.tell('faults', {
+    path: 'resource/8996',
+    body: {
+      ...sim,
+      contactMedium: [{ mediumType: 'personal_address', mediumCharacteristic: customer }],
+    },
+  });
+  let formData: ActivationForm = { city: 'Riyadh' };
+  const biometricSuccessCallback = jest.fn();
+  const { result } = await renderHook(useSimSelfActivationLogic, {
+    language: 'en',
+    formData,
+    updateFormData: (form: ActivationForm) => void (formData = form),
+    biometricSuccessCallback,
+  });
+  await act(backEnd.settle);
+  await act(() => result().handleValidateBiometricData({ iamToken: 'token' }));
+  expect(await backEnd.getCalls('order/')).toEqual([]);
+
+  await act(() => result().validateICCID('8996'));
+  expect(result()).toMatchObject({
+    orderDetails: { name: 'Smart', orderId: 'ORD-1' },
+    forcedNationality: nationality,
+  });
+  expect(formData).toMatchObject({ city: 'Riyadh', birthdate: '07/03/1990', nationality });
+
+  await backEnd.tell('faults', {
+    path: 'order/ORD-1',
+    status: 400,
+    body: { errorCode: 'PersonIdExpired' },
+    times: 2,
+  });
+  await act(() => result().handleValidateBiometricData({ iamToken: 'token' }));
+  expect(result().genericError).toEqual({ hasError: true, error: 'PersonIdExpired' });
+  await backEnd.tell('faults', { path: 'order/ORD-1', body: { status: 'success' } });
+  await act(async () => {
+    result().reset();
+    await backEnd.settle();
+  });
+  expect(biometricSuccessCallback).toHaveBeenCalledTimes(1);
+});
