@@ -22,6 +22,17 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'additionalNo',
     'unitNo',
   ],
+  'esim.order.nonFixableError.description.': [
+    'NotEnrolledInNIC',
+    'ReachedMaxAllowedLimit',
+    'InvalidCustomerNationality',
+    'InvalidCustomerIdType',
+    'PersonHasFinalExit',
+    'PersonIdExpired',
+    'PersonRunaway',
+    'PersonUnderAge',
+    'NotEligible',
+  ],
   'self.activation.step.success.details.': [
     'fullName',
     'orderNumber',

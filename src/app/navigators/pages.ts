@@ -22,7 +22,11 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     Home,
     Profile: OnItsWay,
     moreOptions: OnItsWay,
-    selfActivationDownload: OnItsWay,
+    selfActivationDownload: page(() =>
+      import('../../pages/Private/SimActivation/SelfActivationDownload').then(
+        ({ SelfActivationDownload }) => SelfActivationDownload,
+      ),
+    ),
     ProductDetail: ProductDetails,
     Shared: page(() =>
       import('../../pages/Private/ReVidad/share/SharePlans').then(({ SharePlans }) => SharePlans),
@@ -118,6 +122,12 @@ export const journeyPages = {
   [AppStackScreensEnum.CHECKOUT_V2_STACK]: page(() =>
     import('./checkout/CheckoutStackV2').then(({ CheckoutStackV2 }) => CheckoutStackV2),
   ),
-  [AppStackScreensEnum.ESIM_INSTALL]: OnItsWay,
-  [AppStackScreensEnum.SIM_SELF_ACTIVATION]: OnItsWay,
+  [AppStackScreensEnum.ESIM_INSTALL]: page(() =>
+    import('../../pages/Private/SimActivation/ESimInstall').then(({ ESimInstall }) => ESimInstall),
+  ),
+  [AppStackScreensEnum.SIM_SELF_ACTIVATION]: page(() =>
+    import('../../pages/Private/SimActivation/SimSelfActivation').then(
+      ({ SimSelfActivation }) => SimSelfActivation,
+    ),
+  ),
 };

@@ -10,7 +10,7 @@ interface QRCodeProps {
 }
 
 /** Scanners need the light ground and its margin, in dark mode too. */
-const MARGIN = 2;
+const MARGIN = 4;
 
 /** A text for another phone's camera. */
 export function QRCode({ value, size, label }: QRCodeProps) {

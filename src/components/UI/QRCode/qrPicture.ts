@@ -1,5 +1,8 @@
 import { encode } from 'uqr';
 
+/** The file that an activation code is handed on in. */
+export const ESIM_PICTURE = 'tavro-esim.png';
+
 /** Dots for each module, and modules of ground around the code: less, and some cameras miss it. */
 const DOTS = 12;
 const MARGIN = 4;

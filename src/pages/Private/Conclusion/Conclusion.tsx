@@ -3,6 +3,7 @@ import {
   BasketTypeEnum,
   ButtonStyleEnum,
   checkBasketProductsForCoupons,
+  type CheckoutActivationOrder,
   type CheckoutSummary,
   type ClientBasket,
 } from 'tavro_library';
@@ -18,11 +19,14 @@ import {
 import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
+import { CheckoutCustomerActivation } from './CheckoutCustomerActivation';
 import { useWaysOut } from './useWaysOut';
 
 interface ConclusionProps {
   basket: ClientBasket;
   summary: CheckoutSummary;
+  /** Of a purchase whose eSIM can be installed now. */
+  orderDetails?: CheckoutActivationOrder | undefined;
 }
 
 const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
@@ -33,7 +37,7 @@ const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
 ];
 
 /** The order is placed. */
-export function Conclusion({ basket, summary }: ConclusionProps) {
+export function Conclusion({ basket, summary, orderDetails }: ConclusionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut();
@@ -72,28 +76,43 @@ export function Conclusion({ basket, summary }: ConclusionProps) {
     </View>
   );
 
+  const content = isDelivered ? (
+    <>
+      <View style={drawn.card}>
+        <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />
+      </View>
+      {buttons}
+      {invoice}
+    </>
+  ) : (
+    <>
+      {invoice}
+      {buttons}
+    </>
+  );
+  const subtitle =
+    basket.type === BasketTypeEnum.GIFT
+      ? 'checkout.confirmation.shopping.gift'
+      : 'checkout.confirmation.shopping';
+
   return (
     <SuccessPageFrame>
-      <ContainerTitleSubtitle
-        title={t('payment-finish.title')}
-        subtitle={t(
-          basket.type === BasketTypeEnum.GIFT
-            ? 'checkout.confirmation.shopping.gift'
-            : 'checkout.confirmation.shopping',
-        )}
-      />
-      {isDelivered ? (
-        <>
-          <View style={drawn.card}>
-            <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />
-          </View>
-          {buttons}
-          {invoice}
-        </>
+      {summary.personalDataDetails?.personalData.idNumber ? (
+        <CheckoutCustomerActivation
+          basketId={basket.id}
+          summary={summary}
+          personalData={summary.personalDataDetails.personalData}
+          orderDetails={orderDetails}
+          subtitle={t(subtitle)}
+          navigationReset={goHome}
+          customNavigationMessage={isUserAuthenticated ? t('payment-finish.buttons.reVidad') : ''}
+        >
+          {content}
+        </CheckoutCustomerActivation>
       ) : (
         <>
-          {invoice}
-          {buttons}
+          <ContainerTitleSubtitle title={t('payment-finish.title')} subtitle={t(subtitle)} />
+          {content}
         </>
       )}
     </SuccessPageFrame>

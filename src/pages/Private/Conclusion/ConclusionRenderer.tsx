@@ -19,6 +19,7 @@ import {
   ReVidadStackScreensEnum,
 } from '../../../navigation';
 import { Conclusion } from './Conclusion';
+import { ESimActivationConclusion } from './ESimActivationConclusion';
 
 interface ConclusionRendererProps {
   /** As it was when it was ordered. */
@@ -48,6 +49,8 @@ export function ConclusionRenderer({
   const openTab = (screen: string, params?: { screen: string }) => () =>
     navigate(AppStackScreensEnum.APP, { screen, params });
 
+  if (summary.personalDataDetails?.personalData.idNumber)
+    return <ESimActivationConclusion basket={basket} summary={summary} />;
   if (serviceManagingData)
     return (
       <MoreOptionsSuccess

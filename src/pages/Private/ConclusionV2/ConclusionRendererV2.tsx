@@ -2,6 +2,7 @@ import {
   AnalyticsEventNamesEnum,
   AnalyticsHelper,
   BasketTypeEnum,
+  isESimActivation,
   useAnalytics,
   useInit,
   useSession,
@@ -9,6 +10,7 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { CheckoutSuccessContentV2 } from './CheckoutSuccessContentV2';
+import { EsimActivationPending } from './EsimActivationPending';
 import { RechargeSuccessContentV2 } from './RechargeSuccessContentV2';
 import { TransferOwnershipSuccessContent } from './TransferOwnershipSuccessContent';
 
@@ -45,6 +47,7 @@ export function ConclusionRendererV2({ basket, summary = {} }: ConclusionProps) 
   });
 
   if (isRecharge) return <RechargeSuccessContentV2 basket={basket} summary={summary} />;
+  if (isESimActivation(summary)) return <EsimActivationPending basket={basket} summary={summary} />;
   if (type === BasketTypeEnum.ACTIVATION) return <TransferOwnershipSuccessContent />;
   return <CheckoutSuccessContentV2 basket={basket} summary={summary} />;
 }

@@ -1,0 +1,213 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import {
+  ButtonStyleEnum,
+  getIdentityPhoneNumber,
+  useFeatureTogglesContext,
+  useSelfActivationLogic,
+  type CheckoutActivationOrder,
+  type CheckoutSummary,
+  type PersonalData,
+} from 'tavro_library';
+import { EsimIcon } from '../../../assets';
+import { CustomWebView } from '../../../components/CustomWebView/CustomWebView';
+import { getURLParameterValues } from '../../../components/CustomWebView/getURLParameterValues';
+import { Overlay } from '../../../components/overlay/Overlay';
+import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
+import { handleSaveQrCode } from '../../../components/UI/QRCode/handleSaveQrCode';
+import { QRCodeContainer } from '../../../components/UI/QRCode/QRCodeContainer';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { CheckoutCustomerActivationError } from './CheckoutCustomerActivationError';
+import { CustomerActivationDetails } from './CustomerActivationDetails';
+
+interface CheckoutCustomerActivationProps {
+  basketId: string;
+  summary: CheckoutSummary;
+  /** Of the buyer, as the checkout has asked for them. */
+  personalData: PersonalData;
+  /** Of a line that counts as activated already. */
+  orderDetails?: CheckoutActivationOrder | undefined;
+  /** What the page says until then. */
+  subtitle: string;
+  /** Leaves the checkout. */
+  navigationReset: () => void;
+  /** The label of the button that does so; empty for the usual one. */
+  customNavigationMessage: string;
+  /** What the page shows until then. */
+  children: ReactNode;
+}
+
+/** Gives a new line to its buyer, who may first have to log in with the national identity. */
+export function CheckoutCustomerActivation({
+  basketId,
+  summary,
+  personalData,
+  orderDetails: knownOrder,
+  subtitle,
+  navigationReset,
+  customNavigationMessage,
+  children,
+}: CheckoutCustomerActivationProps) {
+  const { t, i18n } = useTranslation();
+  const drawn = useStyles(styles);
+  const { enableProfileInstructionsDownload, isTvr3744Enabled, isTvr6622Enabled } =
+    useFeatureTogglesContext();
+  const [isActivated, setIsActivated] = useState(knownOrder !== undefined);
+  const [isSaved, setIsSaved] = useState(false);
+  const [loginPage, setLoginPage] = useState('');
+  /** The page tells of one address several times, and a token counts only once. */
+  const isLoggingIn = useRef(false);
+  const activation = useSelfActivationLogic({
+    translator: t,
+    language: i18n.language,
+    shoppingCartId: basketId,
+    shouldFetchDropdowns: false,
+  });
+
+  const order = knownOrder ?? activation.orderDetails;
+  const activationCode = (order && 'activationCode' in order && order.activationCode) || '';
+  const [number] = summary.numberSelectionDetails?.selectedNumbers ?? [];
+  const isForNewSim = summary.invoiceDetails?.isESimSwap || number?.isNewNumber;
+  const hasCode =
+    isActivated && activationCode !== '' && !isTvr6622Enabled && (!isTvr3744Enabled || isForNewSim);
+  const contactNumber = getIdentityPhoneNumber(summary);
+
+  const logIn = () =>
+    void activation.submitPersonalDetails({
+      form: personalData,
+      checkoutInfo: { msisdn: number?.phoneNumber ?? '', isEsim: true },
+      onSuccessCallback: (address) => {
+        isLoggingIn.current = true;
+        setLoginPage(address);
+      },
+    });
+  const takeToken = (address: string) => {
+    const iamToken =
+      getURLParameterValues('iamtoken', address) || getURLParameterValues('iamToken', address);
+    if (!iamToken || !isLoggingIn.current) return;
+    isLoggingIn.current = false;
+    setLoginPage('');
+    void activation.triggerGovernmentAuthVerification({
+      iamToken,
+      onSuccessCallback: () => setIsActivated(true),
+    });
+  };
+
+  const getTitles = () => {
+    if (!isActivated) return { title: t('payment-finish.title'), subtitle };
+    return {
+      title: t(
+        hasCode ? 'self.activation.step.success.title' : 'self.activation.step.activation.pending',
+      ),
+      subtitle: t(
+        isSaved
+          ? 'self.activation.profileDownload.description.downloaded'
+          : 'self.activation.step.success.subtitle',
+      ),
+    };
+  };
+  return (
+    <>
+      <ContainerTitleSubtitle {...getTitles()} />
+      {isActivated ? (
+        <View style={drawn.column}>
+          {!isSaved && (
+            <View style={drawn.contact}>
+              <Typography type={TypographyType.P2}>
+                {t('self.activation.step.checkout.activated.title')}
+              </Typography>
+              <Typography type={TypographyType.P2} bold>
+                {formatPhoneNumber(contactNumber, false)}
+              </Typography>
+              <Typography type={TypographyType.P2}>
+                {t('self.activation.step.checkout.activated.subtitle')}
+              </Typography>
+            </View>
+          )}
+          {hasCode ? (
+            <QRCodeContainer activationCode={activationCode} isSaved={isSaved} />
+          ) : (
+            <Image source={EsimIcon} resizeMode="contain" style={drawn.picture} />
+          )}
+          <View>
+            {hasCode && (
+              <Button
+                title={t(
+                  isSaved
+                    ? 'self.activation.profileDownload.button.downloaded'
+                    : 'self.activation.profileDownload.button',
+                )}
+                onPress={() =>
+                  void handleSaveQrCode(
+                    i18n.language,
+                    activationCode,
+                    isSaved,
+                    setIsSaved,
+                    enableProfileInstructionsDownload,
+                  )
+                }
+                style={drawn.button}
+              />
+            )}
+            <Button
+              variant={ButtonStyleEnum.Link}
+              title={
+                customNavigationMessage ||
+                t('self.activation.step.checkout.activated.button.continue')
+              }
+              onPress={navigationReset}
+              style={drawn.button}
+            />
+          </View>
+          <CustomerActivationDetails
+            activationData={{
+              iccid: order?.iccid,
+              idNumber: personalData.idNumber,
+              phoneNumber: order?.msisdn,
+              package: order?.name,
+            }}
+          />
+        </View>
+      ) : (
+        <>
+          <Button
+            title={t('self.activation.step.checkout.absher.button')}
+            onPress={logIn}
+            style={[drawn.button, drawn.login]}
+          />
+          {children}
+        </>
+      )}
+      {activation.hasGenericError && (
+        <CheckoutCustomerActivationError
+          tryAgain={activation.reset}
+          navigationReset={navigationReset}
+        />
+      )}
+      <Overlay
+        isVisible={loginPage !== ''}
+        placement="fill"
+        label={t('self.activation.step.checkout.absher.button')}
+      >
+        <CustomWebView
+          isVisible
+          uri={loginPage}
+          onClose={() => setLoginPage('')}
+          customNavigationHandler={takeToken}
+        />
+      </Overlay>
+    </>
+  );
+}
+
+const styles = createStyles(() => ({
+  column: { gap: scale(30) },
+  contact: { gap: scale(8) },
+  picture: { alignSelf: 'center', width: scale(240), height: scale(240) },
+  button: { width: '100%', marginHorizontal: 0 },
+  login: { marginBottom: scale(30) },
+}));

@@ -1,0 +1,48 @@
+import { Image, StyleSheet } from 'react-native';
+import { ButtonStyleEnum } from 'tavro_library';
+import { IllustrationReVidadError } from '../../../assets';
+import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+
+interface CheckoutCustomerActivationErrorProps {
+  tryAgain: () => void;
+  /** Leaves the checkout. */
+  navigationReset: () => void;
+}
+
+/** A line that was paid couldn't be activated. */
+export function CheckoutCustomerActivationError({
+  tryAgain,
+  navigationReset,
+}: CheckoutCustomerActivationErrorProps) {
+  const { t } = useTranslation();
+  return (
+    <ErrorComponent
+      coverScreen
+      title={t('self.activation.step.checkout.error.title')}
+      subtitle={t('self.activation.step.checkout.error.subtitle')}
+      actionTitle={t('error.card.label')}
+      illustration={
+        <Image source={IllustrationReVidadError} resizeMode="contain" style={styles.picture} />
+      }
+      actionButtons={[
+        { title: t('self.activation.step.checkout.error.button.tryAgain'), action: tryAgain },
+        {
+          title: t('self.activation.step.checkout.error.button.cancel'),
+          variant: ButtonStyleEnum.Tertiary,
+          action: navigationReset,
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    alignSelf: 'center',
+    width: scale(155),
+    height: scale(120),
+    marginVertical: scale(60),
+  },
+});

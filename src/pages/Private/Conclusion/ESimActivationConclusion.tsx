@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { Image, View } from 'react-native';
+import {
+  useCheckoutEsimValidation,
+  useFeedbackOperations,
+  type CheckoutActivationOrder,
+  type CheckoutSummary,
+  type ClientBasket,
+} from 'tavro_library';
+import { IllustrationReVidadError } from '../../../assets';
+import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
+import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
+import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
+import { TimeProgressBar } from '../../../components/UI/TimeProgressBar/TimeProgressBar';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { Conclusion } from './Conclusion';
+
+interface ESimActivationConclusionProps {
+  basket: ClientBasket;
+  summary: CheckoutSummary;
+}
+
+/** The operator mostly needs that long to check a buyer's identity. */
+const SECONDS_TO_CHECK = 17.5;
+
+/** The purchase is paid; its buyer asks for the eSIM, which follows once the identity was checked. */
+export function ESimActivationConclusion({ basket, summary }: ESimActivationConclusionProps) {
+  const { t, i18n } = useTranslation();
+  const { card, illustration, button } = useStyles(styles);
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const [orderDetails, setOrderDetails] = useState<CheckoutActivationOrder>();
+  const [isWaiting, setIsWaiting] = useState(true);
+  const {
+    validateOrders,
+    isOrderProcessed,
+    hasError,
+    nonFixableErrorInfo: { hasError: isFinal, errorCode },
+  } = useCheckoutEsimValidation({
+    shoppingCartId: basket.id,
+    language: i18n.language,
+    setOrderDetails,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+  });
+  if (isOrderProcessed)
+    return <Conclusion basket={basket} summary={summary} orderDetails={orderDetails} />;
+
+  const getDescription = () => {
+    if (!isFinal) return t('esim.order.pending.description');
+    return errorCode
+      ? t(`esim.order.nonFixableError.description.${errorCode}`)
+      : t('esim.order.pending.order.nonFixableError.description');
+  };
+  return (
+    <SuccessPageFrame>
+      <ContainerTitleSubtitle
+        title={t(
+          isFinal ? 'esim.order.pending.order.nonFixableError.title' : 'esim.order.pending.title',
+        )}
+      />
+      <View style={card}>
+        {isFinal ? (
+          <ErrorIllustration />
+        ) : (
+          <Image source={IllustrationReVidadError} resizeMode="contain" style={illustration} />
+        )}
+        <Typography
+          type={TypographyType.L3Button}
+          size={scale(14)}
+          lineHeight={scale(18)}
+          letterSpacing={1}
+          align="left"
+        >
+          {getDescription()}
+        </Typography>
+        {isWaiting && (
+          <TimeProgressBar
+            durationInSeconds={SECONDS_TO_CHECK}
+            onFinish={() => setIsWaiting(false)}
+          />
+        )}
+        {hasError && !isFinal && (
+          <ErrorWarning showIcon errorMessage={t('esim.order.pending.tryAgain.description')} />
+        )}
+        {isFinal ? (
+          <Button
+            title={t('common.navigation.reVidad')}
+            onPress={() =>
+              navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.MY_TAVRO_STACK })
+            }
+            style={button}
+          />
+        ) : (
+          <Button
+            title={t('esim.order.pending.button')}
+            disabled={isWaiting}
+            onPress={() => void validateOrders()}
+            style={button}
+          />
+        )}
+      </View>
+    </SuccessPageFrame>
+  );
+}
+
+const styles = createStyles(({ register }) => ({
+  card: {
+    gap: scale(24),
+    width: '100%',
+    padding: scale(24),
+    borderRadius: scale(12),
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)',
+    backgroundColor: register.card.background.primary,
+  },
+  illustration: { alignSelf: 'center', width: scale(140), height: scale(72) },
+  button: { width: '100%', marginHorizontal: 0 },
+}));

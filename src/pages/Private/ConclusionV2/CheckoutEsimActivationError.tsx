@@ -1,0 +1,65 @@
+import {
+  ButtonSize,
+  ButtonType,
+  mapPurchaseSummaryForError,
+  useFeatureTogglesContext,
+  useSession,
+  type CheckoutSummary,
+  type ClientBasket,
+} from 'tavro_library';
+import { Failed } from '../../../assets';
+import {
+  ConclusionScreen,
+  ConclusionScreenDefaultContent,
+} from '../../../components/ConclusionScreen/ConclusionScreen';
+import { AppStackScreensEnum, navigate, navigateToHelpStack } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+
+interface CheckoutEsimActivationErrorProps {
+  basket: ClientBasket;
+  summary: CheckoutSummary;
+  purchaseOrderId?: string | undefined;
+  /** Why, where that is known. */
+  reason?: string | undefined;
+}
+
+/** The purchase has ended without an eSIM, and another try wouldn't bring one. */
+export function CheckoutEsimActivationError({
+  basket,
+  summary,
+  purchaseOrderId,
+  reason,
+}: CheckoutEsimActivationErrorProps) {
+  const { t } = useTranslation();
+  const { session } = useSession();
+  const { isPelmar1732LoyaltyIt1Enabled } = useFeatureTogglesContext();
+  return (
+    <ConclusionScreen
+      purchaseSummary={mapPurchaseSummaryForError({ basket, summary, orderId: purchaseOrderId })}
+      buttons={[
+        {
+          title: t(
+            'checkout.v2.steps.conclusion.esim.activation.nonFixableError.conclusion.button',
+          ),
+          size: ButtonSize.Large,
+          buttonType: ButtonType.Secondary,
+          onPress: () =>
+            navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.MY_TAVRO_STACK }),
+        },
+        {
+          title: t('error.generic.button.support'),
+          size: ButtonSize.Large,
+          onPress: () => navigateToHelpStack({ navigate, session, isPelmar1732LoyaltyIt1Enabled }),
+        },
+      ]}
+    >
+      <ConclusionScreenDefaultContent
+        title={t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.title')}
+        description={
+          reason ?? t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.description')
+        }
+        icon={Failed}
+      />
+    </ConclusionScreen>
+  );
+}

@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import {
+  useCheckoutEsimValidation,
+  useDelayedAction,
+  useFeatureTogglesContext,
+  type CheckoutActivationOrder,
+  type CheckoutSummary,
+  type ClientBasket,
+} from 'tavro_library';
+import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
+import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
+import { Loader } from '../../../components/UI-V2/Loader/Loader';
+import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
+import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
+import { useTranslation } from '../../../texts';
+import { createStyles, scale, useStyles } from '../../../theme';
+import { CheckoutEsimActivationError } from './CheckoutEsimActivationError';
+import { CheckoutSuccessContentV2 } from './CheckoutSuccessContentV2';
+
+interface EsimActivationPendingProps {
+  basket: ClientBasket;
+  summary: CheckoutSummary;
+}
+
+/** The operator mostly needs that long to check a buyer's identity. */
+const MILLISECONDS_TO_CHECK = 17_500;
+
+/** The purchase is paid; its eSIM follows once the buyer's identity was checked. */
+export function EsimActivationPending({ basket, summary }: EsimActivationPendingProps) {
+  const { t, i18n } = useTranslation();
+  const drawn = useStyles(styles);
+  const { isTvr7654Enabled } = useFeatureTogglesContext();
+  const [orderDetails, setOrderDetails] = useState<CheckoutActivationOrder>();
+  const {
+    validateOrders,
+    resetHookStatus,
+    isOrderProcessed,
+    hasError,
+    nonFixableErrorInfo: { hasError: isFinal, errorCode },
+    purchaseOrderId,
+  } = useCheckoutEsimValidation({
+    shoppingCartId: basket.id,
+    language: i18n.language,
+    setOrderDetails,
+  });
+  const { delayedAction: checkSoon } = useDelayedAction<void>({
+    action: () => void validateOrders(),
+    delayMs: MILLISECONDS_TO_CHECK,
+  });
+  const checkAtFirst = useEffectEvent(() => checkSoon());
+  useEffect(() => checkAtFirst(), []);
+
+  if (isOrderProcessed)
+    return (
+      <CheckoutSuccessContentV2
+        isEsimActivation
+        basket={basket}
+        summary={summary}
+        orderDetails={orderDetails}
+      />
+    );
+  const reason = errorCode && t(`esim.order.nonFixableError.description.${errorCode}`);
+  if (isFinal && isTvr7654Enabled)
+    return (
+      <CheckoutEsimActivationError
+        basket={basket}
+        summary={summary}
+        purchaseOrderId={purchaseOrderId}
+        reason={reason}
+      />
+    );
+
+  const tryAgain = () => {
+    resetHookStatus();
+    checkSoon();
+  };
+  return (
+    <View style={drawn.page}>
+      <InsetsContainer>
+        <TopNavigation title={t('checkout.v2.headerBar.title.eSimInstallation')} hideIcon />
+        {hasError ? (
+          <GenericErrorModal
+            {...(isFinal
+              ? {
+                  title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),
+                  subtitle:
+                    reason ??
+                    t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.description'),
+                }
+              : {
+                  title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),
+                  subtitle: t(
+                    'checkout.v2.steps.conclusion.eSimActivation.fixableError.description',
+                  ),
+                  onTryAgain: tryAgain,
+                })}
+          />
+        ) : (
+          <View style={drawn.content}>
+            <Loader style={drawn.loader} />
+            <TypographyV2
+              type={TypographyTypeV2.H3}
+              role="heading"
+              aria-level={1}
+              style={drawn.line}
+            >
+              {t('checkout.v2.steps.conclusion.eSimActivation.pending.title')}
+            </TypographyV2>
+            <TypographyV2 type={TypographyTypeV2.BodyL} style={[drawn.line, drawn.secondLine]}>
+              {t('checkout.v2.steps.conclusion.eSimActivation.pending.description')}
+            </TypographyV2>
+          </View>
+        )}
+      </InsetsContainer>
+    </View>
+  );
+}
+
+const styles = createStyles(({ V2: { background, text } }) => ({
+  page: { flex: 1, backgroundColor: background.surface.primary },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(16) },
+  loader: { width: scale(64), aspectRatio: 16 / 9 },
+  line: { paddingHorizontal: scale(24), textAlign: 'center' },
+  secondLine: { color: text.secondary },
+}));
