@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { ButtonSize, ButtonType } from 'tavro_library';
-import { scale, useTheme } from '../../../theme';
+import { mirrored, scale, useTheme } from '../../../theme';
 import { Touchable, type TouchableProps } from '../../UI/Controls/Touchable/Touchable';
 import { TintedPicture } from '../../UI/TintedPicture/TintedPicture';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
@@ -22,6 +22,8 @@ export interface ButtonV2Props extends Omit<
   buttonType?: ButtonType | undefined;
   leftIcon?: ImageSourcePropType;
   rightIcon?: ImageSourcePropType;
+  /** The right picture points on along the line of reading. */
+  isRightIconDirected?: boolean;
   /** Takes all the free space of the row or column that it stands in. */
   fullWidth?: boolean;
   /** What a screen reader calls the button; the title when not given. */
@@ -35,6 +37,7 @@ export function ButtonV2({
   buttonType = ButtonType.Primary,
   leftIcon,
   rightIcon,
+  isRightIconDirected = false,
   fullWidth = false,
   disabled = false,
   accessibilityLabel = title,
@@ -103,7 +106,13 @@ export function ButtonV2({
               {title}
             </TypographyV2>
           ) : null}
-          {rightIcon && <TintedPicture source={rightIcon} tintColor={text} style={styles.icon} />}
+          {rightIcon && (
+            <TintedPicture
+              source={rightIcon}
+              tintColor={text}
+              style={isRightIconDirected ? styles.directedIcon : styles.icon}
+            />
+          )}
         </View>
       )}
     </Touchable>
@@ -135,5 +144,6 @@ const styles = StyleSheet.create({
   },
   content: { flexDirection: 'row', alignItems: 'center', gap: scale(5) },
   icon: { width: scale(24), height: scale(24) },
+  directedIcon: { width: scale(24), height: scale(24), ...mirrored },
   title: { flexShrink: 1 },
 });

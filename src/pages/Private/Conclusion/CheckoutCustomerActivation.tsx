@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import {
   ButtonStyleEnum,
   getIdentityPhoneNumber,
@@ -9,7 +9,6 @@ import {
   type CheckoutSummary,
   type PersonalData,
 } from 'tavro_library';
-import { EsimIcon } from '../../../assets';
 import { CustomWebView } from '../../../components/CustomWebView/CustomWebView';
 import { getURLParameterValues } from '../../../components/CustomWebView/getURLParameterValues';
 import { Overlay } from '../../../components/overlay/Overlay';
@@ -115,24 +114,21 @@ export function CheckoutCustomerActivation({
       <ContainerTitleSubtitle {...getTitles()} />
       {isActivated ? (
         <View style={drawn.column}>
-          {!isSaved && (
-            <View style={drawn.contact}>
-              <Typography type={TypographyType.P2}>
-                {t('self.activation.step.checkout.activated.title')}
-              </Typography>
-              <Typography type={TypographyType.P2} bold>
-                {formatPhoneNumber(contactNumber, false)}
-              </Typography>
-              <Typography type={TypographyType.P2}>
-                {t('self.activation.step.checkout.activated.subtitle')}
-              </Typography>
-            </View>
-          )}
-          {hasCode ? (
-            <QRCodeContainer activationCode={activationCode} isSaved={isSaved} />
-          ) : (
-            <Image source={EsimIcon} resizeMode="contain" style={drawn.picture} />
-          )}
+          <QRCodeContainer activationCode={hasCode ? activationCode : ''} isSaved={isSaved}>
+            {contactNumber && !isSaved ? (
+              <View style={drawn.contact}>
+                <Typography type={TypographyType.P2}>
+                  {t('self.activation.step.checkout.activated.title')}
+                </Typography>
+                <Typography type={TypographyType.P2} bold>
+                  {formatPhoneNumber(contactNumber, false)}
+                </Typography>
+                <Typography type={TypographyType.P2}>
+                  {t('self.activation.step.checkout.activated.subtitle')}
+                </Typography>
+              </View>
+            ) : null}
+          </QRCodeContainer>
           <View>
             {hasCode && (
               <Button
@@ -167,7 +163,7 @@ export function CheckoutCustomerActivation({
             activationData={{
               iccid: order?.iccid,
               idNumber: personalData.idNumber,
-              phoneNumber: order?.msisdn,
+              phoneNumber: order && formatPhoneNumber(order.msisdn, false),
               package: order?.name,
             }}
           />
@@ -207,7 +203,6 @@ export function CheckoutCustomerActivation({
 const styles = createStyles(() => ({
   column: { gap: scale(30) },
   contact: { gap: scale(8) },
-  picture: { alignSelf: 'center', width: scale(240), height: scale(240) },
   button: { width: '100%', marginHorizontal: 0 },
   login: { marginBottom: scale(30) },
 }));

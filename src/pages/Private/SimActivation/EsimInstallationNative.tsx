@@ -43,6 +43,7 @@ export function EsimInstallationNative({
               size={ButtonSize.Large}
               buttonType={ButtonType.Tertiary}
               rightIcon={ArrowUpRight}
+              isRightIconDirected
               onPress={() => void openEsimInstructions(isRightToLeft())}
             />
             <ButtonV2

@@ -61,7 +61,7 @@ export function PackageSelection({ onBack }: { onBack: () => void }) {
   if (selectedPlan)
     return (
       <ProductDetailsV2
-        productData={selectedPlan}
+        productData={{ ...selectedPlan, name: selectedPlan.title ?? selectedPlan.name }}
         customBack={goBack}
         buttonList={[
           {
@@ -69,6 +69,7 @@ export function PackageSelection({ onBack }: { onBack: () => void }) {
             size: ButtonSize.Large,
             fullWidth: true,
             rightIcon: IconSetArrowRight,
+            isRightIconDirected: true,
             onPress: confirm,
           },
         ]}
