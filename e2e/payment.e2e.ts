@@ -93,6 +93,24 @@ test('a payment from the balance whose answer was lost is found, not repeated', 
   expect(await received(SUBMIT)).toHaveLength(1);
 });
 
+test('a saved card that was refused pays with the right security code', async ({ page }) => {
+  await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
+  await payNow(page).click();
+  const code = page.getByRole('textbox', { name: 'CVV' });
+  await payNow(page).last().click();
+  await expect(code).toBeFocused();
+  await code.fill('000');
+  await expect(code).toHaveValue('***');
+  await payNow(page).last().click();
+  await expect(page.getByText(/The bank refuses this card/)).toBeVisible();
+  await press(page, 'Try again');
+  await press(page, 'Clear');
+  await code.fill('123');
+  await payNow(page).last().click();
+  await bank(page).getByRole('button', { name: 'Approve' }).click();
+  await expect(placed(page)).toBeVisible();
+});
+
 test("the operator's wallet pays with a new code after a wrong one", async ({ page, codeOf }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
   await press(page, 'VekPay');

@@ -9,6 +9,8 @@ interface PaymentErrorPageProps {
   message: string;
   /** Which way to pay it was, for the analytics. */
   section: SectionName;
+  /** Offers the other ways to pay first. */
+  suggestsAnother?: boolean;
   onTryAgain: () => void;
   onChooseAnother: () => void;
 }
@@ -17,10 +19,17 @@ interface PaymentErrorPageProps {
 export function PaymentErrorPage({
   message,
   section,
+  suggestsAnother = false,
   onTryAgain,
   onChooseAnother,
 }: PaymentErrorPageProps) {
   const { t } = useTranslation();
+  const tryAgain = { title: t('error.action.tryAgain'), action: onTryAgain };
+  const chooseAnother = {
+    title: t('checkout.buttons.chooseAnotherPaymentMethod'),
+    action: onChooseAnother,
+  };
+  const [first, second] = suggestsAnother ? [chooseAnother, tryAgain] : [tryAgain, chooseAnother];
   return (
     <ErrorComponent
       coverScreen
@@ -29,14 +38,7 @@ export function PaymentErrorPage({
       actionTitle={t('error.card.label')}
       illustration={<ErrorImage />}
       section={section}
-      actionButtons={[
-        { title: t('error.action.tryAgain'), action: onTryAgain },
-        {
-          title: t('checkout.buttons.chooseAnotherPaymentMethod'),
-          action: onChooseAnother,
-          variant: ButtonStyleEnum.Tertiary,
-        },
-      ]}
+      actionButtons={[first, { ...second, variant: ButtonStyleEnum.Tertiary }]}
     />
   );
 }

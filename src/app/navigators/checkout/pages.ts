@@ -142,7 +142,11 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   PayWithSavedCard: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutPayment/PayWithSavedCard').then(
+        ({ PayWithSavedCard }) => PayWithSavedCard,
+      ),
+    ),
     header: paymentMethod,
     isWithinStep: true,
   },

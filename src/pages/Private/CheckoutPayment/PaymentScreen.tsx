@@ -6,7 +6,8 @@ import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { scale } from '../../../theme';
 
 interface PaymentScreenProps {
-  title: string;
+  /** Without one the content brings its own. */
+  title?: string;
   subtitle?: string;
   children?: ReactNode;
 }
@@ -20,7 +21,7 @@ export const PaymentScreen = ({ title, subtitle, children }: PaymentScreenProps)
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: scale(60) }}
       >
-        <HeaderTitle title={title} subtitle={subtitle} />
+        {title && <HeaderTitle title={title} subtitle={subtitle} />}
         {children}
       </ScrollView>
     </KeyboardAvoidingView>
