@@ -66,3 +66,14 @@ export const addresses: Address[] = [
     },
   })),
 ];
+
+/** Where the state has registered everybody whom the sandbox knows. */
+export const registeredHome = (language: 'en' | 'ar') => ({
+  buildingNumber: 2841,
+  additionalNumber: 7153,
+  postCode: 12211,
+  ...{
+    en: { streetName: 'King Fahd Road', district: 'Al Olaya', city: 'Riyadh' },
+    ar: { streetName: 'طريق الملك فهد', district: 'العليا', city: 'الرياض' },
+  }[language],
+});

@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { SavedAddress } from 'tavro_library';
+import { checkIdentity } from '../checkout/checkIdentity';
 import { mayReadLine, personByNumber } from '../model';
 import { checkPortIn } from '../numbers';
 import type { Address, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { registeredHome } from '../seed/addresses';
 import { callerOf, type World } from '../world';
 
 type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
@@ -49,6 +51,15 @@ export const customerServices = (world: World) => {
       preferOnly(address);
       world.model.addresses.unshift(address);
       return c.json({ id });
+    })
+
+    .get('/address', (c) => {
+      // The register of the state, unlike the other calls of this path.
+      const { id = '', birthDate = '', language } = c.req.query();
+      checkIdentity(world.model, { id, birthDate: birthDate.split('-').reverse().join('-') });
+      const isKnown = world.model.people.some(({ identity }) => identity.id === id);
+      if (!isKnown) return refuseUnknown('Person');
+      return c.json({ address: [registeredHome(language === 'A' ? 'ar' : 'en')] });
     })
 
     .patch('/address', async (c) => {

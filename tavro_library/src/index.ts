@@ -252,6 +252,7 @@ export * from './identity/customerValidation';
 export * from './identity/getBuyerIdentity';
 export * from './identity/getIdentityPhoneNumber';
 export * from './identity/getPurchasingMsisdn';
+export * from './identity/getIndicativeAndNumberFromDefault';
 export * from './identity/identityForms';
 export * from './identity/idTypes';
 export * from './identity/nationalities';

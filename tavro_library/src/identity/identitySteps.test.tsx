@@ -279,22 +279,22 @@ test('the address of an earlier id number is not filled in', async () => {
   const props = {
     language: 'en',
     selectedIdType: '1',
-    birthdate: '01/02/1990',
+    birthdate: '15/04/1988',
     areAddressValuesValid: true,
     handleAddressValues,
   };
-  const answer = (city: string, delay: number) =>
-    backEnd.tell('faults', { path: '/address', delay, times: 1, body: { address: [{ city }] } });
-  await answer('Early', 200);
-  await answer('Late', 0);
+  const body = { address: [{ city: 'Early' }] };
+  await backEnd.tell('faults', { path: '/address', delay: 200, times: 1, body });
   const { rerender } = await renderHook(useNationalAddressLookup, {
     ...props,
-    idNumber: '1023456789',
+    idNumber: '1023456780',
   });
   await act(() => backEnd.waitForCall('/address'));
-  await rerender({ ...props, idNumber: '1023456780' });
+  await rerender({ ...props, idNumber: '1023456789' });
   await act(backEnd.settle);
-  expect(handleAddressValues.mock.calls).toEqual([[expect.objectContaining({ city: 'Late' })]]);
+  expect(handleAddressValues.mock.calls).toEqual([
+    [expect.objectContaining({ buildingNumber: '2841', city: 'Riyadh' })],
+  ]);
   const [call] = await backEnd.getCalls('/address');
-  expect(call?.query).toContain('idType=NATIONAL_ID&birthDate=01-02-1990&language=E');
+  expect(call?.query).toContain('idType=NATIONAL_ID&birthDate=15-04-1988&language=E');
 });

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { createStyles, Metrics, scale, useStyles } from '../../../theme';
 import { useTranslation } from '../../../texts';
-import { Checkbox } from '../../UI-V2/Checkbox/Checkbox';
 import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
 import { Button } from '../Controls/Buttons/Button/Button';
+import { Touchable } from '../Controls/Touchable/Touchable';
 import { HeaderButton } from '../Header/HeaderButton';
 import { ModalView } from '../Modal/Modal';
 import { Typography, TypographyType } from '../Typography/Typography';
@@ -32,7 +32,7 @@ export function DatePickerModal({
 }: DatePickerModalProps) {
   const { t } = useTranslation();
   const { bottom } = useInsets();
-  const { sheet, header, heading } = useStyles(styles);
+  const { sheet, header, heading, pill, pillOn, pillText, pillTextOn } = useStyles(styles);
   return (
     <ModalView
       isVisible={isOpen}
@@ -47,11 +47,18 @@ export function DatePickerModal({
           </Typography>
           <HeaderButton action={onClose} />
         </View>
-        <Checkbox
+        <Touchable
+          role="switch"
+          aria-checked={isHijri}
           label={t('calendar.switch.hijri')}
-          isChecked={isHijri}
-          onChange={handleOnHijriChange}
-        />
+          drawnSize={{ width: scale(120), height: scale(36) }}
+          onPress={() => handleOnHijriChange(!isHijri)}
+          style={[pill, isHijri && pillOn]}
+        >
+          <Typography type={TypographyType.P2} bold style={isHijri ? pillTextOn : pillText}>
+            {t('calendar.switch.hijri')}
+          </Typography>
+        </Touchable>
         <DatePickerWrapper date={date} setDateCalendar={onDateChange} isHijri={isHijri} />
         <Button title={t('calendar.button.done')} onPress={onClose} />
       </View>
@@ -59,7 +66,7 @@ export function DatePickerModal({
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = createStyles(({ V2, button, text }) => ({
   sheet: {
     gap: scale(16),
     width: Metrics.screen.width,
@@ -70,4 +77,15 @@ const styles = createStyles(({ V2 }) => ({
   },
   header: { flexDirection: 'row', alignItems: 'center' },
   heading: { flex: 1 },
+  pill: {
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    height: scale(36),
+    paddingHorizontal: scale(16),
+    borderRadius: scale(18),
+    backgroundColor: button.background.primary.disabled,
+  },
+  pillOn: { backgroundColor: button.background.primary.active },
+  pillText: { color: text.black },
+  pillTextOn: { color: button.title.primary.active },
 }));

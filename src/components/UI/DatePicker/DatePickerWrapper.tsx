@@ -42,6 +42,7 @@ function DatePicker({
         onSelect={(position) => onChangeDate(days[position] ?? 1, CalendarFieldType.DAY)}
       />
       <DateWheel
+        isWide
         label={t('datepicker.input.month.label')}
         entries={months.map((month) => monthLabels[month - 1] ?? String(month))}
         selected={getCurrentIndex(CalendarFieldType.MONTH)}

@@ -10,6 +10,8 @@ interface DateWheelProps {
   entries: readonly string[];
   /** The entry in the middle. */
   selected: number;
+  /** Takes the room that its neighbours leave. */
+  isWide?: boolean;
   /** The wheel has come to rest at another entry, or one was pressed. */
   onSelect: (position: number) => void;
 }
@@ -21,8 +23,8 @@ const AROUND = 2;
 const AT_REST = 150;
 
 /** A column of entries that comes to rest with one of them in the middle. */
-export function DateWheel({ label, entries, selected, onSelect }: DateWheelProps) {
-  const { wheel, content, entry, text, chosen } = useStyles(styles);
+export function DateWheel({ label, entries, selected, isWide = false, onSelect }: DateWheelProps) {
+  const { wheel, wide, content, entry, text, chosen } = useStyles(styles);
   const scroller = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const bringSelected = (animated: boolean) =>
@@ -51,7 +53,7 @@ export function DateWheel({ label, entries, selected, onSelect }: DateWheelProps
       }}
       onContentSizeChange={() => bringSelected(false)}
       // For browsers, which else bring an entry to the very edge.
-      style={[wheel, { scrollPaddingBlock: AROUND * ENTRY } as ViewStyle]}
+      style={[wheel, isWide && wide, { scrollPaddingBlock: AROUND * ENTRY } as ViewStyle]}
       contentContainerStyle={content}
     >
       {entries.map((each, position) => (
@@ -66,9 +68,10 @@ export function DateWheel({ label, entries, selected, onSelect }: DateWheelProps
           style={entry}
         >
           <Typography
-            type={position === selected ? TypographyType.H5 : TypographyType.P1}
+            type={position === selected ? TypographyType.H3 : TypographyType.P1}
             bold={position === selected}
             numberOfLines={1}
+            lineHeight={scale(28)}
             style={position === selected ? chosen : text}
           >
             {each}
@@ -79,10 +82,11 @@ export function DateWheel({ label, entries, selected, onSelect }: DateWheelProps
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
-  wheel: { flex: 1, height: (2 * AROUND + 1) * ENTRY },
+const styles = createStyles(({ V2, button }) => ({
+  wheel: { flexGrow: 0, width: scale(72), height: (2 * AROUND + 1) * ENTRY },
+  wide: { flexGrow: 1, flexShrink: 1 },
   content: { paddingVertical: AROUND * ENTRY },
   entry: { alignItems: 'center', justifyContent: 'center', height: ENTRY },
   text: { color: V2.text.secondary },
-  chosen: { color: V2.text.primary },
+  chosen: { color: button.background.primary.active },
 }));

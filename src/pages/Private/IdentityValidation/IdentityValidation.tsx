@@ -16,8 +16,8 @@ import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning
 import { InputCustomer } from '../../../components/UI/Controls/InputCustomer/InputCustomer';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
 import { joinPhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
-import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
+import { ErrorImage } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -84,11 +84,16 @@ export function IdentityValidation({
 
   if (unit.hasGenericError)
     return (
-      <SafeArea>
-        <View style={styles.failure}>
-          <ErrorSection image onReload={unit.handleResetGenericError} />
-        </View>
-      </SafeArea>
+      <ErrorComponent
+        coverScreen
+        title={t('error.title')}
+        subtitle={t('error.subtitle.default')}
+        illustration={<ErrorImage />}
+        actionTitle={t('error.description.default')}
+        actionButtons={[
+          { title: t('error.action.tryAgain'), action: unit.handleResetGenericError },
+        ]}
+      />
     );
 
   const changeIdentity = (changes: Partial<typeof values>) => {
@@ -191,6 +196,5 @@ export function IdentityValidation({
 }
 
 const styles = StyleSheet.create({
-  failure: { marginTop: scale(40) },
   fields: { gap: scale(8), paddingHorizontal: scale(20) },
 });

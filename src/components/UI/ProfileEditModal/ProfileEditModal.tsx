@@ -1,0 +1,92 @@
+import { type ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { IllustrationAvatar3 } from '../../../assets';
+import { createStyles, scale, useStyles, useTheme } from '../../../theme';
+import { Overlay } from '../../overlay/Overlay';
+import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
+import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
+import { Typography, TypographyType } from '../Typography/Typography';
+
+interface ProfileEditModalProps {
+  isVisible?: boolean;
+  title: string;
+  /** What is edited. */
+  subtitle: string;
+  /** The arrow in the header was pressed; nothing else closes the page. */
+  onClose: () => void;
+  /** The page has gone. */
+  onModalHide?: () => void;
+  /** Fills the room below the header. */
+  children: ReactNode;
+}
+
+/** A page over the profile on which one of its entries is edited. */
+export function ProfileEditModal({
+  isVisible = true,
+  title,
+  subtitle,
+  onClose,
+  onModalHide,
+  children,
+}: ProfileEditModalProps) {
+  const { background } = useTheme().theme.myprofile.details.editModal;
+  const { header, content } = useStyles(styles);
+  return (
+    <Overlay isVisible={isVisible} placement="fill" label={title} onHidden={onModalHide}>
+      <SafeArea insets={ALL_EDGES} color={background}>
+        <View style={header}>
+          <BackButton onPress={onClose} />
+          <Typography type={TypographyType.H3} align="left" role="heading">
+            {title}
+          </Typography>
+          <Typography type={TypographyType.P1} align="left">
+            {subtitle}
+          </Typography>
+        </View>
+        <View style={content}>{children}</View>
+      </SafeArea>
+    </Overlay>
+  );
+}
+
+/** The arrow that leaves a page without a header of its own. */
+export const BackButton = ({ onPress }: { onPress: () => void }) => (
+  <HeaderButton type={HeaderButtonEnum.Back} noMargin action={onPress} />
+);
+
+interface ProfileEditAccountProps {
+  alias?: string | undefined;
+  role?: string | undefined;
+  msisdn?: string | undefined;
+}
+
+/** Whose profile is edited. */
+export function ProfileEditAccount({ alias, role, msisdn }: ProfileEditAccountProps) {
+  const { account, avatar, names, roleLabel, number } = useStyles(styles);
+  return (
+    <View style={account}>
+      <Image source={IllustrationAvatar3} resizeMode="contain" style={avatar} />
+      <View style={names}>
+        <Typography type={TypographyType.P1} bold>
+          {alias}
+        </Typography>
+        <Typography type={TypographyType.P3} style={roleLabel}>
+          {role}
+        </Typography>
+      </View>
+      <Typography type={TypographyType.H5} style={number}>
+        {msisdn}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = createStyles(({ myprofile: { details } }) => ({
+  header: { gap: scale(10), margin: scale(20) },
+  content: { flex: 1 },
+  account: { alignItems: 'center', marginTop: scale(35) },
+  avatar: { width: scale(73), height: scale(73) },
+  names: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
+  roleLabel: { color: details.editModal.role },
+  number: { color: details.editModal.number },
+}));
