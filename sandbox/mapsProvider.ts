@@ -110,7 +110,9 @@ export const mapsProvider = () => {
     })
 
     .get('/maps/api/place/autocomplete/json', (c) => {
-      const words = (c.req.query('input') ?? '').toLowerCase().split(/[\s,،]+/);
+      const input = (c.req.query('input') ?? '').toLowerCase();
+      // Streets are known without their houses.
+      const words = input.split(/[\s,،]+/).filter((word) => !/^\d+$/.test(word));
       const predictions = places
         .filter(({ town, street }) => {
           const names = [town.name, street?.name].flatMap((name) => Object.values(name ?? {}));

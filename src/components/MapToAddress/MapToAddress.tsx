@@ -211,7 +211,9 @@ export function MapToAddress({
           choosePoint(event);
         }}
       />
-      {hasMap() && <Marker isValid={isValid} mapReady={isMapReady && !addressSelected} />}
+      {hasMap() && (
+        <Marker isValid={isValid} mapReady={isMapReady && isFollowed && !addressSelected} />
+      )}
       <View style={drawn.band}>
         <GradientContainer colors={[pageColor, getColorWithOpacity(pageColor, 0)]} />
       </View>

@@ -1,0 +1,170 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import {
+  mapLocalInterfaceToMap,
+  useMapToCity,
+  type AddressInfo,
+  type DeliveryCity,
+  type ProfileAddress,
+  type ProfileAddressForm,
+} from 'tavro_library';
+import { CloseIcon } from '../../../../assets';
+import { MapToAddress } from '../../../../components/MapToAddress';
+import { Overlay } from '../../../../components/overlay/Overlay';
+import { Input } from '../../../../components/UI/Controls/Input/Input';
+import { InputIcon } from '../../../../components/UI/Controls/Input/InputIcon';
+import { InputStatus } from '../../../../components/UI/Controls/Input/inputLook';
+import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { Spinner } from '../../../../components/UI/Spinner/Spinner';
+import { useKeyboardShown } from '../../../../components/UI/useKeyboardShown';
+import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInsets';
+import { TopNavigation } from '../../../../components/UI-V2/TopNavigation/TopNavigation';
+import { useTranslation } from '../../../../texts';
+import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { isComplete, takeLocation } from './addressForm';
+
+interface EditorProps {
+  /** Without one, a new address is entered. */
+  addressToEdit?: ProfileAddress | undefined;
+  handleSave: (values: ProfileAddressForm, id?: string) => void;
+  isLoading: boolean;
+  hasError: boolean;
+  handleResetError: () => void;
+  onClose: () => void;
+}
+
+interface ProfileAddressCreateEditProps extends EditorProps {
+  open: boolean;
+  deliveryCities: readonly DeliveryCity[];
+}
+
+/** The screen on which an address of the profile is entered or changed. It stores nothing itself. */
+export function ProfileAddressCreateEdit({
+  open,
+  deliveryCities,
+  ...editor
+}: ProfileAddressCreateEditProps) {
+  const { theme } = useTheme();
+  // The city that was chosen last is there again next time.
+  const cityChoice = useMapToCity({ availableDeliveryCities: deliveryCities });
+  return (
+    <Overlay
+      isVisible={open}
+      placement="fill"
+      backdropColor={theme.myprofile.details.editModal.background}
+      backdropOpacity={1}
+    >
+      <AddressEditor {...editor} cityChoice={cityChoice} />
+    </Overlay>
+  );
+}
+
+function AddressEditor({
+  addressToEdit,
+  handleSave,
+  isLoading,
+  hasError,
+  handleResetError,
+  onClose,
+  cityChoice,
+}: EditorProps & { cityChoice: ReturnType<typeof useMapToCity> }) {
+  const { t } = useTranslation();
+  const { top } = useInsets();
+  const { page, name } = useStyles(styles);
+  const isKeyboardOpen = useKeyboardShown();
+  const [isAddressSelected, setIsAddressSelected] = useState(false);
+  const [form, setForm] = useState<ProfileAddressForm>({
+    title: addressToEdit?.title ?? '',
+    preferred: addressToEdit?.default ?? false,
+  });
+  const { title = '', preferred = false } = form;
+  const change = (values: ProfileAddressForm) =>
+    setForm((previous) => ({ ...previous, ...values }));
+
+  const { filteredDeliveryCities, onSelectCity, ...city } = cityChoice;
+  const startInCity = useEffectEvent(() => {
+    // It may have been stored in the other language.
+    const known = filteredDeliveryCities.find(({ id }) => id === addressToEdit?.locationId);
+    const name = known?.name ?? addressToEdit?.city;
+    if (name) onSelectCity(name);
+  });
+  useEffect(() => startInCity(), []);
+
+  const save = (values: ProfileAddressForm) => {
+    if (isComplete(values)) handleSave(values, addressToEdit?.id);
+  };
+
+  return (
+    <View style={[page, { paddingTop: top }]}>
+      <TopNavigation
+        title={t('profile.deliveryAdresses.title')}
+        subtitle={
+          addressToEdit ? t('profile.deliveryAdresses.edit') : t('profile.deliveryAdresses.addNew')
+        }
+        onBackPress={onClose}
+      />
+      <View style={name}>
+        <Input
+          name="title"
+          label={t('profile.delivery.title')}
+          placeholder={t('profile.delivery.title.holder')}
+          value={title}
+          onChange={({ value }) => change({ title: value })}
+          inputStatus={title ? InputStatus.Complete : InputStatus.Initial}
+          rightElement={
+            title !== '' && (
+              <InputIcon
+                source={CloseIcon}
+                accessibilityLabel={t('accessibility.clear')}
+                onPress={() => change({ title: '' })}
+              />
+            )
+          }
+        />
+      </View>
+      <MapToAddress
+        {...city}
+        onSelectCity={onSelectCity}
+        availableDeliveryCities={filteredDeliveryCities}
+        selectedSavedAddress={addressToEdit && mapLocalInterfaceToMap(addressToEdit)}
+        buttonLabel={t('profile.saveLabel')}
+        onSelectAddress={(address) => save(takeLocation(form, address))}
+        onComplete={(isKnown) => {
+          if (!isKnown) setIsAddressSelected(false);
+        }}
+        selectOnComplete
+        onCompleteAction={(address: AddressInfo) => {
+          setForm((previous) => takeLocation(previous, address));
+          setIsAddressSelected(true);
+        }}
+        setPreferred={() => change({ preferred: !preferred })}
+        preferredValue={preferred}
+        extraButtonValidation={isComplete(form)}
+        addressSelected={isAddressSelected}
+        isKeyboardOpen={isKeyboardOpen}
+        hideStockValidation
+      />
+      <FeedbackOverlay
+        isVisible={hasError}
+        message={t('profile.errorMessage')}
+        closeOnAction={false}
+        onClose={handleResetError}
+        buttons={[
+          {
+            label: t('error.action.tryAgain'),
+            action: () => {
+              handleResetError();
+              save(form);
+            },
+          },
+        ]}
+      />
+      {isLoading && <Spinner />}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  page: { flex: 1, width: '100%' },
+  name: { paddingVertical: scale(8), paddingHorizontal: scale(20) },
+}));
