@@ -161,7 +161,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'AdminSelection',
     'SubmitSummary',
     'SelectNumber',
-    'Delivery',
     'PersonalData',
     'CustomerVerification',
     'IamAuthentication',

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { mapStockCities } from '../catalogue/stock';
 import { useCheckoutManagerContext } from '../checkout/checkoutContexts';
 import type { DeliveryCity } from '../checkout/checkoutSteps';
@@ -8,17 +9,19 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 const NONE: DeliveryCity[] = [];
 
-/** The cities that the step brings along; the second checkout leaves it to the step to load them. */
+/** The cities that the step brings along; the second checkout leaves it to the screen to load them. */
 export function useDeliveryCities(language: string) {
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { currentStep } = useCheckoutManagerContext();
+  // Kept, since the screen stays below those of later steps.
+  const [broughtCities] = useState(currentStep?.availableDeliveryCities);
   const { result, status, reload } = useSelectionLoad(
-    isTvr4930Enabled ? language : undefined,
+    isTvr4930Enabled || !broughtCities ? language : undefined,
     async (): Promise<DeliveryCity[]> =>
       mapStockCities((await requireAnswer(fetchDeliveryLocations(language))).deliveryLocation),
   );
   return {
-    deliveryCities: result ?? currentStep?.availableDeliveryCities ?? NONE,
+    deliveryCities: result ?? broughtCities ?? NONE,
     citiesStatus: status,
     reloadCities: reload,
   };

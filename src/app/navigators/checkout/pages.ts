@@ -79,7 +79,9 @@ export const checkoutPages: Readonly<
   },
   // With `enableCheckoutDeliveryRefactor` that of the second checkout takes its place.
   Delivery: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutDelivery/Delivery').then(({ Delivery }) => Delivery),
+    ),
     header: {},
   },
   CustomerVerification: {

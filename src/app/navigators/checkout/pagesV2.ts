@@ -63,7 +63,11 @@ export const checkoutPagesV2: Readonly<
     page: StepOnItsWay,
   },
   Delivery: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutDeliveryV2/DeliveryManager').then(
+        ({ DeliveryManager }) => DeliveryManager,
+      ),
+    ),
   },
   PersonalData: {
     page: StepOnItsWay,
