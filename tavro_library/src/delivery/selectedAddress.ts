@@ -1,7 +1,7 @@
 import type { DeliveryCity } from '../checkout/checkoutSteps';
 import type { SavedAddress } from '../foundation/calls/customerManagement';
 import { type AddressInfo, hasPosition } from './addressInfo';
-import { findDeliveryCityByName } from './deliveryCities';
+import { findCityOfAddress } from './deliveryCities';
 import { mapAddressToForm } from './savedAddresses';
 
 /** The address that is being chosen, as far as it is known. */
@@ -31,7 +31,7 @@ export function selectSavedAddress(
   needsPosition: boolean,
 ): SelectedAddressInfo {
   const address = saved && mapAddressToForm(saved);
-  const city = address?.city ? findDeliveryCityByName(cities, address.city) : undefined;
+  const city = address && findCityOfAddress(cities, address);
   const isComplete = !needsPosition || Boolean(city?.id && city.code && hasPosition(address));
   return {
     ...(address && city && isComplete

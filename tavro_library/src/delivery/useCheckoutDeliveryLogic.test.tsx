@@ -70,8 +70,9 @@ beforeEach(() => {
 
 async function open({
   flags = {},
+  language = LanguageEnum.EN,
   ...given
-}: { flags?: object; summary?: object; isCCP?: true } = {}) {
+}: { flags?: object; language?: LanguageEnum; summary?: object; isCCP?: true } = {}) {
   const checkout: CheckoutManager = {
     steps: [],
     status: CheckoutJourneyStatus.Steps,
@@ -100,7 +101,7 @@ async function open({
     () => ({
       shop: useCheckoutBasketContext(),
       delivery: useCheckoutDeliveryLogic({
-        language: LanguageEnum.EN,
+        language,
         checkoutGoBack,
         checkLocationPermission: async () => true,
         getCurrentLocation,
@@ -254,9 +255,9 @@ test('where the phone is can be chosen once that is known', async () => {
   getCurrentLocation.mockReset().mockResolvedValue(undefined);
 });
 
-test('the preferred stored address is picked, and goes along with its id', async () => {
+test('the preferred stored address is picked, in whichever language, and goes along with its id', async () => {
   await signIn(backEnd, WITH_GOOD_ADDRESSES);
-  const { delivery, address, fillBasket } = await open();
+  const { delivery, address, fillBasket } = await open({ language: LanguageEnum.AR });
   await fillBasket();
   expect((await backEnd.getCalls('/address'))[0]?.query).toContain('preferred=true');
   expect(delivery().deliveryStep).toBe(Step.SelectSavedAddress);
@@ -345,9 +346,12 @@ test('a roaming customer of the care portal gets the new SIM at the fixed addres
   expect(checkoutGoBack).toHaveBeenCalledTimes(1);
 });
 
-test('cities that did not come can be asked for again', async () => {
+test.each([
+  ['the second checkout', true],
+  ['a step that brings none along', false],
+])('in %s, cities that did not come can be asked for again', async (_, isTvr4930Enabled) => {
   await backEnd.tell('faults', { path: 'delivery-content', status: 500, times: 1 });
-  const { delivery, address } = await open();
+  const { delivery, address } = await open({ flags: { isTvr4930Enabled } });
   expect(delivery().hasError).toBe(true);
   await act(async () => delivery().retry());
   await act(backEnd.settle);

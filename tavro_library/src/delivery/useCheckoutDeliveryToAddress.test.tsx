@@ -9,20 +9,18 @@ import { useCheckoutDeliveryToAddress } from './useCheckoutDeliveryToAddress';
 const backEnd = startBackEnd(startSandbox);
 afterEach(signOut);
 
-const city = (name: string, hasAvailableStock: boolean) => ({
-  id: name,
-  name,
-  code: name,
-  hasAvailableStock,
-});
+const cities = [
+  { id: 'LOC-RUH', name: 'الرياض', code: 'RUH', hasAvailableStock: true },
+  { id: 'LOC-JED', name: 'جدة', code: 'JED', hasAvailableStock: false },
+];
 
 async function open(basketId?: string) {
   const { result } = await renderHook(
     useCheckoutDeliveryToAddress,
     {
-      availableDeliveryCities: [city('Riyadh', true), city('Jeddah', false)],
+      availableDeliveryCities: cities,
       basketId,
-      language: 'en',
+      language: 'ar',
       updateBasket: jest.fn(),
     },
     ShopProviders,
@@ -31,7 +29,7 @@ async function open(basketId?: string) {
   return result;
 }
 
-test('the map opens on the city of the stored address that was picked', async () => {
+test('the map opens on the city of the stored address that was picked, in whichever language', async () => {
   await signIn(backEnd, '966500000001');
   const result = await open();
   expect(result().showMap).toBe(false);
@@ -39,7 +37,11 @@ test('the map opens on the city of the stored address that was picked', async ()
     result().deliveryAddresses.map(({ characteristic }) => characteristic.description),
   ).toEqual(['Home', 'Office']);
   await act(async () => result().setSelectedSavedAddress(result().deliveryAddresses[1]));
-  expect(result()).toMatchObject({ showMap: true, selectedCity: { id: 'Jeddah' }, isValid: false });
+  expect(result()).toMatchObject({
+    showMap: true,
+    selectedCity: { id: 'LOC-JED' },
+    isValid: false,
+  });
   await act(async () => result().setShowMap(false));
   expect(result().showMap).toBe(false);
 });

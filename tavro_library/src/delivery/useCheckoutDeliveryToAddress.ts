@@ -8,6 +8,7 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { findCityOfAddress } from './deliveryCities';
 import { useMapToCity } from './useMapToCity';
 import { useSavedAddresses } from './useSavedAddresses';
 
@@ -58,7 +59,9 @@ export function useCheckoutDeliveryToAddress({
     setSelectedSavedAddress(address?: SavedAddress) {
       keepSavedAddress(address);
       if (!address || showMap) return;
-      cityChoice.onSelectCity(address.characteristic.city ?? '');
+      const { characteristic } = address;
+      const city = findCityOfAddress(availableDeliveryCities, characteristic);
+      cityChoice.onSelectCity(city?.name ?? characteristic.city ?? '');
       setShowMap(true);
     },
     hasError: basketRequestStatus === RequestStatusEnum.Error,

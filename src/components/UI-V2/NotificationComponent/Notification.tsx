@@ -5,7 +5,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { ButtonSize, type ButtonType } from 'tavro_library';
+import { ButtonSize, ButtonType } from 'tavro_library';
 import {
   CrossIcon,
   NotificationErrorIconV2,
@@ -57,7 +57,7 @@ export function Notification({
 }: NotificationProps) {
   const { t } = useTranslation();
   const { notification } = useTheme().theme.V2;
-  const { frame, icon, content, text, action, cross } = useStyles(styles);
+  const { frame, icon, content, text, action, link, cross } = useStyles(styles);
   if (!isOpen) return null;
 
   return (
@@ -78,7 +78,13 @@ export function Notification({
             {description}
           </TypographyV2>
         ) : null}
-        {actionButton && <ButtonV2 {...actionButton} size={ButtonSize.Small} style={action} />}
+        {actionButton && (
+          <ButtonV2
+            {...actionButton}
+            size={ButtonSize.Small}
+            style={[action, actionButton.buttonType === ButtonType.Ghost && link]}
+          />
+        )}
       </View>
       {onClose && (
         <Touchable label={t('accessibility.close')} drawnSize={CROSS} onPress={onClose}>
@@ -111,5 +117,7 @@ const styles = createStyles(({ V2: { background, notification } }) => ({
   content: { flex: 1, alignItems: 'flex-start', gap: scale(8) },
   text: { color: notification.textColor },
   action: { alignSelf: 'flex-start' },
+  // Has no frame of its own, so that it stands below the texts.
+  link: { paddingHorizontal: 0 },
   cross: { ...CROSS, tintColor: notification.iconColor },
 }));

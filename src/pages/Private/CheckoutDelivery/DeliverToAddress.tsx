@@ -133,6 +133,7 @@ export function DeliverToAddress({
               selectedSavedAddress={delivery.selectedSavedAddress}
               selectedAddressFromList={isFromList}
               isKeyboardOpen={isKeyboardOpen}
+              addressSelected={isPanelOpen}
               buttonLabel={t('checkout.delivery.confirmAddress')}
               // Who leaves a complete address for another place doesn't mean that address any more.
               onSelectAddress={(found, id) => confirmAddress(found, isFromList ? undefined : id)}
@@ -206,5 +207,5 @@ function getDeliveryDetailsCoordinates(details: CheckoutSummary['deliveryDetails
 const styles = StyleSheet.create({
   page: { flex: 1 },
   untouchable: { pointerEvents: 'none' },
-  proceed: { alignSelf: 'center', width: '100%', marginVertical: scale(30) },
+  proceed: { width: '100%', marginTop: scale(30) },
 });

@@ -38,6 +38,6 @@ export function DeliveryFormHeaderInfo({ isNumberVerified }: { isNumberVerified:
 const styles = createStyles(() => ({
   header: { marginTop: scale(20) },
   line: { marginVertical: scale(10) },
-  row: { flexDirection: 'row', alignItems: 'center', marginBottom: scale(20) },
+  row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: scale(10), height: scale(10), marginHorizontal: scale(10) },
 }));

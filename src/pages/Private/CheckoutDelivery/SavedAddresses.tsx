@@ -97,7 +97,7 @@ export function SavedAddressCard({
         title={action}
         accessibilityLabel={`${action}: ${addressName}`}
         variant={ButtonStyleEnum.Link}
-        color={Colors.palette.primary.orange}
+        titleColor={Colors.palette.primary.orange}
         onPress={onPress}
       />
     </View>

@@ -38,19 +38,17 @@ test("only the buyer's own number needs no code", () => {
   );
 });
 
+const RULES = { validateSaudi: true, emailAddressEnabled: true };
+
 test.each([
-  [{}, true],
-  [{ deliveryMethodId: '' }, false],
-  [{ phoneNumber: '' }, false],
-  [{ phoneNumber: '491701234567' }, false],
-  [{ phoneNumber: '491701234567' }, true, { validateSaudi: false }],
-  [{ emailAddress: 'noura@' }, false],
-  [{ emailAddress: 'noura@' }, true, { emailAddressEnabled: false }],
-])('%j can be sent: %s', (changes, isRight, rules = {}) => {
-  const schema = generateFormValidationSchema({
-    validateSaudi: true,
-    emailAddressEnabled: true,
-    ...rules,
-  });
+  [{}, true, RULES],
+  [{ deliveryMethodId: '' }, false, RULES],
+  [{ phoneNumber: '' }, false, RULES],
+  [{ phoneNumber: '491701234567' }, false, RULES],
+  [{ phoneNumber: '491701234567' }, true, { ...RULES, validateSaudi: false }],
+  [{ emailAddress: 'noura@' }, false, RULES],
+  [{ emailAddress: 'noura@' }, true, { ...RULES, emailAddressEnabled: false }],
+])('%j can be sent: %s', (changes, isRight, rules) => {
+  const schema = generateFormValidationSchema(rules);
   expect(schema.isValidSync({ ...start(), ...changes })).toBe(isRight);
 });

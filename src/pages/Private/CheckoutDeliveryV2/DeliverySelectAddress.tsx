@@ -3,7 +3,6 @@ import { ButtonSize, ButtonType } from 'tavro_library';
 import { AddIcon } from '../../../assets';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
-import { PageV2ContentContainer } from '../../../components/UI-V2/PageV2ContentContainer/PageV2ContentContainer';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
@@ -34,10 +33,10 @@ export function DeliverySelectAddress({
   onConfirmAddressSelection,
 }: DeliverySelectAddressProps) {
   const { t } = useTranslation();
-  const { list, rows } = useStyles(styles);
+  const { page, list, rows } = useStyles(styles);
   const isOneSelected = addresses.some(({ id }) => id && id === selectedAddressId);
   return (
-    <PageV2ContentContainer>
+    <View style={page}>
       <ButtonV2
         title={t('profile.deliveryAdresses.addNew')}
         leftIcon={AddIcon}
@@ -61,7 +60,7 @@ export function DeliverySelectAddress({
         disabled={!isOneSelected}
         onPress={onConfirmAddressSelection}
       />
-    </PageV2ContentContainer>
+    </View>
   );
 }
 
@@ -94,6 +93,7 @@ function AddressCard({ name, text, isDefault, isSelected, onPress }: AddressCard
 }
 
 const styles = createStyles(({ V2, checkout: { addressCard } }) => ({
+  page: { flex: 1, paddingHorizontal: scale(16), paddingBottom: scale(16) },
   list: { flex: 1 },
   rows: { gap: scale(12), paddingVertical: scale(16) },
   card: {

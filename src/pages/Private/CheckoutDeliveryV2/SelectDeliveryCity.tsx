@@ -152,7 +152,7 @@ function CityRow({ city: { name, isCurrentLocation }, isLoading, onPress }: City
 }
 
 const styles = createStyles(({ V2: { divider } }) => ({
-  page: { flex: 1, paddingHorizontal: scale(16) },
+  page: { flex: 1, paddingTop: scale(8), paddingHorizontal: scale(16) },
   list: { flex: 1 },
   content: { paddingBottom: scale(24) },
   notice: { marginTop: scale(16) },
