@@ -1,21 +1,104 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, CARTS, codeField, press } from './steps';
+import { ADMIN, buy, codeField, notice, press } from './steps';
 import { expect, test } from './test';
 
-const PHONE = 'SRV1110210021';
-/** In the first checkout alone, which knows what each city has left. */
-const OLDER = { 'enable-tvr-4930-checkout-redesign': false };
-const OLDEST = { ...OLDER, 'enable-tvr-3037-checkout-delivery-refactor': false };
+const PHONE = 'SRV1110211000';
+/** Sold out in Abha alone. */
+const CORAL_PHONE = 'SRV1110210021';
+const OTHERS_NUMBER = '966500000021';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const deliverHere = (page: Page) => page.getByRole('button', { name: 'Deliver here' });
 
-async function dragMap(page: Page, x: number, y: number) {
+async function searchFor(page: Page, place: string) {
+  await press(page, 'Search for a street or place');
+  await page.getByRole('textbox', { name: 'Search for a street or place' }).fill(place);
+  await page.getByRole('button', { name: place }).first().click();
+}
+
+async function dragMap(page: Page) {
   const box = await page.getByRole('application', { name: 'Map' }).boundingBox();
-  if (!box) throw new Error('There is no map');
-  const [fromX, fromY] = [box.x + box.width / 2, box.y + box.height * 0.75];
-  await page.mouse.move(fromX, fromY);
+  const { x, y, width, height } = box ?? { x: 0, y: 0, width: 0, height: 0 };
+  await page.mouse.move(x + width / 4, y + height * 0.8);
   await page.mouse.down();
-  await page.mouse.move(fromX + x, fromY + y, { steps: 5 });
+  await page.mouse.move(x + width / 2, y + height * 0.6, { steps: 5 });
   await page.mouse.up();
 }
+
+test('a phone goes to the door that the pin shows, and is paid next', async ({
+  page,
+  remember,
+  control,
+  received,
+}) => {
+  await remember(ADMIN);
+  await page.goto(`/shop.html?dl_itemid=${PHONE}`);
+  await press(page, 'Buy now');
+
+  await press(page, 'New address');
+  await press(page, 'Riyadh');
+  const deliverHere = page.getByRole('button', { name: 'Deliver here' });
+  await expect(notice(page, 'Move the map until the pin stands at your door')).toBeVisible();
+  await expect(deliverHere).toBeDisabled();
+  await searchFor(page, 'Harbour Avenue');
+  await expect(notice(page, "We don't deliver here yet")).toBeVisible();
+  await expect(deliverHere).toBeDisabled();
+  await searchFor(page, 'Olaya Street');
+  await expect(deliverHere).toBeEnabled();
+
+  const address = page.getByText(/^\d{4} .+, Riyadh \d{5}/);
+  const searched = await address.textContent();
+  await control('faults', { path: 'geocode', delay: 1500, times: 1 });
+  await dragMap(page);
+  await expect(deliverHere).toBeDisabled();
+  await expect(deliverHere).toBeEnabled();
+  const shown = await address.textContent();
+  expect(shown).not.toBe(searched);
+  await deliverHere.click();
+
+  await page.getByRole('textbox', { name: 'Name of who receives it' }).fill('Noura');
+  await press(page, 'Confirm delivery');
+  await expect(heading(page, 'Payment')).toBeVisible();
+  const writes = (await received('')).filter(({ method }) => method === 'PATCH');
+  expect(JSON.stringify(writes.at(-1)?.body)).toContain(`"street1":"${shown}"`);
+});
+
+test('in the first checkout, a city without stock is told, and the number at the door proven', async ({
+  page,
+  remember,
+  control,
+  codeOf,
+}) => {
+  await remember(ADMIN);
+  await control('flags', {
+    'enable-tvr-4930-checkout-redesign': false,
+    'enable-tvr-3037-checkout-delivery-refactor': false,
+  });
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await buy(page, CORAL_PHONE, 'CheckoutStack');
+
+  await press(page, 'Another address');
+  const confirmAddress = page.getByRole('button', { name: 'Confirm this address' });
+  await expect(confirmAddress).toBeEnabled();
+  await press(page, 'Clear');
+  await page.getByRole('textbox', { name: 'Address' }).pressSequentially('Abha');
+  await page.getByRole('button', { name: 'Abha, Saudi Arabia', exact: true }).click();
+  await expect(page.getByText("isn't in stock for this city")).toBeVisible();
+  await expect(confirmAddress).toBeDisabled();
+  await press(page, 'Abha');
+  await page.getByRole('dialog').getByRole('button', { name: 'Jeddah' }).click();
+  await confirmAddress.click();
+
+  const phone = page.getByRole('textbox', { name: 'Mobile number' });
+  const proceed = async (number: string) => {
+    await phone.fill(number);
+    await press(page, 'Confirm delivery');
+    await expect(codeField(page)).toBeVisible();
+  };
+  await proceed('0500000031');
+  await press(page, 'Close');
+  await proceed(OTHERS_NUMBER);
+  await codeField(page).fill(await codeOf(OTHERS_NUMBER));
+  await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+  await expect(heading(page, 'Payment')).toBeVisible();
+});

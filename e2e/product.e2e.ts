@@ -77,7 +77,7 @@ test('a guest follows a link from one product to another, and buys it at once, p
   await page.getByRole('button', { name: 'Close' }).click();
 
   await button(page, 'Buy now').dblclick();
-  await expect(page.getByRole('heading', { name: 'Delivery' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Where should it go?' })).toBeVisible();
   const carts = (await received('/shopping-carts')).filter(({ status }) => status !== 409);
   expect(carts.map(({ body }) => soldIn(body))).toEqual([['SRV1110211020']]);
 });

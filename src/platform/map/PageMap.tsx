@@ -52,7 +52,8 @@ export function PageMap({
     () => ({
       moveTo(center, duration) {
         user.current = { hasAsked: false, isMoving: false };
-        map?.panTo(toPair(center), { animate: true, duration: duration / 1000 });
+        // Only what is near: on the way to another city the browser would lose the tiles.
+        map?.panTo(toPair(center), { duration: duration / 1000 });
       },
     }),
     [map],
