@@ -74,7 +74,13 @@ interface Navigation {
 export const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 
 /** Buys something at once, as quick purchases and recharges do. */
-export async function buy(page: Page, id: string, checkout = 'CheckoutV2Stack', type = 'buynow') {
+export async function buy(
+  page: Page,
+  id: string,
+  checkout = 'CheckoutV2Stack',
+  type = 'buynow',
+  contactMedium: object[] = [],
+) {
   const { authToken } = await page.evaluate(() =>
     JSON.parse(localStorage['secure:sessionData'] ?? '{}'),
   );
@@ -82,6 +88,7 @@ export async function buy(page: Page, id: string, checkout = 'CheckoutV2Stack', 
     headers: authToken && { Authorization: authToken },
     data: {
       type,
+      contactMedium,
       cartItem: [{ action: 'add', quantity: 1, product: { id, '@type': 'product' } }],
     },
   });

@@ -1,6 +1,7 @@
 /** Keys that the code builds from a beginning and a code, with every code that can follow. */
 export const textPrefixes: Record<string, readonly string[]> = {
   'currency.': ['SAR', 'MRP'],
+  'checkout.v2.steps.personalData.form.error.': ['emailAddress', 'city', 'district', 'streetName'],
   'basket.promoCode.success.': ['promo', 'referral'],
   'basket.item.validation.msg.': ['incompatible', 'mandatory'],
   'basket.validation.msg.': [

@@ -20,6 +20,8 @@ export const elements = {
     yellow: [brightTeal, primary.yellow],
     green: alerts.darkGreen,
     orange: primary.orange,
+    // The plain red is hard to read on dark grey.
+    error: [alerts.red, alerts.neonRed],
   },
   input: {
     label: [`${grey.darkGrey}4D`, `${grey.white}4D`],

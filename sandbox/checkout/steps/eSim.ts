@@ -1,4 +1,4 @@
-import { hasESim, hasOwnSim, newLinesOf } from '../basketContents';
+import { hasESim, hasOwnSim } from '../basketContents';
 import { hasCharacteristic, hasMedium, type StepRule } from '../stepRule';
 
 /** Nobody comes to the door to look at a document, so the buyer gives the data. */
@@ -9,6 +9,6 @@ export const personalData: StepRule = {
 
 /** A card that is delivered is handed over to who shows a document. */
 export const iamAuthentication: StepRule = {
-  isNeeded: (cart) => newLinesOf(cart).length > 0 && (hasESim(cart) || hasOwnSim(cart)),
+  isNeeded: (cart) => hasESim(cart) || hasOwnSim(cart),
   isDone: (cart) => hasCharacteristic(cart, 'iamToken'),
 };

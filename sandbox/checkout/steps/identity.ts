@@ -1,8 +1,9 @@
-import { hasSwap, newLinesOf } from '../basketContents';
+import { hasESim, hasSwap, newLinesOf } from '../basketContents';
 import { characteristics, hasPassed, type StepRule } from '../stepRule';
 
 export const identityIdValidation: StepRule = {
-  isNeeded: (cart) => newLinesOf(cart).length > 0 || (hasSwap(cart) && !cart.owner),
+  isNeeded: (cart) =>
+    newLinesOf(cart).length > 0 || (hasSwap(cart) && (!cart.owner || hasESim(cart))),
   isDone: hasPassed('identity_id_validation'),
   options: (cart) => [
     {

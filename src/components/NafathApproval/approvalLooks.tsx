@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { ButtonSize, ButtonStyleEnum, ButtonType, NafathAuthStatus } from 'tavro_library';
 import { CheckIcon, CheckoutSuccessIcon } from '../../assets';
-import { scale, ThemeMode, useTheme } from '../../theme';
+import { scale, useTheme } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { ButtonV2 } from '../UI-V2/Button/Button';
@@ -36,10 +36,8 @@ export interface ApprovalLook {
 }
 
 function FirstText({ tone, isStrong = false, children }: ApprovalTextProps) {
-  const { alerts, mode } = useTheme().theme;
-  // The plain red is hard to read on dark grey.
-  const red = mode === ThemeMode.DARK ? alerts.neonRed : alerts.red;
-  const colours = { error: red, success: alerts.green };
+  const { alerts, text } = useTheme().theme;
+  const colours = { error: text.error, success: alerts.green };
   return (
     <Typography
       type={TypographyType.P1}

@@ -68,7 +68,8 @@ export interface ShopBasketOperations {
   updateBasketPaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<void>;
   /** Tells whether it went well. */
   updateDeliveryInfo: (deliveryInfo: DeliveryInfo) => Promise<boolean>;
-  updatePersonalData: (personalData: PersonalData, isESimSwap?: boolean) => Promise<void>;
+  /** Tells whether it went well. */
+  updatePersonalData: (personalData: PersonalData, isESimSwap?: boolean) => Promise<boolean>;
   /** Rejects when it fails. */
   removeProductByCartItemId: (cartItemId: string) => Promise<void>;
   /** Why the last change failed: the server's code or a text, empty when nothing is wrong. */

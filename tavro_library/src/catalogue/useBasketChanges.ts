@@ -99,9 +99,13 @@ export function useBasketChanges(
 
     async updatePersonalData(personalData, isESimSwap = false) {
       const report = reportFailure();
-      await applyBasketPersonalData(arrangedChange, personalData, isESimSwap).catch((error) =>
-        report(toReason(error)),
-      );
+      try {
+        await applyBasketPersonalData(arrangedChange, personalData, isESimSwap);
+        return true;
+      } catch (error) {
+        report(toReason(error));
+        return false;
+      }
     },
 
     updateBasketIamAuthentication: (iamToken, iamTransactionId) =>

@@ -319,7 +319,7 @@ describe('a delivery', () => {
       },
     });
 
-    await act(() => result().updatePersonalData({ idNumber: '1000000001' }));
+    expect(await act(() => result().updatePersonalData({ idNumber: '1000000001' }))).toBe(true);
     expect(result().basket.contactMedium?.map(({ mediumType }) => mediumType)).toEqual([
       'postal_address',
       'personal_address',
@@ -329,6 +329,7 @@ describe('a delivery', () => {
   test('fails without a cart, with a word', async () => {
     const { result } = await open();
     expect(await act(() => result().updateDeliveryInfo({ addressDetails }))).toBe(false);
+    expect(await act(() => result().updatePersonalData({ idNumber: '1000000001' }))).toBe(false);
     expect(result().hasError).toBe('An unexpected error has ocurred.');
     expect(await listCalls()).toEqual([]);
   });

@@ -1,4 +1,5 @@
 import type { CheckoutSummary } from '../checkout/checkoutSummary';
+import { findIdType } from './idTypes';
 
 /** Who buys, as the steps of the checkout have found out; some checkouts have only one of them. */
 export function getBuyerIdentity(summary: CheckoutSummary = {}) {
@@ -6,8 +7,7 @@ export function getBuyerIdentity(summary: CheckoutSummary = {}) {
   const checked = identityMsisdnValidationDetails?.customerId
     ? identityMsisdnValidationDetails
     : identityIdValidationDetails;
-  return {
-    customerId: checked?.customerId ?? '',
-    customerIdType: checked?.customerIdType ?? '',
-  };
+  const { customerId = '', customerIdType } = checked ?? {};
+  // A cart may know the number alone.
+  return { customerId, customerIdType: customerIdType || findIdType(customerId)?.id || '' };
 }

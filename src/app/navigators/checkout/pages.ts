@@ -85,7 +85,11 @@ export const checkoutPages: Readonly<
     header: {},
   },
   CustomerVerification: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/PersonalData/CustomerInformationWrapper').then(
+        ({ CustomerInformationWrapper }) => CustomerInformationWrapper,
+      ),
+    ),
     header: {},
   },
   Payment: {

@@ -70,7 +70,11 @@ export const checkoutPagesV2: Readonly<
     ),
   },
   PersonalData: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/PersonalData/PersonalDataWrapper').then(
+        ({ PersonalDataWrapper }) => PersonalDataWrapper,
+      ),
+    ),
   },
   Payment: {
     page: later(() =>

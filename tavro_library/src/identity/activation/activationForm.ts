@@ -135,7 +135,7 @@ export const getSelfActivationValidationSchema = () =>
   });
 
 /** Only the fields with a fixed number of digits say what is wrong with them. */
-export function resolveSelfActivationInputErrorMessage(field: Field, translate: Translate) {
+export function resolveSelfActivationInputErrorMessage(field: `${Field}`, translate: Translate) {
   const numDigits = DIGITS[field];
   if (!numDigits) return '';
   const fieldName = translate(getSelfActivationFieldsHelper()[field].title);

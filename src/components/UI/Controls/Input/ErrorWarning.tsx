@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { WarningIcon } from '../../../../assets';
-import { scale, ThemeMode, useTheme } from '../../../../theme';
+import { scale, useTheme } from '../../../../theme';
 import { Typography, type FontWeight } from '../../Typography/Typography';
 
 export enum ErrorWarningVariant {
@@ -30,9 +30,7 @@ export function ErrorWarning({
   color,
   variant = ErrorWarningVariant.DEFAULT,
 }: ErrorWarningProps) {
-  const { alerts, mode } = useTheme().theme;
-  // The plain red is hard to read on dark grey.
-  const red = mode === ThemeMode.DARK ? alerts.neonRed : alerts.red;
+  const { error } = useTheme().theme.text;
   return (
     <View accessible role="alert" accessibilityLiveRegion="polite" style={styles.row}>
       {showIcon && (
@@ -46,7 +44,7 @@ export function ErrorWarning({
         {...texts[variant]}
         align="left"
         letterSpacing={0.5}
-        color={color ?? red}
+        color={color ?? error}
         style={styles.message}
       >
         {errorMessage}

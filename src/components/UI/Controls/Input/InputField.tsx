@@ -51,6 +51,8 @@ export interface InputFieldProps extends Pick<
   onPress?: (() => void) | undefined;
   disabled?: boolean | undefined;
   editable?: boolean | undefined;
+  /** Leaves more of a short field to its text. */
+  isNarrow?: boolean | undefined;
   /** More than one makes the field higher. */
   numberOfLines?: number | undefined;
   /** What is written beside the field, for a screen reader: its text and the id of its view. */
@@ -81,6 +83,7 @@ export function InputField({
   onSubmitEditing,
   disabled = false,
   editable = true,
+  isNarrow = false,
   numberOfLines = 1,
   accessibilityLabel,
   note,
@@ -121,7 +124,7 @@ export function InputField({
         ]}
       >
         {leftElement}
-        <View style={[styles.area, !hasLabel && styles.centred]}>
+        <View style={[styles.area, isNarrow && styles.narrowArea, !hasLabel && styles.centred]}>
           {hasLabel && (
             <Typography
               type={TypographyType.L2}
@@ -212,6 +215,7 @@ const styles = StyleSheet.create({
   },
   highRow: { height: scale(120) },
   area: { flex: 1, marginHorizontal: scale(20) },
+  narrowArea: { marginHorizontal: scale(10) },
   centred: { justifyContent: 'center' },
   label: { alignSelf: 'flex-start', marginTop: scale(5) },
   text: {

@@ -65,7 +65,9 @@ export function InputCustomer({
   const errorId = useId();
   const [hasLeft, setHasLeft] = useState(false);
 
-  const canClear = !disabled && !hideIcon;
+  // Beside others there is no room for more than the text.
+  const isNarrow = width !== undefined && width < 50;
+  const canClear = !disabled && !hideIcon && !isNarrow;
   const error = hasLeft && errorMessage ? errorMessage : undefined;
 
   const clear = () => {
@@ -79,6 +81,7 @@ export function InputCustomer({
     value,
     onChange,
     disabled,
+    isNarrow,
     placeholder: placeHolder,
     inputStatus: getStatus({ validated, isWrong: hasError && hasLeft }),
     note: error ? { id: errorId, text: error } : undefined,

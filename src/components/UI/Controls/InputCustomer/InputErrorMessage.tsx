@@ -13,7 +13,7 @@ export function InputErrorMessage({ style, ...props }: ComponentProps<typeof Typ
       size={scale(14)}
       numberOfLines={2}
       align="left"
-      color={theme.input.border.error}
+      color={theme.text.error}
       style={[{ marginTop: scale(5), marginHorizontal: scale(5) }, style]}
       {...props}
     />

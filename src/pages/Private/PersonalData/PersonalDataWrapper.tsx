@@ -1,0 +1,46 @@
+import {
+  DEFAULT_SAUDI_COUNTRY_ID,
+  defaultTypeIdentifiers,
+  getBuyerIdentity,
+  getPersonalDataEsimSwapInitialValues,
+  getPersonalDataEsimSwapValidationSchema,
+  getPersonalDataFields,
+  getPersonalDataSimSwapFields,
+  getPersonalDataValidationSchema,
+  IdTypeEnum,
+  PERSONAL_DATA_INITIAL_VALUES,
+  useCheckoutManagerContext,
+  useFeatureTogglesContext,
+} from 'tavro_library';
+import { PersonalData } from './PersonalData';
+
+/** Asks in the second checkout who gets an eSIM; for a line that has a SIM already, less of it. */
+export function PersonalDataWrapper() {
+  const { isTvr69Enabled } = useFeatureTogglesContext();
+  const { summary } = useCheckoutManagerContext();
+  const isSaudiNational =
+    getBuyerIdentity(summary).customerIdType === defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
+  const isRoaming = summary?.identityIdValidationDetails?.isCustomerRoaming ?? false;
+  const includeEmail = isRoaming && isTvr69Enabled;
+
+  return summary?.invoiceDetails?.isESimSwap ? (
+    <PersonalData
+      initialValues={getPersonalDataEsimSwapInitialValues({ includeEmail, isSaudiNational })}
+      validationSchema={getPersonalDataEsimSwapValidationSchema(includeEmail)}
+      fieldsHelper={getPersonalDataSimSwapFields(includeEmail)}
+      isEsimSwap
+      isSaudiNational={isSaudiNational}
+    />
+  ) : (
+    <PersonalData
+      initialValues={{
+        ...PERSONAL_DATA_INITIAL_VALUES,
+        nationality: isSaudiNational ? DEFAULT_SAUDI_COUNTRY_ID : '',
+      }}
+      validationSchema={getPersonalDataValidationSchema()}
+      fieldsHelper={getPersonalDataFields()}
+      isEsimSwap={false}
+      isSaudiNational={isSaudiNational}
+    />
+  );
+}
