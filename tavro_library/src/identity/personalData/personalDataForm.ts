@@ -9,7 +9,10 @@ import {
 import { getConfigs } from '../../foundation/configuration/configs';
 import { SelfActivationFieldsEnum } from '../../foundation/values/activation';
 import { DEFAULT_SAUDI_COUNTRY_ID } from '../../foundation/values/nationalities';
-import { resolveSelfActivationInputErrorMessage } from '../activation/activationForm';
+import {
+  getSelfActivationFieldsHelper,
+  resolveSelfActivationInputErrorMessage,
+} from '../activation/activationForm';
 
 /** The customer's address and nationality, as typed. */
 export type PersonalDataForm = Record<Field, string>;
@@ -36,41 +39,27 @@ const { TEXT, NUMBER, DROPDOWN } = PersonalDataFieldsType;
 const { zipCodeDigits, buildingNumberDigits, additionalNumberDigits, unitNumberDigits } =
   SELF_ACTIVATION_DIGIT_VALIDATION;
 
-const TITLES = 'checkout.step.customer.information.input.';
+const DIGITS: Partial<Record<Field, number>> = {
+  [Field.BUILDING_NUMBER]: buildingNumberDigits,
+  [Field.ZIP_CODE]: zipCodeDigits,
+  [Field.ADDITIONAL_NUMBER]: additionalNumberDigits,
+  [Field.UNIT_NUMBER]: unitNumberDigits,
+};
 
-const describe = (title: string, type = TEXT): PersonalDataFieldDescriptor => ({
-  title: `${TITLES}${title}`,
-  type,
-  isRequired: true,
-});
-
-const withDigits = (title: string, maxLength: number): PersonalDataFieldDescriptor => ({
-  ...describe(title, NUMBER),
-  hasValidation: true,
-  width: 50,
-  maxLength,
-});
-
-/** Each field as the screens draw it. */
-export const getPersonalDataFieldsHelper = (
-  isEmailRequired = false,
-): Record<Field, PersonalDataFieldDescriptor> => ({
-  [Field.NATIONALITY]: describe('nationality', DROPDOWN),
-  [Field.EMAIL]: {
-    title: isEmailRequired
-      ? 'checkout.steps.deliver.options.email.required.labelInfo'
-      : 'checkout.steps.deliver.options.email.labelInfo',
-    type: TEXT,
-    isRequired: isEmailRequired,
-  },
-  [Field.CITY]: describe('city'),
-  [Field.DISTRICT]: describe('district'),
-  [Field.STREET_NAME]: describe('streetName'),
-  [Field.BUILDING_NUMBER]: withDigits('buildingNumber', buildingNumberDigits),
-  [Field.ZIP_CODE]: withDigits('zipCode', zipCodeDigits),
-  [Field.ADDITIONAL_NUMBER]: withDigits('additionalNo', additionalNumberDigits),
-  [Field.UNIT_NUMBER]: withDigits('unitNo', unitNumberDigits),
-});
+/** Each field as the screens draw it; they have their names in common with the activation's. */
+export function getPersonalDataFieldsHelper(isEmailRequired = false) {
+  const named = getSelfActivationFieldsHelper({ isEmailRequired });
+  const describe = (field: Field): PersonalDataFieldDescriptor => {
+    const { title, isRequired } = named[field];
+    const maxLength = DIGITS[field];
+    if (maxLength)
+      return { title, isRequired, type: NUMBER, hasValidation: true, width: 50, maxLength };
+    return { title, isRequired, type: field === Field.NATIONALITY ? DROPDOWN : TEXT };
+  };
+  return Object.fromEntries(
+    Object.values(Field).map((field) => [field, describe(field)]),
+  ) as Record<Field, PersonalDataFieldDescriptor>;
+}
 
 export const toPersonalDataSectionFields = (
   fields: readonly Field[],
