@@ -178,7 +178,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'Gift',
     'GiftPackageSelector',
     'TransferOwnershipActivation',
-    'RechargeStack',
     'AccountDetails',
     'Partners',
     'PartnerDetails',

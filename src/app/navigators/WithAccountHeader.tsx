@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { ContainerAccountHeader } from '../../components/ContainerAccountHeader/ContainerAccountHeader';
@@ -7,12 +7,15 @@ import { UserAccountHeader } from '../../components/UserAccountHeader/UserAccoun
 import { createStyles, useStyles } from '../../theme';
 
 /** Draws a page below the account header, which already keeps clear of the status bar. */
-export function WithAccountHeader({ children }: { children: ReactNode }) {
+export function WithAccountHeader({
+  children,
+  ...header
+}: { children: ReactNode } & ComponentProps<typeof UserAccountHeader>) {
   const insets = useInsets();
   return (
     <View style={useStyles(styles).screen}>
       <ContainerAccountHeader>
-        <UserAccountHeader />
+        <UserAccountHeader {...header} />
       </ContainerAccountHeader>
       <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
     </View>

@@ -91,7 +91,9 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
   ),
   ShopProductDetails: ProductDetails,
   TransferOwnershipActivation: OnItsWay,
-  RechargeStack: OnItsWay,
+  RechargeStack: page(() =>
+    import('./recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
+  ),
   MirelStack: createRouteStack(stacks.MirelStack, {
     AccountDetails: OnItsWay,
     Partners: OnItsWay,

@@ -1,5 +1,6 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { createCheckoutPayment } from '../foundation/calls/checkoutManagement';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
@@ -8,6 +9,7 @@ import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
+import { placeOrder } from './placeOrder';
 import { buildRechargeAmounts, isRechargeAmountValid } from './rechargeOffers';
 import { useRecharge } from './useRecharge';
 
@@ -103,12 +105,16 @@ test('recharges the own line with the smallest amount, or another one with what 
   expect(await readCart()).toMatchObject({ productCharacteristic: [category] });
   expect((await readCart()).target).toBeUndefined();
   const { id } = result().rechargeBasket;
+  await submit();
+  expect(result().rechargeBasket.id).toBe(id);
 
   await act(() => result().onSelectContact({ msisdn: OTHER }));
   await type('35');
   await submit();
-  expect(result().rechargeBasket.id).toBe(id);
+  // A cart keeps whom it is for.
+  expect(result().rechargeBasket.id).not.toBe(id);
   expect(await readCart()).toMatchObject({
+    target: [{ id: OTHER }],
     relatedEntity: [{ id: OTHER }],
     productCharacteristic: [category, { name: 'rechargeAmount', value: '35', configValue: true }],
   });
@@ -140,6 +146,39 @@ test('what is left behind while the basket is made comes back neither as basket 
   await until(({ isLoading }) => !isLoading);
   expect(result()).toMatchObject({ hasError: false, rechargeBasket: { id: '' } });
 });
+
+test('a basket that may be paid is handed over again, unchanged', async () => {
+  const { result, submit, type } = await open();
+  await submit();
+  const { id: shoppingCartId } = result().rechargeBasket;
+  await act(() => result().updateRechargePaymentMethod('APPLEPAY'));
+  await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
+  await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 });
+  const details = [{ key: 'appleTransactionId', value: '1' }];
+  expect((await placeOrder(shoppingCartId, 'en', details)).outcome).toBe('unknown');
+
+  await type('50');
+  await submit();
+  expect(result()).toMatchObject({
+    handOvers: 2,
+    hasError: false,
+    rechargeBasket: { id: shoppingCartId },
+  });
+});
+
+test.each([true, false])(
+  'offers that could not be read are read again (card: %s)',
+  async (isForCard) => {
+    const { result, until } = await open();
+    await backEnd.tell('faults', { path: 'offers/browse', status: 500, times: 1 });
+    await act(() => result().onReload());
+    await until(({ hasError }) => hasError);
+    await act(() => result().onReload(isForCard));
+    await until(({ areOffersLoading }) => !areOffersLoading);
+    expect(result()).toMatchObject({ hasError: false, selectedFixedAmount: { value: '20' } });
+  },
+);
 
 test('a recharge card pays once, however often it is sent', async () => {
   const { result, payWithCard } = await open();

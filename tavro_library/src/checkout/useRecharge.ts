@@ -16,6 +16,7 @@ import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
+import { findEarlierOrder } from './placeOrder';
 import {
   buildRechargeAmounts,
   findVoucherRechargeOfferId,
@@ -37,6 +38,9 @@ interface AmountState {
   fixedAmountId?: string | undefined;
   /** Once it was typed. */
   variableAmount?: VariableRechargeAmount | undefined;
+  /** Whose basket it is. */
+  recipient?: string | undefined;
+  handOvers: number;
 }
 
 interface RechargeOptions extends LoadingCallbacks {
@@ -82,7 +86,10 @@ export function useRecharge({
     language,
     translator,
   });
-  const { state, getState, change } = useLiveState<AmountState>(() => ({ status: Waiting }));
+  const { state, getState, change } = useLiveState<AmountState>(() => ({
+    status: Waiting,
+    handOvers: 0,
+  }));
 
   const load = useSelectionLoad(String(defaultRechargeValue), () =>
     requireAnswer(
@@ -109,14 +116,20 @@ export function useRecharge({
   const isLoading = statuses.includes(InProgress);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
-  const fillBasket = (
+  const handOver = () => change({ handOvers: getState().handOvers + 1 });
+
+  const fillBasket = async (
     { id, name = '' }: ProductOffer,
     amount: string | undefined,
     isMatchedByNumber: boolean,
   ) => {
     const { selectedContact } = target;
+    const recipient = selectedContact?.msisdn;
+    // A cart keeps whom it is for.
+    if (basket.id && getState().recipient !== recipient) resetVirtualBasket();
+    change({ recipient });
     const productCharacteristic = amount ? [toChoice('rechargeAmount', amount)] : [];
-    return addNewProductToBasket(
+    await addNewProductToBasket(
       buildRechargeCart(
         { productId: id, productLabel: name, productCharacteristic },
         getSession(),
@@ -125,6 +138,14 @@ export function useRecharge({
         isMatchedByNumber,
       ),
     );
+    handOver();
+  };
+
+  /** Then its checkout finds out, and nothing of it may change. */
+  const mayBePaid = async () => {
+    if (!basket.id || getState().recipient !== target.selectedContact?.msisdn) return false;
+    const earlier = await findEarlierOrder(basket.id, language);
+    return earlier !== undefined && earlier.outcome !== 'notDone';
   };
 
   const submitAmount = async (onDone?: () => void) => {
@@ -135,7 +156,8 @@ export function useRecharge({
       const typed = variableAmount.value && normalizeAmountText(variableAmount.value);
       const { id } = typed ? variableAmount : selectedFixedAmount;
       const offer = offers.find((each) => each.id === id) ?? raise();
-      await fillBasket(offer, typed || undefined, isTvr4557Enabled);
+      if (await mayBePaid()) handOver();
+      else await fillBasket(offer, typed || undefined, isTvr4557Enabled);
       if (!isNewest()) return;
       change({ status: Success });
       onDone?.();
@@ -183,6 +205,8 @@ export function useRecharge({
     },
     updateRechargeWithPromoCode: updateBasketWithPromoCode,
     rechargeBasket: basket,
+    /** Goes up whenever the basket is to be paid. */
+    handOvers: state.handOvers,
     /** Forgets the basket and, unless told not to, the amounts. */
     handleResetRecharge(forgetsAmounts = true) {
       startSubmit();
@@ -195,6 +219,7 @@ export function useRecharge({
     hasError: Boolean(basket.validationResult) || statuses.includes(Failed),
     hasInvalidAmount: basket.validationResult?.errorIdType === 'rechargeAmount',
     isLoading,
+    areOffersLoading: load.isLoading,
     /** The chosen number is being checked. */
     submitButtonDisabled: accountStatus === InProgress,
     /** Nobody could say whether the chosen number is one of ours. */
@@ -208,9 +233,10 @@ export function useRecharge({
     /** With true for another recharge card, else to read the offers again. */
     async onReload(isForCard = false) {
       change({ status: Waiting });
-      if (isForCard) return card.reload();
-      change({ fixedAmountId: undefined });
-      return load.reload();
+      if (!isForCard) change({ fixedAmountId: undefined });
+      // A card needs its offer too.
+      if (!isForCard || load.hasFailed) load.reload();
+      if (isForCard) await card.reload();
     },
   };
 }

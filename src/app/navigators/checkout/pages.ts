@@ -12,7 +12,9 @@ export const checkoutPages: Readonly<
   Record<Exclude<CheckoutScreen, 'Conclusion' | 'Checkout'>, CheckoutPage>
 > = {
   CheckoutRechargeStack: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
+    ),
     isWithinStep: true,
   },
   AdminSelection: {

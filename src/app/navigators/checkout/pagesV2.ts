@@ -8,7 +8,9 @@ export const checkoutPagesV2: Readonly<
   Record<Exclude<CheckoutV2Screen, 'Success' | 'DiscountSelection'>, CheckoutPage>
 > = {
   'Recharge-v2': {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
+    ),
     isWithinStep: true,
   },
   AdminSelection: {

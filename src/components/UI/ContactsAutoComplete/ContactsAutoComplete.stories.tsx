@@ -4,6 +4,7 @@ import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { ContactItem } from './ContactItem';
 import { ContactsAutoComplete } from './ContactsAutoComplete';
+import { ContactsCardList } from './ContactsCardList';
 import { useDeviceContactsLogic } from './useDeviceContactsLogic';
 
 function NumberPicker({ isContactLoading = false }: { isContactLoading?: boolean }) {
@@ -46,6 +47,15 @@ export const Contacts: Story = {
       <ContactItem contact={{ ...noura, isTavro: true }} isSelected />
       <ContactItem contact={{ id: 'account', isAccount: true }} />
     </View>
+  ),
+};
+
+export const Cards: Story = {
+  render: () => (
+    <ContactsCardList
+      contacts={[noura, { ...noura, id: '2', isTavro: true }]}
+      onPressContact={() => {}}
+    />
   ),
 };
 

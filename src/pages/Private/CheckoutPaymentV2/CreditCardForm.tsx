@@ -121,6 +121,7 @@ interface SecurityCodeFieldProps {
   hasError: boolean;
   maxLength: number;
   onChange: (code: string) => void;
+  autoFocus?: boolean;
 }
 
 export function SecurityCodeField({
@@ -128,6 +129,7 @@ export function SecurityCodeField({
   hasError,
   maxLength,
   onChange,
+  autoFocus = false,
 }: SecurityCodeFieldProps) {
   const { t } = useTranslation();
   return (
@@ -138,6 +140,7 @@ export function SecurityCodeField({
       maxLength={maxLength}
       keyboardType="number-pad"
       secureTextEntry
+      autoFocus={autoFocus}
       autoComplete="cc-csc"
       onChangeText={(typed) => onChange(transformDigits(typed))}
     />

@@ -2,6 +2,7 @@ import { type ComponentType } from 'react';
 import {
   AnalyticsEventNamesEnum,
   AnalyticsHelper,
+  BasketTypeEnum,
   PaymentMethodEnum,
   useAnalytics,
   useCheckoutBasketContext,
@@ -60,6 +61,8 @@ export function Payment() {
   const step = useCheckoutPaymentStepV2({
     isApplePayAvailable: useApplePayAvailable(),
     isDarkTheme: mode === ThemeMode.DARK,
+    // A recharge is a matter of a few presses.
+    startsWithSavedCard: basket.type === BasketTypeEnum.RECHARGE,
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });

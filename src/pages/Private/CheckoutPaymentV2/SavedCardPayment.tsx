@@ -61,6 +61,8 @@ export function SavedCardPayment({ content: method, savedCard }: SavedCardPaymen
             {t('checkout.v2.steps.payment.cvv.sectionTitle')}
           </TypographyV2>
           <SecurityCodeField
+            // Nothing else is to be typed.
+            autoFocus
             value={values.cvv}
             hasError={Boolean(errors.cvv)}
             maxLength={getCardSecurityCodeLength(savedCard.cardType)}

@@ -9,6 +9,7 @@ import {
   ConclusionScreen,
   ConclusionScreenDefaultContent,
 } from '../../../components/ConclusionScreen/ConclusionScreen';
+import { useBackButton } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { useWaysOut } from '../Conclusion/useWaysOut';
 
@@ -21,6 +22,8 @@ interface RechargeSuccessContentV2Props {
 export function RechargeSuccessContentV2(purchase: RechargeSuccessContentV2Props) {
   const { t } = useTranslation();
   const { goHome } = useWaysOut();
+  // The page behind has a basket that is paid.
+  useBackButton(goHome);
   return (
     <ConclusionScreen
       purchaseSummary={mapRechargePurchaseSummaryFromBasket(purchase)}

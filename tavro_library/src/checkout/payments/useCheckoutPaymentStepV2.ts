@@ -15,6 +15,8 @@ import type { SavedCard } from '../savedCards';
 interface PaymentStepOptions extends LoadingCallbacks {
   isApplePayAvailable: boolean;
   isDarkTheme: boolean;
+  /** Chooses a card that the account has saved, until the customer chooses something else. */
+  startsWithSavedCard?: boolean;
 }
 
 interface PaymentChoice {
@@ -26,6 +28,7 @@ interface PaymentChoice {
 export function useCheckoutPaymentStepV2({
   isApplePayAvailable,
   isDarkTheme,
+  startsWithSavedCard = false,
   onLoadingStart,
   onLoadingDone,
 }: PaymentStepOptions) {
@@ -56,17 +59,21 @@ export function useCheckoutPaymentStepV2({
 
   const [first, ...others] = paymentMethods ?? [];
   const only = others.length === 0 ? first : undefined;
+  const savedCreditCards = paymentMethods?.find(
+    ({ id }) => id === PaymentMethodEnum.CreditCard,
+  )?.availableCards;
+  const [savedCard] = startsWithSavedCard ? (savedCreditCards ?? []) : [];
+  const proposed = savedCard && { id: PaymentMethodEnum.CreditCard, savedCard };
   return {
     paymentMethods,
     hasError: hasFailed && !known,
     onTryAgain: () => {
       if (hasFailed) reload();
     },
-    selectedPaymentMethod: choice ?? (only && { id: only.id }),
+    selectedPaymentMethod: choice ?? proposed ?? (only && { id: only.id }),
     setSelectedPaymentMethod: (id: string, savedCard?: SavedCard) => setChoice({ id, savedCard }),
     /** There is nothing to choose. */
     shouldBlockPaymentSelection: only !== undefined,
-    savedCreditCards: paymentMethods?.find(({ id }) => id === PaymentMethodEnum.CreditCard)
-      ?.availableCards,
+    savedCreditCards,
   };
 }

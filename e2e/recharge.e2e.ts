@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, buy, press } from './steps';
+import { expect, test } from './test';
+
+const SUBMIT = '/checkout/submit';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const pay = (page: Page) => page.getByRole('button', { name: /^Pay SAR/ });
+const balance = (page: Page, amount: string) =>
+  page.getByRole('button', { name: new RegExp(amount) });
+const approve = (page: Page) =>
+  page
+    .frameLocator('iframe[title="Your bank\'s page"]')
+    .getByRole('button', { name: 'Approve' })
+    .click();
+
+async function openRecharge(page: Page, way: string) {
+  await page.getByRole('navigation').getByRole('button', { name: 'Recharge' }).click();
+  await press(page, way);
+}
+
+async function choosePerson(page: Page, name: string) {
+  await field(page, 'Mobile number').click();
+  await page.getByRole('dialog').getByRole('button', { name }).click();
+}
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+});
+
+test('four presses recharge the own line with a saved card', async ({ page, received }) => {
+  await openRecharge(page, 'With a payment card');
+  await press(page, 'Go to payment');
+  await expect(field(page, 'Security code')).toBeFocused();
+  await page.keyboard.type('123');
+  await pay(page).dblclick();
+  await approve(page);
+  await expect(page.getByRole('heading', { name: 'Recharged' })).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+  await press(page, 'To my lines');
+  await expect(balance(page, '165.75')).toBeVisible();
+});
+
+test('a friend is recharged with a recharge card, once a number and a code are right', async ({
+  page,
+}) => {
+  await openRecharge(page, 'With a Dovi recharge card');
+  await choosePerson(page, 'Maha');
+  await expect(page.getByRole('alert')).toContainText("Maha isn't with Tavro");
+  await press(page, 'Recharge another number');
+  await choosePerson(page, 'Faisal');
+  await field(page, 'Recharge code').fill('9000-9000-9000-90');
+  await press(page, 'Recharge now');
+  await expect(page.getByRole('alert')).toContainText('This recharge card was used already');
+  await press(page, 'Try again');
+  await expect(field(page, 'Recharge code')).toHaveValue('90009000900090');
+  await field(page, 'Recharge code').fill('50005000500050');
+  await page.getByRole('button', { name: 'Recharge now' }).dblclick();
+  await expect(page.getByText('Recharged: Faisal Al Otaibi')).toBeVisible();
+  await press(page, 'Home');
+  await expect(balance(page, '145.75')).toBeVisible();
+});
+
+test('a purchase waits while the balance is recharged', async ({ page }) => {
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await buy(page, 'SRV1110002008');
+  await press(page, 'Account balance');
+  await expect(pay(page)).toBeDisabled();
+  await press(page, 'Recharge');
+  await expect(field(page, 'From SAR 10')).toHaveValue('198.1');
+  await press(page, 'Go to payment');
+  await press(page, 'Apple Pay');
+  await press(page, 'Pay with Apple Pay');
+  const sheet = page.getByRole('dialog', { name: 'Apple Pay' });
+  await sheet.getByRole('combobox').selectOption('A refused card');
+  await sheet.getByRole('button', { name: 'Pay' }).click();
+  await press(page, 'Try again');
+  await sheet.getByRole('button', { name: 'Pay' }).click();
+  await press(page, 'Back to your purchase');
+  await expect(page.getByText('Account balance (343.85 SAR)')).toBeVisible();
+  await pay(page).click();
+  await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
+});

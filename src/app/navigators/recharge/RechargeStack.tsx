@@ -1,0 +1,223 @@
+import {
+  CommonActions,
+  StackActions,
+  type NavigationAction,
+  type NavigationProp,
+  type NavigationState,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import {
+  useFeatureTogglesContext,
+  useRecharge,
+  useWalletLogic,
+  type Recharge as RechargeLogic,
+} from 'tavro_library';
+import type { UserAccountHeaderHandle } from '../../../components/UserAccountHeader/UserAccountHeader';
+import {
+  AppStackScreensEnum,
+  CheckoutScreensEnum,
+  CheckoutStackV2ScreensEnum,
+  handleCheckoutNavigation,
+  navigate,
+  RechargeStackScreensEnum,
+  RechargeTypeEnum,
+  type RechargeType,
+} from '../../../navigation';
+import { describeAmount } from '../../../pages/Private/Recharge/describeRecharge';
+import { Recharge } from '../../../pages/Private/Recharge/Recharge';
+import { RechargeError } from '../../../pages/Private/Recharge/RechargeError';
+import { toPhoneContact } from '../../../pages/Private/Recharge/toPhoneContact';
+import { useTranslation } from '../../../texts';
+import { screenLayout, stackOptions } from '../stackOptions';
+import { WithAccountHeader } from '../WithAccountHeader';
+import { RechargeSubScreens } from './RechargeSubScreens';
+
+const { RECHARGE, RECHARGE_SUB_SCREENS } = RechargeStackScreensEnum;
+
+interface RechargeParams {
+  /** Anything else that a link brings is a recharge by amount. */
+  rechargeType?: string;
+  /** What is missing for a purchase. */
+  defaultRechargeValue?: number;
+  /** Whoever comes from a purchase goes back to it. */
+  shouldGoBack?: boolean;
+  basketBuyNowId?: string;
+}
+
+interface RechargeStackProps {
+  navigation: NavigationProp<ParamListBase>;
+  route: RouteProp<ParamListBase>;
+}
+
+const Stack = createNativeStackNavigator();
+
+const toRechargeType = (given?: string): RechargeType =>
+  Object.values(RechargeTypeEnum).find((type) => type === given) ?? RechargeTypeEnum.DEFAULT;
+
+/** The checkouts that have the recharge within them. */
+const checkouts: Partial<Record<string, string>> = {
+  [CheckoutScreensEnum.CHECKOUT_RECHARGE_STACK]: AppStackScreensEnum.CHECKOUT_STACK,
+  [CheckoutStackV2ScreensEnum.RECHARGE]: AppStackScreensEnum.CHECKOUT_V2_STACK,
+};
+
+interface FollowBasketProps {
+  state: NavigationState;
+  navigation: { dispatch: (action: NavigationAction) => void };
+  recharge: RechargeLogic;
+  /** Else the second checkout takes the basket. */
+  paysHere: boolean;
+  children: ReactNode;
+}
+
+/** Goes on to the payment whenever there is something to pay, and back when there is nothing. */
+function FollowBasket({
+  state,
+  navigation,
+  recharge: { rechargeBasket, handOvers, isDoviCompleted },
+  paysHere,
+  children,
+}: FollowBasketProps) {
+  const { id } = rechargeBasket;
+  const isUnderWay = Boolean(id) || isDoviCompleted;
+  const goOn = useEffectEvent(() => {
+    if (!isUnderWay) return;
+    if (paysHere) navigation.dispatch(CommonActions.navigate(RECHARGE_SUB_SCREENS));
+    else
+      handleCheckoutNavigation({
+        navigation: { push: (...route) => navigation.dispatch(StackActions.push(...route)) },
+        basketBuyNowId: id,
+        basketData: { basket: rechargeBasket },
+        navigateToNewCheckout: true,
+      });
+  });
+  useEffect(() => goOn(), [handOvers, isDoviCompleted]);
+
+  const goBack = useEffectEvent(() => {
+    // At the first page already, the stack outside would go back.
+    if (state.index > 0) navigation.dispatch(StackActions.popToTop());
+  });
+  useEffect(() => {
+    if (!isUnderWay) goBack();
+  }, [isUnderWay]);
+  return children;
+}
+
+/** A recharge, from the number to its payment: of its own, or for a purchase that waits for it. */
+export function RechargeStack({ navigation, route }: RechargeStackProps) {
+  const { t, i18n } = useTranslation();
+  const params = (route.params ?? {}) as RechargeParams;
+  const { shouldGoBack = false, basketBuyNowId } = params;
+  const rechargeType = toRechargeType(params.rechargeType);
+  const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
+  const { isCheckoutMigrationPhase2Enabled, isTvr4930Enabled } = useFeatureTogglesContext();
+  /** The kind of recharge for which another number is to be entered. */
+  const [typeForOther, setTypeForOther] = useState<RechargeType>();
+  const wallet = useWalletLogic({});
+  const accountHeader = useRef<UserAccountHeaderHandle>(null);
+  const recharge = useRecharge({
+    language: i18n.language,
+    translator: t,
+    defaultRechargeValue: params.defaultRechargeValue,
+  });
+  const { doviVoucherCode, selectedFixedAmount, variableAmount } = recharge;
+  const selectedContact = toPhoneContact(recharge.selectedContact);
+
+  const startAnew = () => {
+    recharge.handleResetRecharge();
+    // The code of a card would be spent in place of an amount.
+    void recharge.onReload(true);
+  };
+
+  /** What was entered stays. */
+  const handleTryAgain = (isForOther = false) => {
+    setTypeForOther(isForOther ? rechargeType : undefined);
+    recharge.handleResetRecharge(false);
+    void recharge.onReload(isByCard);
+    if (isByCard) recharge.handleVoucherCodeChange(doviVoucherCode);
+    else if (!variableAmount.value) recharge.handleSelectFixedAmount(selectedFixedAmount);
+  };
+
+  const changeType = useEffectEvent(startAnew);
+  useEffect(() => changeType(), [rechargeType]);
+
+  const returnToCheckout = () =>
+    navigate(
+      checkouts[route.name] ??
+        AppStackScreensEnum[isTvr4930Enabled ? 'CHECKOUT_V2_STACK' : 'CHECKOUT_STACK'],
+      { basketBuyNowId, refreshWallet: true, screen: CheckoutScreensEnum.PAYMENT },
+    );
+
+  const isNumberRefused =
+    selectedContact !== undefined && !selectedContact.isTavro && !recharge.submitButtonDisabled;
+  if (recharge.hasError || isNumberRefused)
+    return (
+      <RechargeError
+        rechargeType={rechargeType}
+        amount={describeAmount(recharge, t)}
+        contact={selectedContact}
+        hasInvalidAmount={recharge.hasInvalidAmount}
+        hasNumberCheckFailed={recharge.hasNumberCheckFailed}
+        customErrorMessage={recharge.doviRechargeErrorMessage}
+        handleTryAgain={handleTryAgain}
+        chooseContact={(contact, staysEmpty) => {
+          recharge.handleResetRecharge(false);
+          void recharge.onSelectContact(contact, staysEmpty);
+        }}
+      />
+    );
+
+  const header = {
+    ref: accountHeader,
+    selectedRechargePage: rechargeType,
+    handleRechargeTypeUpdate: (type: RechargeType) => navigation.setParams({ rechargeType: type }),
+  };
+  return (
+    <Stack.Navigator
+      screenOptions={stackOptions}
+      screenLayout={screenLayout}
+      layout={(stack) => (
+        <FollowBasket
+          {...stack}
+          recharge={recharge}
+          // A card has paid already, and a purchase that waits must not get lost.
+          paysHere={isByCard || shouldGoBack || !isCheckoutMigrationPhase2Enabled}
+        />
+      )}
+    >
+      <Stack.Screen name={RECHARGE}>
+        {() => (
+          <WithAccountHeader {...header}>
+            <Recharge
+              recharge={recharge}
+              rechargeType={rechargeType}
+              wasOtherRedirect={typeForOther === rechargeType}
+              customBack={() => {
+                startAnew();
+                navigation.goBack();
+              }}
+            />
+          </WithAccountHeader>
+        )}
+      </Stack.Screen>
+      <Stack.Screen name={RECHARGE_SUB_SCREENS}>
+        {({ navigation: stack }) => (
+          <RechargeSubScreens
+            navigation={stack}
+            header={header}
+            recharge={recharge}
+            wallet={wallet}
+            returnToCheckout={shouldGoBack ? returnToCheckout : undefined}
+            rechargeAnother={() => {
+              startAnew();
+              wallet.fetchWallet();
+              accountHeader.current?.fetchWallet();
+            }}
+          />
+        )}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
+}

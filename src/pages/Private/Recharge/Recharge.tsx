@@ -1,0 +1,192 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  getCurrentAndRemainingAccounts,
+  getRechargeSearchValueFromContact,
+  useFeedbackOperations,
+  useSessionOperations,
+  type Recharge as RechargeLogic,
+} from 'tavro_library';
+import { askContactAccessPermission } from '../../../components/UI/ContactsAutoComplete/askContactAccessPermission';
+import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
+import {
+  filterContacts,
+  isInputValid,
+  isSearchValueFromAccount,
+  type ContactLists,
+} from '../../../components/UI/ContactsAutoComplete/phoneContacts';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { RechargeTypeEnum, useBackButton, type RechargeType } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { DoviCodeInput } from './DoviCodeInput';
+import { RechargeAmountInput } from './RechargeAmountInput';
+import { RechargeAmountList } from './RechargeAmountList';
+import { RechargePageShimmer } from './RechargePageShimmer';
+import { toPhoneContact } from './toPhoneContact';
+
+const SAUDI_ARABIA = '966';
+
+const byAmount = {
+  title: 'topUp.recharge.title',
+  subtitle: 'payment-finish.recharge.subTitle',
+  button: 'recharge.button.proceed',
+};
+const texts: Record<RechargeType, typeof byAmount> = {
+  [RechargeTypeEnum.DEFAULT]: byAmount,
+  [RechargeTypeEnum.MANAGE]: byAmount,
+  [RechargeTypeEnum.DOVI_CARD]: {
+    title: 'recharge.title.doviRecharge',
+    subtitle: 'topUp.recharge.dovi.subtitle',
+    button: 'recharge.button.proceedDoviRecharge',
+  },
+};
+
+interface RechargeProps {
+  recharge: RechargeLogic;
+  rechargeType: RechargeType;
+  /** Leaves the page. */
+  customBack: () => void;
+  /** The user came back to enter another number: an empty field stays empty. */
+  wasOtherRedirect: boolean;
+}
+
+/** Whom to recharge, and with what. */
+export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect }: RechargeProps) {
+  const { t } = useTranslation();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { session, accountDataList } = useSessionOperations();
+  const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
+  const [contacts, setContacts] = useState<ContactLists>({ all: [], filtered: [] });
+  const [mayAsk, setMayAsk] = useState(true);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const { areOffersLoading, searchValue, variableAmount } = recharge;
+  const selectedContact = toPhoneContact(recharge.selectedContact);
+  const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
+  const { title, subtitle, button } = texts[rechargeType];
+
+  const askForContacts = useEffectEvent(() =>
+    askContactAccessPermission({
+      contacts: contacts.all,
+      t,
+      permissionRequestControl: mayAsk,
+      setPermissionRequestControl: setMayAsk,
+      setContacts,
+    }),
+  );
+  useEffect(() => void askForContacts(), []);
+
+  const goBack = () => {
+    if (isPickerOpen) setPickerOpen(false);
+    else customBack();
+  };
+  useBackButton(goBack);
+
+  const isSearchFromAccount =
+    currentAccount !== undefined && isSearchValueFromAccount(searchValue, currentAccount, t);
+  const isNumberTaken =
+    isSearchFromAccount || searchValue === getRechargeSearchValueFromContact(selectedContact, t);
+  const isButtonDisabled =
+    !searchValue ||
+    !selectedContact?.isTavro ||
+    !isNumberTaken ||
+    (isByCard
+      ? !recharge.doviVoucherCode
+      : Boolean(variableAmount.value && variableAmount.id && variableAmount.invalid));
+
+  const submit = async () => {
+    showLoading();
+    await recharge.onSubmit();
+    hideLoading();
+  };
+
+  return (
+    <SafeArea insets={['left', 'right', 'bottom']}>
+      <RechargePageShimmer isLoading={areOffersLoading}>
+        <KeyboardAvoidingView>
+          <RefreshableScroll
+            onRefresh={() => void recharge.onReload(isByCard)}
+            componentToInject={
+              <ScrollView
+                keyboardShouldPersistTaps="handled"
+                showsVerticalScrollIndicator={false}
+                contentContainerStyle={styles.scrolled}
+              />
+            }
+          >
+            <View style={styles.block}>
+              <NavigationHeaderTitle
+                sameLine
+                title={t(title)}
+                subtitle={t(subtitle)}
+                customBack={goBack}
+              />
+              <View style={styles.picker}>
+                <ContactsAutoComplete
+                  contacts={contacts.filtered}
+                  searchValue={searchValue}
+                  selectedContact={selectedContact}
+                  onContactSelection={(contact) =>
+                    void recharge.onSelectContact(contact, wasOtherRedirect)
+                  }
+                  onSearchValueChange={(text) => {
+                    recharge.handleSearchValue(text);
+                    setContacts(filterContacts(contacts.all, text));
+                  }}
+                  isContactLoading={recharge.submitButtonDisabled}
+                  inputStatus={isInputValid({
+                    selectedContact,
+                    isLoading: areOffersLoading,
+                    t,
+                    searchValue,
+                    isSearchFromAccount,
+                  })}
+                  isAutoCompleteOpen={isPickerOpen}
+                  setAutoCompleteOpen={setPickerOpen}
+                  isSearchValueFromAccount={isSearchFromAccount}
+                  canContactBeFromAccount={currentAccount !== undefined}
+                  indicative={SAUDI_ARABIA}
+                  wasOtherRedirect={wasOtherRedirect}
+                />
+              </View>
+            </View>
+            {isByCard ? (
+              <DoviCodeInput
+                value={recharge.doviVoucherCode}
+                handleValueChange={recharge.handleVoucherCodeChange}
+                isValidDoviCode
+              />
+            ) : (
+              <>
+                <RechargeAmountList
+                  values={recharge.fixedAmountsList}
+                  onPressValue={recharge.handleSelectFixedAmount}
+                  selectedAmount={variableAmount.value ? undefined : recharge.selectedFixedAmount}
+                />
+                {variableAmount.id ? (
+                  <RechargeAmountInput
+                    amount={variableAmount}
+                    setAmount={recharge.handleVariableAmountChange}
+                    amountIndicator={t('currency.SAR')}
+                    resetAmount={() => recharge.handleResetRecharge()}
+                  />
+                ) : null}
+              </>
+            )}
+          </RefreshableScroll>
+          <Button title={t(button)} disabled={isButtonDisabled} onPress={() => void submit()} />
+        </KeyboardAvoidingView>
+      </RechargePageShimmer>
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrolled: { gap: scale(20), paddingBottom: scale(20) },
+  block: { paddingHorizontal: scale(20) },
+  picker: { minHeight: scale(55), marginTop: scale(10) },
+});

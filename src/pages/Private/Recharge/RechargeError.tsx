@@ -1,0 +1,141 @@
+import { Trans } from 'react-i18next';
+import { AnalyticsEventNamesEnum, ButtonStyleEnum, useAnalytics, useInit } from 'tavro_library';
+import {
+  getContactLabel,
+  type PhoneContact,
+} from '../../../components/UI/ContactsAutoComplete/phoneContacts';
+import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
+import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
+import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { RechargeTypeEnum, useBackButton, type RechargeType } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import type { RechargeAmount } from './describeRecharge';
+
+enum RechargeErrorReasonEnum {
+  NOT_TAVRO,
+  DEFAULT_ERROR,
+  INVALID_AMOUNT,
+  INVALID_DOVI,
+  NOT_CHECKED,
+  NOTHING_TO_RECHARGE,
+}
+
+const { NOT_TAVRO, DEFAULT_ERROR, INVALID_AMOUNT, INVALID_DOVI, NOT_CHECKED, NOTHING_TO_RECHARGE } =
+  RechargeErrorReasonEnum;
+
+const again = {
+  actionTitle: 'topUp.recharge.error.actionTitle',
+  button: 'recharge.error.tryAgain.button',
+};
+
+const reasons: Record<
+  RechargeErrorReasonEnum,
+  { text: string; actionTitle: string; button: string }
+> = {
+  [NOT_TAVRO]: {
+    text: 'recharge.error.isNotClient.label.coExistence',
+    actionTitle: 'recharge.error.actionTitle.sendInvite',
+    button: 'recharge.error.sendInvite.button',
+  },
+  [DEFAULT_ERROR]: { ...again, text: 'topUp.recharge.error.subtitle' },
+  [INVALID_AMOUNT]: { ...again, text: 'topUp.recharge.error.invalidAmount' },
+  [INVALID_DOVI]: { ...again, text: 'topUp.recharge.error.invalidDoviVoucher' },
+  [NOT_CHECKED]: { ...again, text: 'recharge.error.notChecked' },
+  [NOTHING_TO_RECHARGE]: { ...again, text: 'recharge.error.notAvailable' },
+};
+
+interface RechargeErrorProps {
+  rechargeType: RechargeType;
+  amount: RechargeAmount;
+  contact: PhoneContact | undefined;
+  hasInvalidAmount: boolean;
+  /** Nobody could say whether the number is one of ours. */
+  hasNumberCheckFailed: boolean;
+  /** Why, where more is known. */
+  customErrorMessage?: string | undefined;
+  /** Back to the page, with what was entered; with true for another number. */
+  handleTryAgain: (isForOther?: boolean) => void;
+  /** Without one the own line or, with true, nobody. */
+  chooseContact: (contact?: PhoneContact, staysEmpty?: boolean) => void;
+}
+
+/** Says why a recharge can't go on, and leads back to it. */
+export function RechargeError({
+  rechargeType,
+  amount,
+  contact,
+  hasInvalidAmount,
+  hasNumberCheckFailed,
+  customErrorMessage,
+  handleTryAgain,
+  chooseContact,
+}: RechargeErrorProps) {
+  const { t } = useTranslation();
+  const { logEvent } = useAnalytics();
+  // Without a number nothing is wrong with it.
+  const isNumberGood = !contact || contact.isTavro === true;
+  useInit(() =>
+    logEvent(AnalyticsEventNamesEnum.RECHARGE_FAILED, {
+      reason: isNumberGood ? "ammount couldn't be sent" : 'number is not a tavro client',
+    }),
+  );
+
+  const findReason = () => {
+    if (!isNumberGood) return hasNumberCheckFailed ? NOT_CHECKED : NOT_TAVRO;
+    if (!contact || !amount.value) return NOTHING_TO_RECHARGE;
+    if (rechargeType === RechargeTypeEnum.DOVI_CARD) return INVALID_DOVI;
+    return hasInvalidAmount ? INVALID_AMOUNT : DEFAULT_ERROR;
+  };
+  const reason = findReason();
+  const { text, actionTitle, button } = reasons[reason];
+
+  const tryAgain = () => {
+    if (isNumberGood) handleTryAgain();
+    else chooseContact(reason === NOT_CHECKED ? contact : undefined);
+  };
+  useBackButton(tryAgain);
+
+  return (
+    <ErrorComponent
+      title={t('topUp.recharge.error.title')}
+      subtitle={
+        customErrorMessage ?? (
+          <Trans
+            t={t}
+            i18nKey={text}
+            values={{
+              number: contact?.msisdn ?? '',
+              alias: contact ? getContactLabel(contact, t) : '',
+              amount: `${amount.unit}${amount.value}`,
+            }}
+            components={[
+              <Typography
+                key="amount"
+                type={TypographyType.H5}
+                bold
+                uppercase
+                letterSpacing={scale(1)}
+              />,
+            ]}
+          />
+        )
+      }
+      actionTitle={t(actionTitle)}
+      illustration={<ErrorIllustration />}
+      section={SectionName.Recharge}
+      actionButtons={[
+        { title: t(button), action: tryAgain },
+        {
+          title: t('payment-finish.buttons.rechargeOther'),
+          variant: ButtonStyleEnum.Tertiary,
+          action: () => {
+            handleTryAgain(true);
+            chooseContact(undefined, true);
+          },
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Divider } from '../../../components/UI/Divider/Divider';
+import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { ContactRechargeHeader, type ContactRechargeHeaderProps } from './ContactRechargeHeader';
+
+export interface RechargePaymentPageProps extends ContactRechargeHeaderProps {
+  subtitle?: string | undefined;
+  children: ReactNode;
+}
+
+/** Every page that has to do with paying for a recharge says first what is recharged. */
+export function RechargePaymentPage({ subtitle, children, ...header }: RechargePaymentPageProps) {
+  const { t } = useTranslation();
+  return (
+    <SafeArea insets={['left', 'right', 'bottom']}>
+      <KeyboardAvoidingView>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.scrolled}
+        >
+          <View style={styles.block}>
+            <NavigationHeaderTitle sameLine title={t('topUp.recharge.title')} subtitle={subtitle} />
+            <ContactRechargeHeader {...header} />
+          </View>
+          <Divider />
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrolled: { gap: scale(20), paddingBottom: scale(40) },
+  block: { gap: scale(8), paddingHorizontal: scale(20) },
+});

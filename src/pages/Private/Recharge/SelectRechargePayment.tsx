@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  useBasketPromoCode,
+  useFeedbackOperations,
+  type PaymentMethodEnum,
+  type PaymentMethodOption,
+  type Recharge,
+  type SavedCard,
+} from 'tavro_library';
+import { BasketPromotionalCode } from '../../../components/Basket/BasketPromotionalCode';
+import { PaymentMethodsList } from '../../../components/Payments/PaymentMethodsList';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { RechargePaymentPage, type RechargePaymentPageProps } from './RechargePaymentPage';
+
+interface SelectRechargePaymentProps extends Omit<
+  RechargePaymentPageProps,
+  'subtitle' | 'children'
+> {
+  availablePaymentMethods: readonly PaymentMethodOption[];
+  recharge: Recharge;
+  onChoose: (method: PaymentMethodEnum, savedCard?: SavedCard) => void;
+}
+
+/** The ways to pay for a recharge. */
+export function SelectRechargePayment({
+  availablePaymentMethods,
+  recharge: { rechargeBasket: basket, updateRechargeWithPromoCode },
+  onChoose,
+  ...page
+}: SelectRechargePaymentProps) {
+  const { t } = useTranslation();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const promoCode = useBasketPromoCode({
+    basket,
+    updateBasketWithPromoCode: updateRechargeWithPromoCode,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+  });
+  return (
+    <RechargePaymentPage {...page} subtitle={t('topUp.recharge.selectMethod')}>
+      <View style={styles.block}>
+        <PaymentMethodsList paymentMethods={availablePaymentMethods} onPress={onChoose} />
+        <BasketPromotionalCode {...promoCode} couponsData={basket.coupon} hasDefaultBackground />
+      </View>
+    </RechargePaymentPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: scale(20), paddingHorizontal: scale(20) },
+});

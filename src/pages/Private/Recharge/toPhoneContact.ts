@@ -1,0 +1,6 @@
+import type { SelectedContact } from 'tavro_library';
+import type { PhoneContact } from '../../../components/UI/ContactsAutoComplete/phoneContacts';
+
+/** The chosen number as the contacts picker shows it. */
+export const toPhoneContact = (contact?: SelectedContact): PhoneContact | undefined =>
+  contact && { ...contact, id: contact.id ?? '', isAccount: contact.isAccount ?? false };
