@@ -5,8 +5,7 @@ import {
   useCheckoutCommonPayment,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
-import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
-import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
+import { OneStepFailure } from '../../../components/Payments/OneStepFailure';
 import { useBasketPayment, usePaymentParams } from '../../../components/Payments/usePaymentParams';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
@@ -22,10 +21,9 @@ type PayOnDeliveryProps = Pick<PaymentPageProps, 'navigation' | 'summary' | 'sub
 export function PayOnDelivery({ navigation, summary, submitPaymentStep }: PayOnDeliveryProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
-  const getErrorText = usePaymentErrorText();
   const { basket } = useCheckoutBasketContext();
   const paymentMethod = PaymentMethodEnum.PayOnDelivery;
-  const { paymentResult, hasError, submitPayment, reload } = useCheckoutCommonPayment({
+  const payment = useCheckoutCommonPayment({
     ...usePaymentParams(useBasketPayment(submitPaymentStep), () => ({ paymentMethod })),
     paymentMethod,
   });
@@ -61,19 +59,16 @@ export function PayOnDelivery({ navigation, summary, submitPaymentStep }: PayOnD
           </View>
         ) : null}
         {summary?.invoiceDetails && <InvoiceSummary {...summary.invoiceDetails} />}
-        <Button title={t('payOnDelivery.buttonLabel')} onPress={() => void submitPayment()} />
-      </View>
-      {hasError && (
-        <PaymentErrorPage
-          message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
-          section={SectionName.PayOnDelivery}
-          onTryAgain={() => void submitPayment()}
-          onChooseAnother={() => {
-            void reload();
-            navigation.goBack();
-          }}
+        <Button
+          title={t('payOnDelivery.buttonLabel')}
+          onPress={() => void payment.submitPayment()}
         />
-      )}
+      </View>
+      <OneStepFailure
+        payment={payment}
+        section={SectionName.PayOnDelivery}
+        onChooseAnother={navigation.goBack}
+      />
     </PaymentScreen>
   );
 }

@@ -8,9 +8,8 @@ import {
   type WalletInfo,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
-import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
+import { OneStepFailure } from '../../../components/Payments/OneStepFailure';
 import { roundAmount } from '../../../components/Payments/roundAmount';
-import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { useBasketPayment, usePaymentParams } from '../../../components/Payments/usePaymentParams';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
@@ -39,11 +38,10 @@ export function PayWithWallet({
   fetchWallet,
 }: WalletPageProps) {
   const { t } = useTranslation();
-  const getErrorText = usePaymentErrorText();
   const { isLoading } = useFeedbackOperations();
   const { basket } = useCheckoutBasketContext();
   const paymentMethod = PaymentMethodEnum.Wallet;
-  const { paymentResult, hasError, submitPayment, reload } = useCheckoutCommonPayment({
+  const payment = useCheckoutCommonPayment({
     ...usePaymentParams(useBasketPayment(submitPaymentStep), () => ({ paymentMethod })),
     paymentMethod,
   });
@@ -103,20 +101,14 @@ export function PayWithWallet({
         <Button
           title={t('checkout.buttons.payNow')}
           disabled={!isEnough}
-          onPress={() => void submitPayment()}
+          onPress={() => void payment.submitPayment()}
         />
       </RefreshableScroll>
-      {hasError && (
-        <PaymentErrorPage
-          message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
-          section={SectionName.PayWithWallet}
-          onTryAgain={() => void submitPayment()}
-          onChooseAnother={() => {
-            void reload();
-            navigation.goBack();
-          }}
-        />
-      )}
+      <OneStepFailure
+        payment={payment}
+        section={SectionName.PayWithWallet}
+        onChooseAnother={navigation.goBack}
+      />
     </SafeArea>
   );
 }

@@ -11,9 +11,8 @@ import {
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { ApplePayContent } from '../../../components/Payments/ApplePayContent';
 import { CreditCardPayment } from '../../../components/Payments/CreditCardPayment';
-import { PaymentErrorPage } from '../../../components/Payments/PaymentErrorPage';
+import { OneStepFailure } from '../../../components/Payments/OneStepFailure';
 import { PayWithSavedCardContent } from '../../../components/Payments/PayWithSavedCardContent';
-import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { usePaymentParams, type PaymentOwner } from '../../../components/Payments/usePaymentParams';
 import { VekPayContent } from '../../../components/Payments/VekPayContent';
 import { BlockTitle } from '../../../components/UI/BulletsList/BulletsList';
@@ -92,27 +91,20 @@ function ApplePayRecharge({ invoiceDetails, onChooseAnother, ...props }: Content
 
 function BalanceRecharge(props: ContentProps) {
   const { t } = useTranslation();
-  const getErrorText = usePaymentErrorText();
   const paymentMethod = PaymentMethodEnum.Balance;
-  const { paymentResult, hasError, submitPayment, reload } = useCheckoutCommonPayment({
+  const payment = useCheckoutCommonPayment({
     ...usePaymentParams(toOwner(props), () => ({ paymentMethod })),
     paymentMethod,
   });
   return (
     <View style={styles.content}>
       {props.invoiceDetails && <InvoiceSummary {...props.invoiceDetails} />}
-      <Button title={t('checkout.buttons.payNow')} onPress={() => void submitPayment()} />
-      {hasError && (
-        <PaymentErrorPage
-          message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
-          section={SectionName.PayWithWallet}
-          onTryAgain={() => void submitPayment()}
-          onChooseAnother={() => {
-            void reload();
-            props.onChooseAnother();
-          }}
-        />
-      )}
+      <Button title={t('checkout.buttons.payNow')} onPress={() => void payment.submitPayment()} />
+      <OneStepFailure
+        payment={payment}
+        section={SectionName.PayWithWallet}
+        onChooseAnother={props.onChooseAnother}
+      />
     </View>
   );
 }

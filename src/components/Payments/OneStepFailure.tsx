@@ -1,0 +1,29 @@
+import type { useCheckoutCommonPayment } from 'tavro_library';
+import type { SectionName } from '../UI/ErrorComponent/sectionName';
+import { PaymentErrorPage } from './PaymentErrorPage';
+import { usePaymentErrorText } from './usePaymentErrorText';
+
+interface OneStepFailureProps {
+  payment: ReturnType<typeof useCheckoutCommonPayment>;
+  section: SectionName;
+  /** Leads to the other ways to pay. */
+  onChooseAnother: () => void;
+}
+
+/** Tells that a payment that takes one press has failed, first generation. */
+export function OneStepFailure({ payment, section, onChooseAnother }: OneStepFailureProps) {
+  const getErrorText = usePaymentErrorText();
+  const { paymentResult, hasError, submitPayment, reload } = payment;
+  if (!hasError) return null;
+  return (
+    <PaymentErrorPage
+      message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
+      section={section}
+      onTryAgain={() => void submitPayment()}
+      onChooseAnother={() => {
+        void reload();
+        onChooseAnother();
+      }}
+    />
+  );
+}
