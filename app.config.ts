@@ -8,6 +8,8 @@ const valuesOfBuild = (names: Record<string, string>) =>
     Object.entries(names).map(([name, value]) => [name, process.env[name] ?? value]),
   );
 
+const publicValues = valuesOfBuild(settings.public);
+
 /** They fail without Google's service files. */
 const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
   ? [
@@ -16,12 +18,6 @@ const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
       '@react-native-firebase/analytics',
     ]
   : [];
-
-/** From Google, for the maps on phones; a build without one has no map. */
-const mapKeys = {
-  android: process.env.GOOGLE_MAPS_KEY_ANDROID,
-  ios: process.env.GOOGLE_MAPS_KEY_IOS,
-};
 
 /** Android keeps a finished app from addresses without encryption, unless told otherwise. */
 const isSandboxUnencrypted = process.env.EXPO_PUBLIC_SANDBOX_ADDRESS?.startsWith('http:') ?? false;
@@ -95,7 +91,10 @@ const config: ExpoConfig = {
     ],
     [
       'react-native-maps',
-      { androidGoogleMapsApiKey: mapKeys.android, iosGoogleMapsApiKey: mapKeys.ios },
+      {
+        androidGoogleMapsApiKey: publicValues.GOOGLE_MAPS_KEY_ANDROID,
+        iosGoogleMapsApiKey: publicValues.GOOGLE_MAPS_KEY_IOS,
+      },
     ],
     [
       'expo-media-library',
@@ -126,10 +125,9 @@ const config: ExpoConfig = {
     ...googlePlugins,
   ],
   extra: {
-    public: valuesOfBuild(settings.public),
+    public: publicValues,
     secret: valuesOfBuild(settings.secret),
     hasGoogleServices,
-    hasMapKey: { android: Boolean(mapKeys.android), ios: Boolean(mapKeys.ios) },
     // The app has no Expo Router; unless its folder is named, the command line goes looking for it.
     router: { root: 'src/app' },
   },

@@ -8,7 +8,6 @@ interface BuildValues {
   public: PublicValues;
   secret: SecretValues;
   hasGoogleServices: boolean;
-  hasMapKey: { android: boolean; ios: boolean };
 }
 
 const build = Constants.expoConfig?.extra as BuildValues;
@@ -32,6 +31,3 @@ export const secureFor = (name: keyof SecretValues): string => build.secret[name
 
 /** Whether the build has Google's services: their packages can't even be loaded without. */
 export const { hasGoogleServices } = build;
-
-/** Whether the build may draw Google's map. */
-export const { hasMapKey } = build;

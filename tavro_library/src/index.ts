@@ -70,6 +70,7 @@ export type { SelectedContact } from './checkout/useSelectContactLogic';
 export * from './checkout/useSubscriptionDesignation';
 export * from './checkout/useWalletLogic';
 export * from './delivery/addressInfo';
+export { findCityOfAddress } from './delivery/deliveryCities';
 export * from './delivery/deliveryDetailsForm';
 export * from './delivery/mapsService';
 export { TVR_3814_mock_location, TVR_69_default_location } from './delivery/sampleLocations';

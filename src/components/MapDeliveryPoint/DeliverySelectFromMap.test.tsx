@@ -104,16 +104,20 @@ test('a hint says why the pin has to move, but not while it does', () => {
   screen.getByText('checkout.delivery.stocks.noLocation');
 });
 
-test('a place can be searched for', () => {
+test('a place can be searched for', async () => {
   const { props, redraw } = open();
   const search = 'checkout.delivery.subSteps.selectLocation.input.placeholder';
   fireEvent.press(screen.getByRole('button', { name: search }));
   const field = screen.getByDisplayValue('');
   fireEvent.changeText(field, 'Ola');
   fireEvent.changeText(field, 'Olaya');
-  wait(200);
+  await act(() => jest.advanceTimersByTimeAsync(200));
   expect(props.getGoogleSuggestions).toHaveBeenCalledTimes(1);
   expect(props.getGoogleSuggestions).toHaveBeenCalledWith('Olaya');
+  redraw({ googleSearchValue: 'Olaya' });
+  screen.getByText('map.searchFailed');
+  redraw({ googleSearchValue: 'Olaya', googleSuggestions: [] });
+  screen.getByText('checkout.delivery.addressNotFound');
   redraw({ googleSuggestions: [{ placeId: 'place-1', description: 'Olaya Street' }] });
   fireEvent.press(screen.getByRole('button', { name: 'Olaya Street' }));
   expect(props.onSelectGoogleSuggestion).toHaveBeenCalledWith('place-1');

@@ -45,7 +45,7 @@ export function DeliverySelectFromMap({
   confirmDeliveryAddress,
   openCityList,
   googleSearchValue,
-  googleSuggestions = [],
+  googleSuggestions,
   onChangeGoogleSearchValue,
   getGoogleSuggestions,
   onSelectGoogleSuggestion,
@@ -53,6 +53,7 @@ export function DeliverySelectFromMap({
 }: DeliverySelectFromMapProps) {
   const { t } = useTranslation();
   const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const [searched, setSearched] = useState('');
   /** The pin no longer shows the chosen place, or soon may not. */
   const [isMapTouched, setIsMapTouched] = useState(false);
   const pinRun = usePendingRun(PIN_PAUSE_MS);
@@ -73,6 +74,16 @@ export function DeliverySelectFromMap({
     setIsMapTouched(false);
   };
 
+  const search = async (text: string) => {
+    await getGoogleSuggestions(text);
+    setSearched(text);
+  };
+
+  const getSearchNotice = () => {
+    if (!searched || searched !== googleSearchValue || googleSuggestions?.length) return undefined;
+    return googleSuggestions ? t('checkout.delivery.addressNotFound') : t('map.searchFailed');
+  };
+
   const closeSearch = () => {
     setIsSearchOpen(false);
     Keyboard.dismiss();
@@ -86,13 +97,14 @@ export function DeliverySelectFromMap({
         inputValue={googleSearchValue}
         onChangeInput={(text) => {
           onChangeGoogleSearchValue(text);
-          searchRun.schedule(() => void getGoogleSuggestions(text));
+          searchRun.schedule(() => void search(text));
         }}
         onClearInput={() => {
           searchRun.drop();
           onClearGoogleSearchValue();
         }}
-        googleSuggestions={googleSuggestions}
+        googleSuggestions={googleSuggestions ?? []}
+        notice={getSearchNotice()}
         handleSelectGoogleSuggestion={(placeId) => {
           searchRun.drop();
           dropPoint();

@@ -16,6 +16,8 @@ interface GoogleSearchModalProps {
   onChangeInput: (text: string) => void;
   onClearInput: () => void;
   googleSuggestions: readonly PlaceSuggestion[];
+  /** Says why there are no suggestions. */
+  notice?: string | undefined;
   handleSelectGoogleSuggestion: (placeId: string) => void;
   handleClose: () => void;
   /** What opens the search, drawn in place. */
@@ -29,6 +31,7 @@ export function GoogleSearchModal({
   onChangeInput,
   onClearInput,
   googleSuggestions,
+  notice,
   handleSelectGoogleSuggestion,
   handleClose,
   children,
@@ -66,6 +69,15 @@ export function GoogleSearchModal({
           />
         </View>
       )}
+      headerComponent={
+        notice ? (
+          <View style={row}>
+            <TypographyV2 type={TypographyTypeV2.BodyM} role="status">
+              {notice}
+            </TypographyV2>
+          </View>
+        ) : undefined
+      }
       renderItem={({ id, name }) => (
         <Touchable label={name} onPress={() => handleSelectGoogleSuggestion(id)} style={row}>
           <TypographyV2

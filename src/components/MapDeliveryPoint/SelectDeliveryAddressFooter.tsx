@@ -73,6 +73,7 @@ const styles = createStyles(({ V2: { background, text } }) => ({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: scale(16) },
   title: { flexShrink: 1, marginEnd: 'auto' },
-  city: { flexShrink: 1 },
+  // Its picture ends where the panel's content does.
+  city: { flexShrink: 1, marginEnd: scale(-12) },
   secondary: { color: text.secondary },
 }));

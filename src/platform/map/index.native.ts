@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { hasMapKey } from '../../settings';
+import { EnvironmentConfig as values } from '../../settings';
 
 export { PhoneMap as MapView } from './PhoneMap';
 export type {
@@ -12,4 +12,5 @@ export type {
 } from './mapView';
 
 /** Whether there is a map at all. Else it must not be drawn: without a key it ends the app. */
-export const isMapAvailable = Platform.OS === 'ios' ? hasMapKey.ios : hasMapKey.android;
+export const isMapAvailable =
+  (Platform.OS === 'ios' ? values.GOOGLE_MAPS_KEY_IOS : values.GOOGLE_MAPS_KEY_ANDROID) !== '';

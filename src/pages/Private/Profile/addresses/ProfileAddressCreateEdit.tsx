@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
+  findCityOfAddress,
   mapLocalInterfaceToMap,
   useMapToCity,
   type AddressInfo,
@@ -83,10 +84,8 @@ function AddressEditor({
 
   const { filteredDeliveryCities, onSelectCity, ...city } = cityChoice;
   const startInCity = useEffectEvent(() => {
-    // It may have been stored in the other language.
-    const known = filteredDeliveryCities.find(({ id }) => id === addressToEdit?.locationId);
-    const name = known?.name ?? addressToEdit?.city;
-    if (name) onSelectCity(name);
+    const saved = addressToEdit && findCityOfAddress(filteredDeliveryCities, addressToEdit);
+    if (saved) onSelectCity(saved.name);
   });
   useEffect(() => startInCity(), []);
 
