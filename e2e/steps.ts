@@ -76,7 +76,7 @@ export const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 /** Buys something at once, as quick purchases and recharges do. */
 export async function buy(
   page: Page,
-  id: string,
+  bought: string | string[],
   checkout = 'CheckoutV2Stack',
   type = 'buynow',
   contactMedium: object[] = [],
@@ -89,7 +89,11 @@ export async function buy(
     data: {
       type,
       contactMedium,
-      cartItem: [{ action: 'add', quantity: 1, product: { id, '@type': 'product' } }],
+      cartItem: [bought].flat().map((id) => ({
+        action: 'add',
+        quantity: 1,
+        product: { id, '@type': 'product' },
+      })),
     },
   });
   const { id: basketBuyNowId } = await response.json();

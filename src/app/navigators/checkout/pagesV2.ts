@@ -62,7 +62,11 @@ export const checkoutPagesV2: Readonly<
     ),
   },
   SelectNumber: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/SelectNumberV2/SelectNumber').then(
+        ({ SelectNumber }) => SelectNumber,
+      ),
+    ),
   },
   Delivery: {
     page: later(() =>

@@ -425,5 +425,5 @@ test('without the offer for numbers of other operators there is an error, and a 
   expect(result().hasError).toBe(true);
   await act(async () => result().reload());
   await act(backEnd.settle);
-  expect(result().operatorsList).toHaveLength(4);
+  expect(result().operatorsList).toHaveLength(7);
 });

@@ -11,8 +11,8 @@ export function stringHighlight({
   minHightlightLength = 1,
   caseSensitive = false,
 }: {
-  sentence?: string;
-  highlight?: string;
+  sentence?: string | undefined;
+  highlight?: string | undefined;
   /** Shorter ones don't stand out. */
   minHightlightLength?: number;
   caseSensitive?: boolean;

@@ -22,6 +22,12 @@ export function useCheckoutSelectNumberStepV2({
   const { currentStep, submitStep, summary } = useCheckoutManagerContext();
   const { updateBasketWithMsisdn } = useCheckoutBasketContext();
   const [chosenId, selectSim] = useState<string>();
+  const [knownStep, setKnownStep] = useState(currentStep);
+  // The server has answered, whatever was submitted: other SIMs may still need a number.
+  if (knownStep !== currentStep) {
+    setKnownStep(currentStep);
+    selectSim(undefined);
+  }
   const { status, run, reset } = useRequest();
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
 
@@ -51,7 +57,9 @@ export function useCheckoutSelectNumberStepV2({
   return {
     /** All SIMs of the basket, with the numbers that they have so far. */
     numbersToSelect,
+    /** Without an id the buyer chooses among them again. */
     selectSim,
+    isChoosingSim: numbersToSelect.length > 1 && chosenId === undefined,
     /** What was chosen before for the SIM that is to get a number now. */
     summarySelectedNumber: findKeptNumber(summary, source),
     productToBeConfigured: source && {

@@ -41,7 +41,8 @@ export function useNewNumberV2({
     selectedNumber: selected?.item,
     /** The class that the number was picked from, whichever is shown by now. */
     selectedNumberCategory: selected?.category,
-    setSelectedNumber: (item: MsisdnItem) => setSelected({ item, category: activeCategory }),
+    setSelectedNumber: (item?: MsisdnItem) =>
+      setSelected(item && { item, category: activeCategory }),
     msisdnSelection: selection,
     activeCategory,
     selectedMsisdnItemsCategory: stock.list,

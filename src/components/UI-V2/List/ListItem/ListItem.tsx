@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactElement } from 'react';
 import { Image, Platform, View, type StyleProp, type ViewStyle } from 'react-native';
+import { stringHighlight } from 'tavro_library';
 import { IconSetChevronRight } from '../../../../assets';
 import { ColorsV2, createStyles, mirrored, scale, useStyles, useTheme } from '../../../../theme';
 import { Touchable } from '../../../UI/Controls/Touchable/Touchable';
@@ -93,24 +94,16 @@ const ColouredText = ({ color, style, ...props }: TextLook) => (
 );
 
 /** Marks every occurrence of the searched text, in the title's own letter case. */
-function highlight(title: string, searched: string | undefined, type: TypographyTypeV2) {
-  if (!searched) return title;
-  return splitTitle(title, searched).map((part, position) =>
-    position % 2 === 0 ? (
-      part
-    ) : (
+const highlight = (title: string, searched: string | undefined, type: TypographyTypeV2) =>
+  stringHighlight({ sentence: title, highlight: searched }).map((part, position) =>
+    part.highlight ? (
       <TypographyV2 key={position} type={type} style={{ color: ColorsV2.orange[500] }}>
-        {part}
+        {part.text}
       </TypographyV2>
+    ) : (
+      part.text
     ),
   );
-}
-
-/** The texts between the occurrences and the occurrences, in turn; the first is never one. */
-function splitTitle(title: string, searched: string): string[] {
-  const literally = searched.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-  return title.split(new RegExp(`(${literally})`, 'i'));
-}
 
 const Chevron = () => <Image source={IconSetChevronRight} style={useStyles(styles).chevron} />;
 

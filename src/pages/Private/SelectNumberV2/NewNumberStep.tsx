@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import {
+  type MsisdnItem,
+  type NumberToSelect,
+  useFeedbackOperations,
+  useNewNumberV2,
+} from 'tavro_library';
+import { transformDigits } from '../../../components/Payments/typedDigits';
+import { ChipList } from '../../../components/UI-V2/Chip/ChipList';
+import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
+import { ClearButton } from '../../../components/UI-V2/TextField/ClearButton';
+import { TextField, TextFieldVariantsEnum } from '../../../components/UI-V2/TextField/TextField';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { NewNumberList } from './NewNumberList';
+import {
+  findCategoryOf,
+  getSelectedChip,
+  mapMsisdnCategoriesToChip,
+  mapMsisdnNumbersToRadioList,
+} from './numberRows';
+import { NumberSelectBottomSheetModal } from './NumberSelectBottomSheetModal';
+import { StepPage, StepTitle } from './StepPage';
+
+export interface NumberSubStepProps {
+  /** Where there are other SIMs. */
+  simName?: string | undefined;
+  productToBeConfigured: NumberToSelect | undefined;
+  /** What was chosen for the SIM before. */
+  summarySelectedNumber: NumberToSelect | undefined;
+  goBack: () => void;
+}
+
+/** Free numbers by class and by their digits. */
+export function NewNumberStep({
+  simName,
+  productToBeConfigured,
+  summarySelectedNumber,
+  goBack,
+  onSubmit,
+}: NumberSubStepProps & { onSubmit: (number: NumberToSelect) => unknown }) {
+  const { t } = useTranslation();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const chosenBefore = summarySelectedNumber?.isNewNumber ? summarySelectedNumber : undefined;
+  const [isSheetOpen, setIsSheetOpen] = useState(chosenBefore !== undefined);
+  const stock = useNewNumberV2({
+    relatedCategoryId: productToBeConfigured?.relatedCategoryId ?? '',
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+  });
+  const { selectedNumber, searchValue, isSearchingValues, selectedMsisdnItemsCategory } = stock;
+  const { categories, selectedCategoryId } = stock.msisdnSelection;
+  const shownCategory = selectedNumber
+    ? stock.selectedNumberCategory
+    : findCategoryOf(categories, chosenBefore);
+  const numberToShow = selectedNumber?.msisdn ?? chosenBefore?.phoneNumber ?? '';
+
+  const select = (item?: MsisdnItem) => {
+    Keyboard.dismiss();
+    stock.setSelectedNumber(item);
+    setIsSheetOpen(true);
+  };
+
+  const confirm = () => {
+    if (!productToBeConfigured) return;
+    const number = { ...productToBeConfigured, phoneNumber: numberToShow };
+    if (!selectedNumber) return void onSubmit(number);
+    const { color, category, type } = selectedNumber;
+    void onSubmit({
+      ...number,
+      isNewNumber: true,
+      color,
+      group: shownCategory?.groupId ?? '',
+      operator: '',
+      categoryName: shownCategory?.label ?? '',
+      category,
+      type,
+    });
+  };
+
+  if (stock.hasCategoryError && !selectedMsisdnItemsCategory)
+    return <GenericErrorModal onTryAgain={stock.onTryAgain} />;
+
+  const rows = mapMsisdnNumbersToRadioList({
+    msisdnItems: selectedMsisdnItemsCategory?.msisdnItems ?? [],
+    searchValue,
+    onClick: select,
+    summarySelectedNumber: chosenBefore,
+  });
+  const visibleItemsCount = selectedMsisdnItemsCategory?.visibleItemsCount ?? 0;
+  return (
+    <>
+      <StepPage
+        title={t('checkout.v2.headerBar.title.selectNumber')}
+        subtitle={simName}
+        onBack={goBack}
+      >
+        {categories.length > 0 && (
+          <View style={styles.page}>
+            <StepTitle>{t('checkout.v2.steps.selectNumber.newNumber.title')}</StepTitle>
+            {categories.length > 1 && (
+              <ChipList
+                items={mapMsisdnCategoriesToChip(
+                  categories,
+                  selectedCategoryId,
+                  stock.onSelectNewCategory,
+                )}
+              />
+            )}
+            <TextField
+              variant={TextFieldVariantsEnum.Search}
+              keyboardType="phone-pad"
+              value={searchValue}
+              onChangeText={(text) => stock.handleNumberSearchChange(transformDigits(text))}
+              placeholder={t('checkout.v2.steps.selectNumber.newNumber.search.placeholder')}
+              renderRightIcon={
+                searchValue ? (
+                  <ClearButton onPress={() => stock.handleNumberSearchChange('')} />
+                ) : null
+              }
+              style={styles.search}
+            />
+            <NewNumberList
+              // Other numbers begin at the top.
+              key={`${selectedCategoryId} ${selectedMsisdnItemsCategory?.lastSearchNumber}`}
+              items={isSearchingValues ? [] : rows}
+              visibleItemsCount={visibleItemsCount}
+              refreshItems={stock.refreshNumbers}
+              isLoading={stock.isLoadingMsisdnList || isSearchingValues}
+              hasError={stock.hasMsisdnError || stock.hasCategoryError}
+              tryAgain={stock.onTryAgain}
+            />
+          </View>
+        )}
+      </StepPage>
+      <NumberSelectBottomSheetModal
+        isModalOpen={isSheetOpen}
+        numberToShow={{
+          id: numberToShow,
+          title: numberToShow,
+          description: t('checkout.v2.steps.selectNumber.modal.description'),
+        }}
+        selectedChip={getSelectedChip(categories, shownCategory?.groupId)}
+        onSubmitSelectNumber={confirm}
+        onChange={() => setIsSheetOpen(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { marginTop: scale(16) },
+});
