@@ -88,9 +88,11 @@ export function DeliverToAddress({
     disableContactField || verifyNumber(form.values, { session, userPhoneNumber });
 
   const confirmAddress = (found: AddressInfo, savedAddressId?: string) => {
-    const { id, code } = delivery.selectedCity;
+    const { id, code, name } = delivery.selectedCity;
     setAddress({
       ...found,
+      city: found.city ?? name,
+      country: found.country ?? '',
       locationId: found.locationId ?? id,
       cityCode: found.cityCode ?? code,
       id: savedAddressId,

@@ -15,6 +15,7 @@ import {
   TextFieldSizeEnum,
   TextFieldVariantsEnum,
 } from '../../../components/UI-V2/TextField/TextField';
+import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { openAppSettings } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { ColorsV2, createStyles, scale, useStyles } from '../../../theme';
@@ -44,7 +45,7 @@ export function SelectDeliveryCity({
   checkLocation,
 }: SelectDeliveryCityProps) {
   const { t } = useTranslation();
-  const { page, list, content, divider } = useStyles(styles);
+  const { page, list, content, nothing, divider } = useStyles(styles);
   const [pressed, setPressed] = useState<DeliveryCity>();
   return (
     <View style={page}>
@@ -73,6 +74,13 @@ export function SelectDeliveryCity({
         )}
         ListHeaderComponent={
           <LocationNotice hasAccessToLocation={hasAccessToLocation} checkLocation={checkLocation} />
+        }
+        ListEmptyComponent={
+          searchValue ? (
+            <TypographyV2 type={TypographyTypeV2.BodyL} role="status" style={nothing}>
+              {t('checkout.delivery.subSteps.selectCity.empty')}
+            </TypographyV2>
+          ) : null
         }
         ItemSeparatorComponent={() => <View style={divider} />}
         keyboardShouldPersistTaps="handled"
@@ -151,10 +159,11 @@ function CityRow({ city: { name, isCurrentLocation }, isLoading, onPress }: City
   );
 }
 
-const styles = createStyles(({ V2: { divider } }) => ({
+const styles = createStyles(({ V2: { divider, text } }) => ({
   page: { flex: 1, paddingTop: scale(8), paddingHorizontal: scale(16) },
   list: { flex: 1 },
   content: { paddingBottom: scale(24) },
+  nothing: { marginTop: scale(24), color: text.secondary, textAlign: 'center' },
   notice: { marginTop: scale(16) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(8), minHeight: scale(56) },
   text: { flexShrink: 1 },
