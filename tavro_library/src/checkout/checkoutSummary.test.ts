@@ -119,6 +119,17 @@ test('a checkout that is taken up again shows what the cart already holds', () =
 });
 
 test.each([
+  ['another operator', { id: 'donorOperator', value: 'RABT' }, { operator: 'RABT', isVEK: false }],
+  ['the own other brand', undefined, { operator: 'Gold', isVEK: true }],
+])('a number that comes from %s is still known to', (_, donor, known) => {
+  const moved = number('1');
+  moved.product.isPortIn = true;
+  if (donor) moved.product.characteristics?.push(donor);
+  const { numberSelectionDetails } = summarise(basketOf([item('SIM', ['1']), moved]));
+  expect(numberSelectionDetails?.selectedNumbers).toMatchObject([{ isNewNumber: false, ...known }]);
+});
+
+test.each([
   ['a number without its SIM', basketOf([number()]), 'relationship depends on'],
   ['a number whose SIM is gone', basketOf([number('7')]), 'does not exists in cart'],
   [
