@@ -55,6 +55,10 @@ const config: ExpoConfig = {
     ...(hasGoogleServices && { googleServicesFile: googleServicesFiles.ios }),
     entitlements: {
       ...(hasGoogleServices && { 'aps-environment': 'production' }),
+      // Apple grants it to operators; without the grant a build can't be signed with it.
+      ...(process.env.HAS_ESIM_RIGHT && {
+        'com.apple.CommCenter.fine-grained': ['public-cellular-plan'],
+      }),
       // Without the merchant's own id a build can't be signed with this right.
       ...(process.env.APPLE_MERCHANT_ID && {
         'com.apple.developer.in-app-payments': [process.env.APPLE_MERCHANT_ID],

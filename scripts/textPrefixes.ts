@@ -170,7 +170,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'Home',
     'Profile',
     'moreOptions',
-    'selfActivationDownload',
     'ProductDetail',
     'Shop',
     'ShopProductDetails',
@@ -191,7 +190,5 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'EarnRewards',
     'PaymentPreferences',
     'AddPaymentPreferences',
-    'ESimInstallation',
-    'SimSelfActivation',
   ],
 };

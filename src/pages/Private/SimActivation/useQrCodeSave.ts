@@ -1,7 +1,7 @@
 import { mayWritePictures } from '../../../components/UI/QRCode/mayWritePictures';
 import { drawQrPicture, ESIM_PICTURE } from '../../../components/UI/QRCode/qrPicture';
 import { hasHuaweiServices } from '../../../platform/huawei';
-import { sharePicture } from '../../../platform/share';
+import { sharePicture } from '../../../platform/photos';
 
 /** Hands an activation code on as a picture. Whoever thinks better of it is told nothing. */
 export function useQrCodeSave({
