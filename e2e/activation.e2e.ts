@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import readQrCode from 'jsqr';
-import { ADMIN, buy, CARTS, codeField, press } from './steps';
+import { ADMIN, buy, codeField, press } from './steps';
 import { expect, test } from './test';
 
 /** Takes the place of a line's SIM card. */
@@ -39,13 +39,14 @@ async function scanDownload(page: Page, button: string) {
 
 /** Up to its payment; the buyer's data are in the cart already. */
 async function buyEsim(page: Page, codeOf: (msisdn: string) => Promise<string>, checkout?: string) {
+  const sending = page.waitForResponse(/checkout\/otp$/);
   await buy(page, ESIM, checkout, 'buynow', [
     {
       mediumType: 'personal_address',
       mediumCharacteristic: { contactType: 'personal', recipientId: '1012345678' },
     },
   ]);
-  await expect(codeField(page)).toBeVisible();
+  await sending;
   await codeField(page).fill(await codeOf(ADMIN));
   if (checkout) await press(page, 'Confirm');
 }
