@@ -41,13 +41,21 @@ const isAdmin = (model: Model, { msisdn }: Line) =>
 export const hasAdmin = (model: Model, accountId: string) =>
   linesOfAccount(model, accountId).some((line) => isAdmin(model, line));
 
-/** Those who stay need an admin, if only the one who is named for it. */
-export const checkLeaving = (model: Model, line: Line, newAdmin?: string) => {
-  const others = linesOfAccount(model, line.accountId).filter((other) => other !== line);
+const linesBeside = (model: Model, line: Line) =>
+  linesOfAccount(model, line.accountId).filter((other) => other !== line);
+
+/** Whether those who stay need somebody to look after the account. */
+export const leavesNoAdmin = (model: Model, line: Line, newAdmin?: string) => {
+  const others = linesBeside(model, line);
   const canManage = (other: Line) => isAdmin(model, other) || other.msisdn === newAdmin;
-  if (others.length > 0 && !others.some(canManage))
+  return others.length > 0 && !others.some(canManage);
+};
+
+/** Gives the lines that stay. */
+export const checkLeaving = (model: Model, line: Line, newAdmin?: string) => {
+  if (leavesNoAdmin(model, line, newAdmin))
     refuseChange('APIM-400', 'The account would be left without an admin');
-  return others;
+  return linesBeside(model, line);
 };
 
 /** The first of an account is its admin. */

@@ -34,6 +34,16 @@ export const characteristicOf = (item: ServerCartItem, name: string) =>
 export const productOfItem = (model: Model, item: ServerCartItem): AccountProduct | undefined =>
   model.products.find(({ id }) => id === characteristicOf(item, 'offerInstanceId'));
 
+/** Of the plan, the line or the service of a line that an item is about. */
+export const accountOfItem = (model: Model, item: ServerCartItem) => {
+  const id = characteristicOf(item, 'offerInstanceId');
+  const line = model.lines.find(
+    ({ offering, services = [] }) =>
+      offering.resourceId === id || services.some((service) => service.id === id),
+  );
+  return (productOfItem(model, item) ?? line)?.accountId;
+};
+
 export const waitsForNextCycle = (item: ServerCartItem) =>
   characteristicOf(item, 'applyChangeNextCycle') === 'true';
 

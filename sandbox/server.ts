@@ -27,6 +27,7 @@ import { productServices } from './services/product';
 import { resourceServices } from './services/resource';
 import { shoppingCartServices } from './services/shoppingCart';
 import { stockOrderServices } from './services/stockOrder';
+import { subscriptionServices } from './services/subscription';
 import { technicalServices } from './services/technical';
 import { userServices } from './services/user';
 import { textService } from './texts';
@@ -78,6 +79,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-resource-v1': resourceServices,
   '/tvr-exp-shopping-cart-v1': shoppingCartServices,
   '/tvr-exp-stock-order-v1': stockOrderServices,
+  '/tvr-exp-subscription-management-v1': subscriptionServices,
   '/tvr-exp-technical-v1': technicalServices,
   '/tvr-exp-user-v1': userServices,
 };

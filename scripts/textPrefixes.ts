@@ -159,8 +159,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
   ],
   'idTypes.options.': ['saudi', 'iqama'],
   'onItsWay.checkout.': [
-    'AdminSelection',
-    'SubmitSummary',
     'SelectNumber',
     'PersonalData',
     'CustomerVerification',

@@ -4,8 +4,9 @@ import type { ServerCartItem } from 'tavro_library';
 import { checkLeaving } from '../accountLines';
 import { checkApproval } from '../approvals';
 import { cartRecord } from '../cartRecord';
-import { type Cart, type CartContent, changeCart, productOfItem } from '../carts';
+import { accountOfItem, type Cart, type CartContent, changeCart, characteristicOf } from '../carts';
 import { leaveTheBank } from '../checkout/pay';
+import { passStep } from '../checkout/stepRule';
 import { lineByNumber, mayReadLine } from '../model';
 import { checkChosenNumbers, holderOf } from '../numbers';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -23,7 +24,7 @@ export const shoppingCartServices = (world: World) => {
     const msisdn = visitorOf(world, c)?.msisdn ?? '';
     const accountId = lineByNumber(world.model, msisdn)?.accountId;
     for (const item of items)
-      if (item.action === 'modify' && productOfItem(world.model, item)?.accountId !== accountId)
+      if (item.action === 'modify' && accountOfItem(world.model, item) !== accountId)
         refuseUnknown('Product');
   };
 
@@ -53,56 +54,72 @@ export const shoppingCartServices = (world: World) => {
     return c.json(cartRecord(world.model, cart, isArabic ? 'ar' : 'en'), status);
   };
 
-  return new Hono()
-    .post('/shopping-carts', async (c) => {
-      const content = await c.req.json<CartContent>();
-      if (!content.type || !Array.isArray(content.cartItem))
-        return refuseMissing(['type', 'cartItem']);
-      checkItems(c, content.cartItem);
-      checkEndingLines(c, content);
-      const cart: Cart = { id: randomUUID(), status: 'open', owner: ownerOf(c), cartItem: [] };
-      changeCart(cart, content);
-      world.model.carts.push(cart);
-      return answer(c, cart, 201);
-    })
+  return (
+    new Hono()
+      .post('/shopping-carts', async (c) => {
+        const content = await c.req.json<CartContent>();
+        if (!content.type || !Array.isArray(content.cartItem))
+          return refuseMissing(['type', 'cartItem']);
+        checkItems(c, content.cartItem);
+        checkEndingLines(c, content);
+        const cart: Cart = { id: randomUUID(), status: 'open', owner: ownerOf(c), cartItem: [] };
+        changeCart(cart, content);
+        world.model.carts.push(cart);
+        return answer(c, cart, 201);
+      })
 
-    .get('/shopping-carts', (c) => {
-      const { ssoId } = callerOf(world, c);
-      const listed = (field: string) => c.req.query(field)?.split(',');
-      const [statuses, productIds, entityIds] = [
-        listed('status'),
-        listed('cartItem.product.id'),
-        listed('cartItem.product.relatedEntity.id'),
-      ];
-      return c.json(
-        world.model.carts
-          .filter((cart) => cart.owner?.id === ssoId && cart.type === c.req.query('type'))
-          .filter(({ status }) => !statuses || statuses.includes(status))
-          .filter(({ cartItem }) =>
-            cartItem.some(
-              ({ product }) =>
-                (!productIds || productIds.includes(product?.id ?? '')) &&
-                (!entityIds || product?.relatedEntity?.some(({ id }) => entityIds.includes(id))),
-            ),
-          )
-          .map((cart) => cartRecord(world.model, cart)),
-      );
-    })
+      .get('/shopping-carts', (c) => {
+        const { ssoId } = callerOf(world, c);
+        const listed = (field: string) => c.req.query(field)?.split(',');
+        const [statuses, productIds, entityIds] = [
+          listed('status'),
+          listed('cartItem.product.id'),
+          listed('cartItem.product.relatedEntity.id'),
+        ];
+        return c.json(
+          world.model.carts
+            .filter((cart) => cart.owner?.id === ssoId && cart.type === c.req.query('type'))
+            .filter(({ status }) => !statuses || statuses.includes(status))
+            .filter(({ cartItem }) =>
+              cartItem.some(
+                ({ product }) =>
+                  (!productIds || productIds.includes(product?.id ?? '')) &&
+                  (!entityIds || product?.relatedEntity?.some(({ id }) => entityIds.includes(id))),
+              ),
+            )
+            .map((cart) => cartRecord(world.model, cart)),
+        );
+      })
 
-    .get('/shopping-carts/:id', (c) => answer(c, findCart(world, c, c.req.param('id'))))
+      .get('/shopping-carts/:id', (c) => answer(c, findCart(world, c, c.req.param('id'))))
 
-    .patch('/shopping-carts/:id', async (c) => {
-      const cart = findOpenCart(c, c.req.param('id'));
-      const content = await c.req.json<CartContent>();
-      checkItems(c, content.cartItem ?? []);
-      checkApproval(world, content.characteristics);
-      changeCart(cart, content);
-      return answer(c, cart);
-    })
+      .patch('/shopping-carts/:id', async (c) => {
+        const cart = findOpenCart(c, c.req.param('id'));
+        const content = await c.req.json<CartContent>();
+        checkItems(c, content.cartItem ?? []);
+        checkApproval(world, content.characteristics);
+        changeCart(cart, content);
+        return answer(c, cart);
+      })
 
-    .delete('/shopping-carts/:id', (c) => {
-      const cart = findOpenCart(c, c.req.param('id'));
-      world.model.carts.splice(world.model.carts.indexOf(cart), 1);
-      return c.body(null, 204);
-    });
+      // Who gives a line away names the next admin of the account; no cart is.
+      .patch('/shopping-carts', async (c) => {
+        const { ssoId } = callerOf(world, c);
+        const { cartItem = [] } = await c.req.json<CartContent>();
+        const names = cartItem.some((item) => characteristicOf(item, 'isNewAdmin') === 'true');
+        const cart = world.model.carts.findLast(
+          ({ owner, status, type }) =>
+            owner?.id === ssoId && status === 'open' && type === 'manage_subscription',
+        );
+        if (!names || !cart) return refuseUnknown('Cart');
+        passStep(cart, 'account_admin_selection');
+        return c.json({});
+      })
+
+      .delete('/shopping-carts/:id', (c) => {
+        const cart = findOpenCart(c, c.req.param('id'));
+        world.model.carts.splice(world.model.carts.indexOf(cart), 1);
+        return c.body(null, 204);
+      })
+  );
 };

@@ -7,7 +7,7 @@ import { identityIdValidation, identityMsisdnValidation } from './identity';
 import { numberSelection } from './numberSelection';
 import { payment } from './payment';
 import { subscriptionDesignation } from './subscriptionDesignation';
-import { submitSummary } from './transfer';
+import { accountAdminSelection, submitSummary } from './transfer';
 
 export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule>> = {
   payment,
@@ -20,6 +20,7 @@ export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule
   delivery_method: delivery,
   personal_data: personalData,
   iam_authentication: iamAuthentication,
+  account_admin_selection: accountAdminSelection,
   submit_summary: submitSummary,
   target_subscription_designation: subscriptionDesignation,
 };

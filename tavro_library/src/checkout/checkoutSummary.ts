@@ -88,7 +88,8 @@ export interface CheckoutSummary {
   governmentVerificationDetails?: ProvenNumber & { customerId: string; customerIdType: string };
   identityMsisdnValidationDetails?: IdentityDetails;
   iamAuthenticationDetails?: unknown;
-  adminSelectionDetails?: unknown;
+  /** By their numbers. */
+  adminSelectionDetails?: { selectedAdmins: string[] };
   checkoutOtpDetails?: unknown;
   subscriptionDesignationDetails?: unknown;
   registeredNumberValidationDetails?: ProvenNumber;

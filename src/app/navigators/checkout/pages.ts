@@ -18,11 +18,19 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   AdminSelection: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutTransfer/AdminSelection').then(
+        ({ AdminSelection }) => AdminSelection,
+      ),
+    ),
     header: step,
   },
   SubmitSummary: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutTransfer/SubmitSummary').then(
+        ({ SubmitSummary }) => SubmitSummary,
+      ),
+    ),
     header: step,
   },
   ServiceVerification: {

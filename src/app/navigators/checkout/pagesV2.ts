@@ -14,10 +14,18 @@ export const checkoutPagesV2: Readonly<
     isWithinStep: true,
   },
   AdminSelection: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutTransfer/AdminSelection').then(
+        ({ AdminSelection }) => AdminSelection,
+      ),
+    ),
   },
   SubmitSummary: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/CheckoutTransfer/SubmitSummary').then(
+        ({ SubmitSummary }) => SubmitSummary,
+      ),
+    ),
   },
   ServiceVerification: {
     page: later(() =>

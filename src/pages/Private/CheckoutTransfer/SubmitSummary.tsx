@@ -1,0 +1,104 @@
+import {
+  ButtonStyleEnum,
+  useCheckoutManagerContext,
+  useCheckoutSubmitSummary,
+  useFeedbackOperations,
+  useSession,
+  type CheckoutSummary,
+} from 'tavro_library';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { navigate, ReVidadStackScreensEnum } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { TransferOwnershipSummary } from './TransferOwnershipSummary';
+import { TransferStepPage } from './TransferStepPage';
+
+interface SubmitSummaryProps {
+  summary?: CheckoutSummary;
+  shoppingCartId: string;
+  goBack: () => void;
+}
+
+/** The last look before a line is offered to its new owner. */
+export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummaryProps) {
+  const { t, i18n } = useTranslation();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { completeCheckout } = useCheckoutManagerContext();
+  const { msisdn } = useSession().session;
+  const { submitSummaryDetails, adminSelectionDetails } = summary ?? {};
+  const {
+    hasError,
+    handleClearError,
+    isShowingConfirmationModal,
+    onAcceptOwnershipTransfer,
+    onCancelOwnershipTransfer,
+    onConfirmationModalButtonPress,
+  } = useCheckoutSubmitSummary({
+    shoppingCartId,
+    selectedNumber: msisdn,
+    summaryDetails: submitSummaryDetails,
+    language: i18n.language,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    navigationCallbackForSuccess: completeCheckout,
+    navigationCallbackForCancel: () => navigate(ReVidadStackScreensEnum.MANAGE),
+  });
+  const accept = () => void onAcceptOwnershipTransfer();
+
+  return (
+    <TransferStepPage
+      subtitle={t('manage.account.too.summary.title')}
+      goBack={goBack}
+      buttons={
+        <>
+          <Button title={t('manage.account.too.button.accept')} onPress={accept} />
+          <Button
+            title={t('manage.account.too.button.decline')}
+            variant={ButtonStyleEnum.Tertiary}
+            onPress={onCancelOwnershipTransfer}
+          />
+        </>
+      }
+    >
+      <TransferOwnershipSummary
+        formValues={{
+          idNumber: submitSummaryDetails?.idNumber ?? '',
+          idNumberType: submitSummaryDetails?.idNumberType ?? '',
+          phoneNumber: submitSummaryDetails?.phoneNumber ?? '',
+          phoneNumberIndicative: '',
+          nationality: submitSummaryDetails?.country ?? '',
+        }}
+        selectedNumber={msisdn}
+        adminSelected={adminSelectionDetails?.selectedAdmins[0]}
+      />
+      <FeedbackOverlay
+        isVisible={isShowingConfirmationModal}
+        darkerBackdrop
+        alignRow
+        closeOnAction={false}
+        message={t('manage.account.too.cancel.confirmation.title')}
+        buttons={[
+          {
+            label: t('manage.account.too.cancel.button.cancel'),
+            variant: ButtonStyleEnum.Tertiary,
+            action: () => onConfirmationModalButtonPress(false),
+          },
+          {
+            label: t('manage.account.too.cancel.button.confirm'),
+            variant: ButtonStyleEnum.Secondary,
+            action: () => onConfirmationModalButtonPress(true),
+          },
+        ]}
+        onClose={() => onConfirmationModalButtonPress(false)}
+      />
+      <FeedbackOverlay
+        isVisible={hasError}
+        darkerBackdrop
+        closeOnAction={false}
+        message={t('manage.account.error.message')}
+        buttons={[{ label: t('error.action.tryAgain'), action: accept }]}
+        onClose={handleClearError}
+      />
+    </TransferStepPage>
+  );
+}
