@@ -18,7 +18,7 @@ export const openTab = (page: Page) => page.locator('button[aria-current=page]')
 export async function typeNumberToJoin(page: Page, number: string) {
   await page.getByRole('textbox', { name: 'Mobile number' }).click();
   // The list of contacts opens over the field, with one of its own.
-  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
+  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' }).last();
   await expect(field).toBeFocused();
   await field.fill(number);
   await field.press('Enter');

@@ -1,4 +1,5 @@
 import { Hono, type Context } from 'hono';
+import { countryCodes } from 'tavro_library';
 import { findOffer, offers, steps } from '../catalogue';
 import { encipher } from '../configurations';
 import { ALLOWANCE_PICTURES, detailsOf } from '../offerDetails';
@@ -210,6 +211,17 @@ export const contentServices = () =>
         defaultPageSize: 25,
       }),
     )
+
+    .get('/content/countries', (c) => {
+      const countries = new Intl.DisplayNames(languageOf(c), { type: 'region' });
+      return c.json(
+        countryCodes.map(({ countryCode, callingCodes }) => ({
+          isoCode: countryCode,
+          isoNumber: callingCodes[0],
+          title: countries.of(countryCode),
+        })),
+      );
+    })
 
     .get('/content/payment-methods', (c) => {
       const language = languageOf(c);

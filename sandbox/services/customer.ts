@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { SavedAddress } from 'tavro_library';
 import { checkIdentity } from '../checkout/checkIdentity';
-import { mayReadLine, personByNumber } from '../model';
+import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import { checkPortIn } from '../numbers';
 import type { Address, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -83,6 +83,18 @@ export const customerServices = (world: World) => {
       if (!isReadableBy(callerOf(world, c), address.ssoId)) return refuseStranger();
       addresses.splice(position, 1);
       return c.json({});
+    })
+
+    .get('/customer/contacts', (c) => {
+      const caller = callerOf(world, c);
+      const person = personBySsoId(world.model, c.req.query('ssoId') ?? '');
+      if (!person?.email) return refuseUnknown('Contact');
+      if (!mayReadLine(world.model, caller, person.msisdn)) return refuseStranger();
+      const characteristic = [
+        { name: 'email', value: person.email },
+        { name: 'phoneNumber', value: person.msisdn },
+      ];
+      return c.json({ contact: [{ characteristic }] });
     })
 
     .get('/customer/:msisdn/validate', (c) => {

@@ -20,6 +20,9 @@ const styles = createStyles((theme) => ({
     marginStart: 5,
     marginEnd: scale(5),
     borderRadius: scale(14),
+    // The cards of lines are as white as most pages.
+    borderWidth: 1,
+    borderColor: theme.card.border,
     backgroundColor: theme.card.background,
   },
   first: { marginStart: 10 },

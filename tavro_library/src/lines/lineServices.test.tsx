@@ -1,12 +1,19 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { buildNewAdminCartUpdate } from '../checkout/useCheckoutAdminSelection';
+import { buildOwnershipTransferSubmitBody } from '../checkout/useCheckoutSubmitSummary';
+import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
+import { patchShoppingCarts } from '../foundation/calls/shoppingCart';
+import { createOwnerTransferRequest } from '../foundation/calls/subscriptionManagement';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
+import { getSession, selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { CorvelActionsType, ProductActionEnum } from '../foundation/values/lineServices';
 import type { CorvelAction } from './corvelActions';
+import { TOO_INITIAL_VALUES } from './ownershipTransferForm';
 import { useInternationalBarringService } from './useInternationalBarringService';
 import { useLineServiceBasket } from './useLineServiceBasket';
 
@@ -75,6 +82,51 @@ test('a service is bought for the line that signed in, whatever the header shows
     cartItem: [{ action: 'delete', product: { relatedEntity: [{ id: OWN }] } }],
   });
   expect(body).not.toHaveProperty('target');
+});
+
+test('the only admin names the next one before the own line is offered to somebody', async () => {
+  const onBasketCreateCallback = jest.fn();
+  const { result } = await renderHook(
+    useLineServiceBasket,
+    { language: 'en', onBasketCreateCallback },
+    SessionProvider,
+  );
+  await act(() =>
+    result().onConfirmTransferOwnership('966500000008', {
+      ...TOO_INITIAL_VALUES,
+      idNumber: '1089012345',
+      idNumberType: '1',
+    }),
+  );
+  const shoppingCartId: string = onBasketCreateCallback.mock.lastCall?.[0].basket.id;
+  const findOpenSteps = async () => {
+    const steps = await requireAnswer(
+      requestCheckoutValidation({ shoppingCartId, language: 'en' }),
+    );
+    return steps.filter((step) => step.required && !step.completed).map(({ id }) => id);
+  };
+  const offer = () =>
+    createOwnerTransferRequest(
+      buildOwnershipTransferSubmitBody({
+        shoppingCartId,
+        selectedNumber: OWN,
+        summaryDetails: {
+          idNumber: '1089012345',
+          idNumberType: '1',
+          phoneNumber: '966500000010',
+          country: '113',
+          alternatePhoneNumber: '',
+        },
+      }),
+    );
+  expect(await findOpenSteps()).toEqual(['account_admin_selection', 'submit_summary']);
+  expect((await offer()).status).toBe('error');
+
+  const [, successor] = getSession().accountSubscriptions;
+  if (successor) await patchShoppingCarts(buildNewAdminCartUpdate(successor, OWN));
+  expect(await findOpenSteps()).toEqual(['submit_summary']);
+  expect((await offer()).status).toBe('success');
+  expect((await offer()).status).toBe('error');
 });
 
 test('a basket that can not be made says so, and opens no checkout', async () => {

@@ -8,6 +8,7 @@ import { designateTargetSubscription, submitCheckoutLanguage } from './checkoutM
 import { fetchCommunicationMessages, uploadBulkTagLinksFile } from './communicationManagement';
 import { fetchMirelContent } from './contentServer';
 import { buildCartContextQuery } from './contexts';
+import { fetchCustomerMsisdnValidation } from './customerManagement';
 import {
   browseGuestCategoryOffers,
   browseProductOffers,
@@ -50,6 +51,17 @@ test.each<[string, () => Promise<unknown>, string]>([
     'the plans of an account, under both types',
     () => fetchAccountProducts({ accountId: 'A1', type: ['groupOffer', 'subscriptionOffer'] }),
     `GET ${account}/A1/products?type=groupOffer,subscriptionOffer`,
+  ],
+  [
+    'whether a document holds a number, which can not lead elsewhere',
+    () =>
+      fetchCustomerMsisdnValidation({
+        idNumber: '10&x=1',
+        idNumberType: '1',
+        phoneNumberIndicative: '966',
+        phoneNumber: '5/../6',
+      }),
+    'GET /tvr-exp-customer-management-v1/customer/9665%2F..%2F6/validate?type=validateMsisdn&id=10%26x%3D1&idType=1',
   ],
   [
     'the history of SIM cards, with filters under one name',

@@ -88,6 +88,20 @@ export const fetchNationalities = (language: string) =>
     { answer: isListOf(isRecord({ isoNumber: isValue })) },
   );
 
+/** A country as the call control knows it. */
+export interface CountryContent {
+  isoCode: string;
+  title: string;
+  /** Its calling code. */
+  isoNumber?: string;
+}
+
+export const fetchCountriesContent = (language: string) =>
+  httpGet<CountryContent[]>(
+    contentUrl('content/countries', buildQuery({ lang: language, sort: 'desc' })),
+    { answer: isListOf(isRecord({ isoCode: isValue, title: isValue })) },
+  );
+
 /** Identity documents, by the numbers that the servers give them. */
 export const fetchIdTypes = (language: string) =>
   httpGet<{ id: string; title: string; sortWeight?: string }[]>(

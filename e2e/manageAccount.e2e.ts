@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, codeField, notice, press, typeNumberToJoin } from './steps';
+import { expect, test } from './test';
+
+const [FAISAL, HUDA] = ['966500000002', '966500000010'];
+
+const line = (page: Page, name: string) => page.getByRole('group', { name });
+const start = (page: Page, name: string, action: string) =>
+  line(page, name).getByRole('button', { name: action }).click();
+/** Answers what is asked now: the question before may still be on its way out. */
+async function answer(page: Page, question: string, button: string) {
+  await expect(notice(page, question).last()).toBeVisible();
+  await page.getByRole('button', { name: button, exact: true }).last().click();
+}
+
+async function enterCode(page: Page, code: string) {
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(code);
+  await answer(page, 'Enter your code', 'Confirm');
+}
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/manage-account.html');
+});
+
+test('an admin of three lines removes one, gives one its own account, and leaves with the last', async ({
+  page,
+  codeOf,
+  control,
+  received,
+}) => {
+  const orders = [{ state: 'OPEN.PROCESSING' }];
+  await control('faults', {
+    path: 'orderType=TERMINATE_SUBSCRIPTION',
+    status: 200,
+    body: orders,
+    times: 1,
+  });
+  await start(page, 'Faisal', 'Remove the line');
+  await enterCode(page, await codeOf(FAISAL));
+  await answer(page, 'Not just yet', 'Close');
+
+  await start(page, 'Faisal', 'Remove the line');
+  await enterCode(page, await codeOf(FAISAL));
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove the line' }).dblclick();
+  await answer(page, `${FAISAL} is removed.`, 'Close');
+  expect(await received('checkout/submit')).toHaveLength(1);
+  await expect(page.getByRole('navigation')).toBeVisible();
+
+  await page.goto('/manage-account.html');
+  await start(page, 'Tablet', 'Move to an account of its own');
+  await page.getByRole('button', { name: 'Move', exact: true }).click();
+  await answer(page, '966500000003 has an account of its own.', 'Close');
+  await expect(page.getByRole('navigation')).toBeVisible();
+
+  await page.goto('/manage-account.html');
+  await expect(line(page, 'Noura')).toBeVisible();
+  await expect(line(page, 'Faisal').or(line(page, 'Tablet'))).toHaveCount(0);
+  // Nobody is left who would need another admin.
+  await start(page, 'Noura', 'Remove the line');
+  await enterCode(page, await codeOf(ADMIN));
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove the line' }).click();
+  await answer(page, `${ADMIN} is removed.`, 'Close');
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+});
+
+test('the only admin moves to another account once there is a successor', async ({
+  page,
+  codeOf,
+}) => {
+  await start(page, 'Noura', 'Move to another account');
+  await page.getByRole('button', { name: 'Move', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+  await page.getByRole('radio', { name: 'Faisal' }).click();
+  await answer(page, 'Lines', 'Confirm');
+  await answer(page, 'Make Faisal the admin?', 'Confirm');
+
+  await typeNumberToJoin(page, '0500000002');
+  await answer(page, 'Lines', 'Confirm');
+  await expect(page.getByText('This number is in the same account.')).toBeVisible();
+  await press(page, 'Try again');
+  await typeNumberToJoin(page, '0500000010');
+  await answer(page, 'Lines', 'Confirm');
+
+  const code = await codeOf(HUDA);
+  await enterCode(page, code === '1111' ? '2222' : '1111');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await enterCode(page, code);
+  await answer(page, `Your number ${ADMIN} has moved.`, 'Close');
+  await expect(page.getByRole('button', { name: /^Noura/ })).toBeVisible();
+});
