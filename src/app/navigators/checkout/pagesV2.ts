@@ -1,7 +1,6 @@
 import { later } from '../../../components/ErrorBoundary/later';
 import type { CheckoutV2Screen } from '../../../navigation';
 import type { CheckoutPage } from './stepPage';
-import { StepOnItsWay } from './StepOnItsWay';
 
 /** The screens of the second checkout. Each draws its own header; see docs/add-a-screen.md. */
 export const checkoutPagesV2: Readonly<
