@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { getMapsService, useMapToCity, type AddressInfo } from 'tavro_library';
+import { getMapsService, updateConfigs, useMapToCity, type AddressInfo } from 'tavro_library';
 import { getCurrentLocation } from '../../platform/location';
 import { OverlayHost } from '../overlay/OverlayHost';
 import { MapToAddress } from './MapToAddress';
@@ -70,6 +70,7 @@ const canConfirm = () =>
 beforeEach(() => {
   jest.clearAllMocks();
   lookUps.length = 0;
+  jest.mocked(getCurrentLocation).mockResolvedValue(undefined);
   const maps = getMapsService();
   jest
     .spyOn(maps, 'fetchGooglePlaceDetailsByGeoCode')
@@ -150,4 +151,13 @@ test('starts where the user is, unless a place was chosen before', async () => {
   await open({ previousSelectedLocation: { coordinates: { lat: 0, lng: 0 } } });
   await onMap('mapReady');
   expect(lastLookUp().asked).toBe('24.6,46.7');
+});
+
+test('without a map, nothing is chosen that nobody can see', async () => {
+  updateConfigs({ hasHms: true });
+  await open();
+  updateConfigs({ hasHms: false });
+  screen.getByText('map.notAvailable');
+  expect(lookUps).toHaveLength(0);
+  expect(canConfirm()).toBe(false);
 });

@@ -70,11 +70,12 @@ interface MapToAddressProps {
 
 const isSameName = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Only places on the map can be started from. */
-const getFirstPlace = (previous?: SelectedPlace): SelectedPlace =>
-  previous && (!('coordinates' in previous) || hasPosition(previous.coordinates))
-    ? previous
-    : DEFAULT_ADDRESS;
+/** Without a place chosen before, the one that the map opens on; nobody could see it without a map. */
+function getFirstPlace(previous?: SelectedPlace): SelectedPlace | undefined {
+  const isKnown = previous && (!('coordinates' in previous) || hasPosition(previous.coordinates));
+  if (isKnown) return previous;
+  return hasMap() ? DEFAULT_ADDRESS : undefined;
+}
 
 /** An address under a pin: by the finger, by a search, by its city or by where the phone is. */
 export function MapToAddress({
@@ -129,7 +130,9 @@ export function MapToAddress({
       placeId: searched && 'suggestion' in searched ? searched.suggestion.placeId : undefined,
     });
   const addressToSubmit = computeAddressInfoToSubmit(selectedPlace, addressInfo, selectedCity);
-  const isSettled = !isUpdatingAddress && !isMoving;
+  const isCityKnown = !addressInfo?.city || isSameName(addressInfo.city, selectedCity.name);
+  /** Pin, address and city belong together. */
+  const isSettled = !isUpdatingAddress && !isMoving && (isCityKnown || isTyped(selectedPlace));
 
   const choosePlace = (place: SelectedPlace | undefined) => {
     startChoice();
@@ -148,7 +151,8 @@ export function MapToAddress({
   };
 
   const startAtUser = useEffectEvent(() => {
-    if (selectedPlace === DEFAULT_ADDRESS) void handleUserGeolocation();
+    const isChosen = selectedPlace !== undefined && selectedPlace !== DEFAULT_ADDRESS;
+    if (!selectedSavedAddress && !isChosen) void handleUserGeolocation();
   });
   useEffect(() => {
     if (isMapReady || !hasMap()) startAtUser();
@@ -170,8 +174,8 @@ export function MapToAddress({
       setAddressByMap(addressInfo.address);
   }
   const followCity = useEffectEvent(() => {
-    if (!isFollowed || isUpdatingAddress || !addressInfo?.address || !addressInfo.city) return;
-    if (!isSameName(addressInfo.city, selectedCity.name)) onSelectCity(addressInfo.city);
+    if (isFollowed && !isUpdatingAddress && !isCityKnown && addressInfo?.city)
+      onSelectCity(addressInfo.city);
   });
   useEffect(() => followCity(), [addressInfo, isUpdatingAddress, selectedCity.name]);
 
@@ -212,7 +216,10 @@ export function MapToAddress({
         }}
       />
       {hasMap() && (
-        <Marker isValid={isValid} mapReady={isMapReady && isFollowed && !addressSelected} />
+        <Marker
+          isValid={isValid && (isUpdatingAddress || addressInfo !== undefined)}
+          mapReady={isMapReady && isFollowed && !addressSelected}
+        />
       )}
       <View style={drawn.band}>
         <GradientContainer colors={[pageColor, getColorWithOpacity(pageColor, 0)]} />
@@ -246,7 +253,8 @@ export function MapToAddress({
             }}
             onReset={() => setAddressByMap('')}
             onKeyBoardClose={() => {
-              if (selectedPlace && addressInfo?.address) setAddressByMap(addressInfo.address);
+              if (isTyped(selectedPlace)) setAddressByMap(selectedPlace.addressManualSelection);
+              else if (selectedPlace && addressInfo?.address) setAddressByMap(addressInfo.address);
             }}
             onUserLocation={handleUserGeolocation}
           />
