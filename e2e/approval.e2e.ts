@@ -49,8 +49,12 @@ for (const [checkout, start] of [
     await control('approvals', { idNumber: RESIDENT, isGiven: false });
     await press(page, 'Send a new request');
     await expect(page.getByText('Time left: 02:5')).toBeVisible();
+    // The phone shows the other app meanwhile, and ours stands still.
+    await page.clock.fastForward('05:00');
+    await expect(page.getByText('The time to confirm is over.')).toBeVisible();
+    await press(page, 'Send a new request');
+    await expect(page.getByText('Time left: 02:5')).toBeVisible();
     await control('approvals', { idNumber: RESIDENT, isGiven: true });
-    // The phone shows the other app, and ours stands still.
     await page.clock.fastForward('05:00');
     await press(page, 'Continue');
     await expect(page.getByRole('heading', { name: 'Payment', exact: true })).toBeVisible();
