@@ -1,6 +1,9 @@
 import { createStore } from '../foundation/holders/createStore';
 
-/** Counts what may have changed the plans of the user: purchases, renewals, starts, shares. */
+/**
+ * When something was last ordered that changes the plans of the user: purchases, renewals, starts,
+ * shares. In milliseconds, 0 for never.
+ */
 export const planChanges = createStore(0);
 
-export const notePlanChange = () => planChanges.set(planChanges.get() + 1);
+export const notePlanChange = () => planChanges.set(Date.now());

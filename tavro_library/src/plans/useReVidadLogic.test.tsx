@@ -213,11 +213,15 @@ test('there is nothing to load while nobody is signed in', async () => {
   expect(await backEnd.getCalls()).toEqual([]);
 });
 
-test('what was ordered shows by itself, and the plans stay in sight meanwhile', async () => {
+test.each([
+  ['while they are in sight', false],
+  ['just before they were opened', true],
+])('what was ordered %s shows by itself, and the plans stay meanwhile', async (_when, isBefore) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  if (isBefore) notePlanChange();
   const home = await loadHome(ACCOUNT);
   const { result } = home;
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
-  await act(async () => notePlanChange());
+  if (!isBefore) await act(async () => notePlanChange());
   onLoadingStart.mockClear();
   const before = result().plans;
   await act(async () => jest.advanceTimersByTime(10_000));

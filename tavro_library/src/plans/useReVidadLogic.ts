@@ -16,16 +16,16 @@ const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoad
 /** Orders are carried out within seconds. */
 const MILLISECONDS_TO_CHANGE = 6000;
 
-/** Runs a while after something was ordered that changes the plans. */
+/** Runs a while after something was ordered that changes the plans, be it before they were opened. */
 function useAfterPlanChanges(run: () => void) {
-  const count = useSyncExternalStore(planChanges.subscribe, planChanges.get, planChanges.get);
-  const [countAtFirst] = useState(count);
+  const orderedAt = useSyncExternalStore(planChanges.subscribe, planChanges.get, planChanges.get);
   const runNow = useEffectEvent(run);
   useEffect(() => {
-    if (count === countAtFirst) return;
-    const timer = setTimeout(() => runNow(), MILLISECONDS_TO_CHANGE);
+    const remaining = orderedAt + MILLISECONDS_TO_CHANGE - Date.now();
+    if (remaining <= 0) return;
+    const timer = setTimeout(() => runNow(), remaining);
     return () => clearTimeout(timer);
-  }, [count, countAtFirst]);
+  }, [orderedAt]);
 }
 
 interface ReVidadOptions extends LoadingCallbacks {
