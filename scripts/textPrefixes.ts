@@ -85,6 +85,8 @@ export const textPrefixes: Record<string, readonly string[]> = {
   ),
   'accessibility.allowance.': ['available', 'used', 'unlimited'],
   'accessibility.viewMode.': ['grid', 'list'],
+  'accessibility.giftPackage.': ['1', '2', '3', '4'],
+  'accessibility.giftRibbon.': ['1', '2', '3', '4', '5', '6'],
   'accessibility.range.': ['lowest', 'highest'],
   'simSwap.validations.': ['notActive', 'pendingOrders', 'error'],
   'reVidadPage.pills.': ['data', 'voice', 'available', 'used'],

@@ -146,7 +146,7 @@ test.each<[SessionProviderRoleEnum, Parameters<typeof navigate>, string | undefi
   [INITIAL, ['Auth', { screen: 'Login' }], undefined],
   [USER, ['Login'], undefined],
   [USER, ['More', { screen: 'Inbox' }], 'App > More > Inbox'],
-  [USER, ['GiftPackageSelector'], 'App > ShopStack > GiftStack > GiftPackageSelector'],
+  [USER, ['GiftPackageSelector'], 'App > ShopStack > GiftStack'],
   [USER, ['ReVidadStack', { screen: 'Profile' }], 'App > ReVidadStack > Profile'],
 ])('for the role %s, going to %j leads to %s', (role, target, shown) => {
   start(signedInAs(role));

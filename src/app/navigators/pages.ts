@@ -80,10 +80,7 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
           ({ SIMPlansBYOP }) => SIMPlansBYOP,
         ),
       ),
-      GiftStack: createRouteStack(stacks.GiftStack, {
-        Gift: OnItsWay,
-        GiftPackageSelector: OnItsWay,
-      }),
+      GiftStack: page(() => import('./GiftStack').then(({ GiftStack }) => GiftStack)),
     },
     {
       Shop: ({ route, navigation }) => ({ params: route.params, shopStackNavigation: navigation }),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelectContactLogic } from '../checkout/useSelectContactLogic';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
@@ -54,13 +54,13 @@ export function useShopGiftableProductLogic({
     useVirtualBasket({ language });
   const [selectedPackageOptions, setPackageOptions] = useState({ message: '', ...DEFAULT_PACKAGE });
   const submitting = useRequest<ChangedBasket | undefined>();
-  const { selectedContact, onSelectContact, searchValue, handleSearchValue, sameAccountUser } =
-    useSelectContactLogic({
-      translator,
-      onLoadingStart: onLoadingMsisdnStart,
-      onLoadingDone: onLoadingMsisdnDone,
-      canBeContactFromAccount: false,
-    });
+  const isRunning = useRef(false);
+  const { accountStatus, sameAccountUser, ...recipient } = useSelectContactLogic({
+    translator,
+    onLoadingStart: onLoadingMsisdnStart,
+    onLoadingDone: onLoadingMsisdnDone,
+    canBeContactFromAccount: false,
+  });
 
   useLoadingCallbacks(submitting.status === RequestStatusEnum.InProgress, {
     onLoadingStart,
@@ -77,7 +77,7 @@ export function useShopGiftableProductLogic({
       },
       session,
       selectedPackageOptions,
-      selectedContact,
+      recipient.selectedContact,
       sameAccountUser,
       isTvr4557Enabled,
     );
@@ -97,16 +97,19 @@ export function useShopGiftableProductLogic({
     onDefaultPackageSelected: () =>
       setPackageOptions((options) => ({ ...options, ...DEFAULT_PACKAGE })),
 
-    selectedContact,
-    onSelectContact,
-    searchValue,
-    handleSearchValue,
+    ...recipient,
     sameAccountUser,
+    /** The number chosen last is being checked; known as soon as the choice itself. */
+    isContactLoading: accountStatus === RequestStatusEnum.InProgress,
 
+    isSubmitting: submitting.status === RequestStatusEnum.InProgress,
     hasError: !product || submitting.status === RequestStatusEnum.Error,
-    /** Makes a cart of the gift, and gives it to `onDone` when it is there. */
+    /** Makes a cart of the gift, and gives it to `onDone` when it is there. One at a time. */
     onSubmit: async (onDone?: (changed: ChangedBasket | undefined) => void) => {
+      if (isRunning.current) return;
+      isRunning.current = true;
       const outcome = await submitting.run(async () => submit());
+      isRunning.current = false;
       if (outcome?.status === RequestStatusEnum.Success) onDone?.(outcome.result);
     },
     giftBasket: virtualBasket,

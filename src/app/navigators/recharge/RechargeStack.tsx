@@ -29,7 +29,7 @@ import {
 import { describeAmount } from '../../../pages/Private/Recharge/describeRecharge';
 import { Recharge } from '../../../pages/Private/Recharge/Recharge';
 import { RechargeError } from '../../../pages/Private/Recharge/RechargeError';
-import { toPhoneContact } from '../../../pages/Private/Recharge/toPhoneContact';
+import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
 import { WithAccountHeader } from '../WithAccountHeader';

@@ -20,7 +20,7 @@ import { RechargeConfirmation } from '../../../pages/Private/Recharge/RechargeCo
 import { RechargePaymentPage } from '../../../pages/Private/Recharge/RechargePaymentPage';
 import { RechargeSuccess } from '../../../pages/Private/Recharge/RechargeSuccess';
 import { SelectRechargePayment } from '../../../pages/Private/Recharge/SelectRechargePayment';
-import { toPhoneContact } from '../../../pages/Private/Recharge/toPhoneContact';
+import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
 import { WithAccountHeader } from '../WithAccountHeader';

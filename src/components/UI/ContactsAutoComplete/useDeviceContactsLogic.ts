@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import {
   getRechargeSearchValueFromContact,
   isValidMobileNumber,
@@ -7,8 +7,8 @@ import {
   type Translate,
 } from 'tavro_library';
 import { InputStatus } from '../Controls/Input/inputLook';
-import { askContactAccessPermission } from './askContactAccessPermission';
-import { filterContacts, type ContactLists, type PhoneContact } from './phoneContacts';
+import type { PhoneContact } from './phoneContacts';
+import { useContactLists } from './useContactLists';
 
 interface DeviceContactsOptions {
   /** Starts with the signed-in user's own number. */
@@ -29,24 +29,12 @@ export function useDeviceContactsLogic({
   onSearchValueChangeCallback,
 }: DeviceContactsOptions) {
   const { msisdn } = useSession().session;
-  const [contacts, setContacts] = useState<ContactLists>({ all: [], filtered: [] });
-  const [mayAsk, setMayAsk] = useState(true);
+  const { contacts, searchFor } = useContactLists(translator);
   const [isAutoCompleteOpen, setAutoCompleteOpen] = useState(false);
   const [searchValue, setSearchValue] = useState(defaultContactSelected ? msisdn : '');
   const [selectedContact, setSelectedContact] = useState<PhoneContact | undefined>(
     defaultContactSelected ? { id: msisdn, msisdn, isAccount: false } : undefined,
   );
-
-  const ask = useEffectEvent(() =>
-    askContactAccessPermission({
-      contacts: contacts.all,
-      t: translator,
-      permissionRequestControl: mayAsk,
-      setPermissionRequestControl: setMayAsk,
-      setContacts,
-    }),
-  );
-  useEffect(() => void ask(), []);
 
   const getStatus = () => {
     if (!searchValue || isAutoCompleteOpen) return InputStatus.Initial;
@@ -73,7 +61,7 @@ export function useDeviceContactsLogic({
     onSearchValueChange: (text: string) => {
       setSelectedContact(undefined);
       setSearchValue(text);
-      setContacts(({ all }) => filterContacts(all, text));
+      searchFor(text);
       onSearchValueChangeCallback?.();
     },
   };

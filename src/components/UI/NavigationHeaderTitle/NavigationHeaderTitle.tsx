@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   start: { flexDirection: 'row', flexShrink: 1 },
   back: { width: scale(16), paddingTop: scale(9) },
   titleBeside: { flexShrink: 1, alignItems: 'flex-start' },
-  steps: { alignItems: 'flex-end', marginTop: scale(4) },
+  // They keep the space at the side that this header's screen already has.
+  steps: { alignItems: 'flex-end', marginTop: scale(4), marginEnd: -scale(20) },
   titleBelow: { marginTop: scale(20) },
 });

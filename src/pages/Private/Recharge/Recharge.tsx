@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   getCurrentAndRemainingAccounts,
@@ -7,14 +7,13 @@ import {
   useSessionOperations,
   type Recharge as RechargeLogic,
 } from 'tavro_library';
-import { askContactAccessPermission } from '../../../components/UI/ContactsAutoComplete/askContactAccessPermission';
 import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
 import {
-  filterContacts,
   isInputValid,
   isSearchValueFromAccount,
-  type ContactLists,
 } from '../../../components/UI/ContactsAutoComplete/phoneContacts';
+import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
+import { useContactLists } from '../../../components/UI/ContactsAutoComplete/useContactLists';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
@@ -27,7 +26,6 @@ import { DoviCodeInput } from './DoviCodeInput';
 import { RechargeAmountInput } from './RechargeAmountInput';
 import { RechargeAmountList } from './RechargeAmountList';
 import { RechargePageShimmer } from './RechargePageShimmer';
-import { toPhoneContact } from './toPhoneContact';
 
 const SAUDI_ARABIA = '966';
 
@@ -61,24 +59,12 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { session, accountDataList } = useSessionOperations();
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
-  const [contacts, setContacts] = useState<ContactLists>({ all: [], filtered: [] });
-  const [mayAsk, setMayAsk] = useState(true);
+  const { contacts, searchFor } = useContactLists(t);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const { areOffersLoading, searchValue, variableAmount } = recharge;
   const selectedContact = toPhoneContact(recharge.selectedContact);
   const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
   const { title, subtitle, button } = texts[rechargeType];
-
-  const askForContacts = useEffectEvent(() =>
-    askContactAccessPermission({
-      contacts: contacts.all,
-      t,
-      permissionRequestControl: mayAsk,
-      setPermissionRequestControl: setMayAsk,
-      setContacts,
-    }),
-  );
-  useEffect(() => void askForContacts(), []);
 
   const goBack = () => {
     if (isPickerOpen) setPickerOpen(false);
@@ -135,7 +121,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
                   }
                   onSearchValueChange={(text) => {
                     recharge.handleSearchValue(text);
-                    setContacts(filterContacts(contacts.all, text));
+                    searchFor(text);
                   }}
                   isContactLoading={recharge.submitButtonDisabled}
                   inputStatus={isInputValid({

@@ -1,5 +1,5 @@
 import type { SelectedContact } from 'tavro_library';
-import type { PhoneContact } from '../../../components/UI/ContactsAutoComplete/phoneContacts';
+import type { PhoneContact } from './phoneContacts';
 
 /** The chosen number as the contacts picker shows it. */
 export const toPhoneContact = (contact?: SelectedContact): PhoneContact | undefined =>

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, CARTS, openAddOns, press } from './steps';
+import { expect, test } from './test';
+
+const FRIEND = '0500000021';
+const STRANGER = '0500000099';
+
+async function giveTo(page: Page, number: string) {
+  await page.getByRole('textbox', { name: 'Mobile number' }).click();
+  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
+  await field.fill(number);
+  await field.press('Enter');
+}
+
+test('a gift is wrapped for a friend and paid, once', async ({ page, remember, received }) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await page.getByRole('button', { name: 'Buy: Extra 5 GB' }).first().click();
+  await page.getByRole('button', { name: 'Send as a gift' }).last().click();
+  await giveTo(page, STRANGER);
+  await expect(page.getByText(/isn't with Tavro/)).toBeVisible();
+  await press(page, 'Choose somebody else');
+  await giveTo(page, FRIEND);
+  await press(page, 'Wrap the gift');
+
+  const next = page.getByRole('button', { name: 'Go to payment' });
+  await expect(next).toBeDisabled();
+  const usual = page.getByRole('switch', { name: 'Our usual box, without words' });
+  await usual.click();
+  await expect(next).toBeEnabled();
+  await page.getByRole('radio', { name: 'Orange', exact: true }).click();
+  await expect(usual).not.toBeChecked();
+  await page.getByRole('textbox', { name: 'Your words' }).fill('Well done');
+  await next.dblclick();
+
+  await press(page, 'Account balance');
+  await page.getByRole('button', { name: /^Pay SAR/ }).dblclick();
+  await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
+  const carts = (await received(CARTS)).filter(({ method }) => method === 'POST');
+  expect(carts).toHaveLength(1);
+  expect(JSON.stringify(carts)).toContain('Well done');
+});
+
+test('whoever comes back from the payment finds the gift as it was', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await control('flags', { 'enable-tvr-4930-checkout-redesign': false });
+  await remember(ADMIN);
+  await openAddOns(page);
+  await page.getByRole('button', { name: 'Buy: Extra 5 GB' }).first().click();
+  await page.getByRole('button', { name: 'Send as a gift' }).last().click();
+  await giveTo(page, FRIEND);
+  await press(page, 'Wrap the gift');
+  const words = page.getByRole('textbox', { name: 'Your words' });
+  await words.fill('Well done');
+  await press(page, 'Go to payment');
+  await expect(page.getByRole('heading', { name: 'Payment', exact: true })).toBeVisible();
+  await press(page, 'Back');
+  await expect(words).toHaveValue('Well done');
+});

@@ -1,0 +1,63 @@
+import { createContext, use, useState, type ReactNode } from 'react';
+import { useShopGiftableProductLogic, type BasketAddProductInput } from 'tavro_library';
+import { useTranslation } from '../../../texts';
+import { GiftError } from './GiftError';
+
+export type GiftLogic = ReturnType<typeof useShopGiftableProductLogic> & {
+  productGift: BasketAddProductInput;
+};
+
+const GiftContext = createContext<GiftLogic | undefined>(undefined);
+
+/** The gift that is being made, for the steps of its journey. */
+export function useGift() {
+  const gift = use(GiftContext);
+  if (!gift) throw new Error('Only the steps of a gift have one');
+  return gift;
+}
+
+interface GiftJourneyProps {
+  product: BasketAddProductInput | undefined;
+  /** The steps. */
+  children: ReactNode;
+}
+
+/** Holds a gift for as long as its journey is open; another product begins another one. */
+export function GiftJourney({ product, children }: GiftJourneyProps) {
+  const [opened, setOpened] = useState({ product, position: 0 });
+  // Whoever comes back from the checkout brings no product along.
+  if (product && product !== opened.product) setOpened({ product, position: opened.position + 1 });
+  return (
+    <GiftHolder key={opened.position} productGift={opened.product}>
+      {children}
+    </GiftHolder>
+  );
+}
+
+interface GiftHolderProps {
+  productGift: BasketAddProductInput | undefined;
+  children: ReactNode;
+}
+
+function GiftHolder({ productGift, children }: GiftHolderProps) {
+  const { t, i18n } = useTranslation();
+  const gift = useShopGiftableProductLogic({
+    product: productGift,
+    language: i18n.language,
+    translator: t,
+  });
+  const { selectedContact, isContactLoading } = gift;
+  const isContactError = Boolean(selectedContact && !selectedContact.isTavro && !isContactLoading);
+  if (!productGift || gift.hasError || isContactError)
+    return (
+      <GiftError
+        contact={selectedContact}
+        isContactError={isContactError}
+        onResetState={() => {
+          void gift.onSelectContact();
+          gift.handleSearchValue('');
+        }}
+      />
+    );
+  return <GiftContext value={{ ...gift, productGift }}>{children}</GiftContext>;
+}
