@@ -67,3 +67,48 @@ test('of three SIMs each gets its number: a new one, a special one, one brought 
   await press(page, 'Continue');
   await expect(idNumber).toBeVisible();
 });
+
+test('in the first checkout numbers are given back and changed before the step is done', async ({
+  page,
+  remember,
+  control,
+  codeOf,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await buy(page, [SIM, SIM], 'CheckoutStack');
+
+  const takeFirst = async () => {
+    await row(page, 'New number').first().click();
+    await row(page, /^9665\d{8}, Free$/)
+      .first()
+      .click();
+    await press(page, 'Choose this number');
+  };
+  await control('faults', { method: 'POST', path: '/resource', status: 409, times: 1 });
+  await takeFirst();
+  await press(page, 'Try again');
+  await takeFirst();
+  await expect(row(page, 'New number')).toHaveCount(1);
+
+  await row(page, 'Keep my number').click();
+  await row(page, 'Rabt').click();
+  const field = page.getByRole('textbox', { name: 'Rabt' });
+  await field.fill('0540000002');
+  await press(page, 'Check the number');
+  await expect(page.getByText(/There is an open order for this number/)).toBeVisible();
+  await field.fill(OWN_NUMBER);
+  await press(page, 'Check the number');
+  await expect(codeField(page)).toBeVisible();
+  await codeField(page).fill(await codeOf(OWN_NUMBER));
+  await press(page, 'Confirm');
+  await press(page, 'Bring this number');
+  await expect(notice(page, 'New number')).toBeHidden();
+
+  await press(page, `Choose another number than ${OWN_NUMBER}`);
+  await expect(row(page, 'Continue')).toBeDisabled();
+  await takeFirst();
+  await press(page, 'Continue');
+  await expect(page.getByRole('textbox', { name: /ID/ })).toBeVisible();
+});

@@ -160,12 +160,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'year.error',
   ],
   'idTypes.options.': ['saudi', 'iqama'],
-  'onItsWay.checkout.': [
-    'SelectNumber',
-    'PersonalData',
-    'CustomerVerification',
-    'IamAuthentication',
-  ],
+  'onItsWay.checkout.': ['PersonalData', 'CustomerVerification', 'IamAuthentication'],
   'onItsWay.': [
     'Home',
     'Profile',

@@ -26,6 +26,7 @@ export { InvoiceSummary } from '../InvoiceSummary/InvoiceSummary';
 export { KeyboardAvoidingView } from './KeyboardAvoidingView/KeyboardAvoidingView';
 export { LottieAnimation } from './LottieAnimation/LottieAnimation';
 export { Modal } from './Modal/Modal';
+export { NumberTypeSelect } from './NumberTypeSelect/NumberTypeSelect';
 export { OptionsItem } from './OptionsItem/OptionsItem';
 export { OrderTracking } from './OrderTracking/OrderTracking';
 export { SafeArea } from './SafeArea/SafeArea';

@@ -1,7 +1,6 @@
 import { later } from '../../../components/ErrorBoundary/later';
 import type { CheckoutScreen } from '../../../navigation';
 import type { CheckoutPage, StepHeader } from './stepPage';
-import { StepOnItsWay } from './StepOnItsWay';
 
 const step: StepHeader = { subSteps: 1 };
 const numberChoice: StepHeader = { subSteps: 1, activeSubStep: 1, backTo: 'SelectNumber' };
@@ -74,16 +73,28 @@ export const checkoutPages: Readonly<
     header: step,
   },
   SelectNumber: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/SelectNumber/SelectNumber').then(
+        ({ SelectNumber }) => SelectNumber,
+      ),
+    ),
     header: step,
   },
   SelectNewNumber: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/SelectNumber/SelectNewNumber').then(
+        ({ SelectNewNumber }) => SelectNewNumber,
+      ),
+    ),
     header: numberChoice,
     isWithinStep: true,
   },
   SelectExistingNumber: {
-    page: StepOnItsWay,
+    page: later(() =>
+      import('../../../pages/Private/SelectNumber/SelectExistingNumber').then(
+        ({ SelectExistingNumber }) => SelectExistingNumber,
+      ),
+    ),
     header: numberChoice,
     isWithinStep: true,
   },

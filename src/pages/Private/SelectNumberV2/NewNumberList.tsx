@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { ButtonSize, ButtonType } from 'tavro_library';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
+import { useListEnd } from '../../../components/UI/EnvelopeList/useListEnd';
 import { EmptyList } from '../../../components/UI-V2/EmptyList/EmptyList';
 import { ListItem, type ListItemData } from '../../../components/UI-V2/List/ListItem/ListItem';
 import { Loader } from '../../../components/UI-V2/Loader/Loader';
@@ -31,21 +31,13 @@ export function NewNumberList({
 }: NewNumberListProps) {
   const { t } = useTranslation();
   const { number, foot, empty } = useStyles(styles);
-  const heights = useRef({ page: 0, rows: 0 });
   const shown = visibleItemsCount > 0 ? items.slice(0, visibleItemsCount) : items;
   const errorText = t('checkout.v2.steps.selectNumber.newNumber.emptyList.errorOccurred');
 
-  /** After a failure only the buyer asks again. */
-  const showMore = () => {
+  const listEnd = useListEnd(() => {
+    // After a failure only the buyer asks again.
     if (shown.length > 0 && !hasError) refreshItems();
-  };
-
-  /** A list that doesn't fill the page has no end to scroll to. */
-  const measure = (measured: { page: number } | { rows: number }) => {
-    heights.current = { ...heights.current, ...measured };
-    const { page, rows } = heights.current;
-    if (rows < page) showMore();
-  };
+  }, 1);
 
   const drawFoot = () => {
     if (isLoading)
@@ -72,6 +64,7 @@ export function NewNumberList({
 
   return (
     <FlatList
+      {...listEnd}
       data={shown}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
@@ -81,9 +74,6 @@ export function NewNumberList({
           showDivider={index < items.length - 1}
         />
       )}
-      onEndReached={showMore}
-      onLayout={({ nativeEvent }) => measure({ page: nativeEvent.layout.height })}
-      onContentSizeChange={(_, rows) => measure({ rows })}
       ListFooterComponent={drawFoot()}
       ListEmptyComponent={
         <View style={empty}>

@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { isCloseToBottom } from './isCloseToBottom';
+
+type Measures = Pick<NativeScrollEvent, 'layoutMeasurement' | 'contentOffset' | 'contentSize'>;
+
+const NOTHING = { width: 0, height: 0 };
+
+/**
+ * For a list that grows at its end: asks for more when the end comes into view or within so many
+ * pages, once for each height. One that doesn't fill its page has no end to scroll to, and asks too.
+ */
+export function useListEnd(onEnd: () => void, pagesAhead = 0) {
+  const measures = useRef<Measures>({
+    layoutMeasurement: NOTHING,
+    contentOffset: { x: 0, y: 0 },
+    contentSize: NOTHING,
+  });
+  const askedAt = useRef(0);
+
+  const measure = (measured: Partial<Measures>) => {
+    measures.current = { ...measures.current, ...measured };
+    const { layoutMeasurement, contentOffset, contentSize } = measures.current;
+    const { width, height } = layoutMeasurement;
+    const seen = { width, height: height * (1 + pagesAhead) };
+    if (!height || contentSize.height === askedAt.current) return;
+    if (!isCloseToBottom({ layoutMeasurement: seen, contentOffset, contentSize })) return;
+    askedAt.current = contentSize.height;
+    onEnd();
+  };
+
+  return {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+      measure({ layoutMeasurement: nativeEvent.layout }),
+    onContentSizeChange: (width: number, height: number) =>
+      measure({ contentSize: { width, height } }),
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      measure({ contentOffset: nativeEvent.contentOffset }),
+    scrollEventThrottle: 100,
+  };
+}
