@@ -14,11 +14,13 @@ export type ManageNumberInAccount = (msisdn: string, action: ManageAccountEnum) 
 const { MOVE_NUMBER, TRANSFER_NUMBER, REMOVE_NUMBER, MORE_OPTIONS } = ManageAccountEnum;
 const { ACTIVE, PRE_ACTIVE, TERMINATED } = ProductStatus;
 
-const LABELS: Partial<Record<ManageAccountEnum, string>> = {
+const LABELS = {
   [MOVE_NUMBER]: 'manage.account.numberActions.move',
   [TRANSFER_NUMBER]: 'manage.account.numberActions.transfer',
   [REMOVE_NUMBER]: 'manage.account.numberActions.remove',
 };
+
+const MENU_LABELS = { ...LABELS, [MORE_OPTIONS]: 'manage.account.numberActions.moreOptions' };
 
 const OWN_ROLE_DESCRIPTIONS: Partial<Record<ManageAccountEnum, string>> = {
   [MOVE_NUMBER]: 'manage.account.move.role.you.description',
@@ -40,32 +42,27 @@ export const getNumberActionOwnRoleDescription = translateFrom(OWN_ROLE_DESCRIPT
 
 /** In the order of the menu. */
 const MENU: readonly {
-  action: ManageAccountEnum;
-  label: string;
+  action: keyof typeof MENU_LABELS;
   flag: keyof FeatureFlags;
   statuses: readonly string[];
 }[] = [
   {
     action: MOVE_NUMBER,
-    label: 'manage.account.numberActions.move',
     flag: 'enableTransferToOtherAccount',
     statuses: [ACTIVE],
   },
   {
     action: TRANSFER_NUMBER,
-    label: 'manage.account.numberActions.transfer',
     flag: 'enableTransferToNewAccount',
     statuses: [ACTIVE],
   },
   {
     action: REMOVE_NUMBER,
-    label: 'manage.account.numberActions.remove',
     flag: 'enableTerminateSubscription',
     statuses: [ACTIVE, PRE_ACTIVE],
   },
   {
     action: MORE_OPTIONS,
-    label: 'manage.account.numberActions.moreOptions',
     flag: 'enableManageAccountMoreOptions',
     statuses: [ACTIVE, PRE_ACTIVE],
   },
@@ -95,8 +92,8 @@ export function buildNumberActionMenu({
     ({ action, flag, statuses }) =>
       (featureToggles[flag] && statuses.includes(status)) ||
       (removesBarred && action === REMOVE_NUMBER),
-  ).map(({ action, label }) => ({
-    label: translator(label),
+  ).map(({ action }) => ({
+    label: translator(MENU_LABELS[action]),
     onPress: () => manageNumberInAccountAction(msisdn, action),
   }));
 }

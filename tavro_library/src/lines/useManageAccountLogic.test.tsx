@@ -11,6 +11,8 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { ManageAccountEnum } from '../foundation/values/accounts';
+import { CustomerContactsEnum } from '../foundation/values/customers';
+import { AgentSessionContext } from '../portals/agentSession';
 import { useManageAccountLogic } from './useManageAccountLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -22,9 +24,9 @@ const [NOURA, FAISAL, TABLET, HUDA] = [1, 2, 3, 10].map(
   (line) => `9665000000${line < 10 ? 0 : ''}${line}`,
 ) as [string, string, string, string];
 
-async function openScreen(flags = {}, msisdn = NOURA) {
+async function openScreen(flags = {}, isAgentAuthenticated = false) {
   updateConfigs({ otpTemplateIds: { simTermination: 'T1' } });
-  await signIn(backEnd, msisdn);
+  await signIn(backEnd, NOURA);
   const toggles = {
     ...DEFAULT_FEATURE_TOGGLES_CONTEXT,
     enableTransferToOtherAccount: true,
@@ -35,7 +37,9 @@ async function openScreen(flags = {}, msisdn = NOURA) {
   };
   const Providers = ({ children }: { children: ReactNode }) => (
     <FeatureTogglesContext value={toggles}>
-      <SessionProvider>{children}</SessionProvider>
+      <AgentSessionContext value={{ isAgentAuthenticated }}>
+        <SessionProvider>{children}</SessionProvider>
+      </AgentSessionContext>
     </FeatureTogglesContext>
   );
   const options = {
@@ -44,6 +48,7 @@ async function openScreen(flags = {}, msisdn = NOURA) {
     showOtpCallback: jest.fn(),
     onRefreshTokenFinish: jest.fn(),
     navigateToMoreOptionsCallback: jest.fn(),
+    onTerminateAsAgent: jest.fn(),
   };
   const screen = await renderHook(useManageAccountLogic, options, Providers);
   const { result, until } = screen;
@@ -179,4 +184,29 @@ test('what comes of a journey after it was left is not shown in the next one', a
   await act(() => backEnd.settle());
   expect(result()).toMatchObject({ hasGenericError: false, selectedNumber: undefined });
   expect(navigateToMoreOptionsCallback).toHaveBeenCalledWith(FAISAL);
+});
+
+test('a care agent has the code sent elsewhere, and moves a line without one', async () => {
+  const flags = {
+    enableSimTerminationAlternateContact: true,
+    enableCCPTransferOtpSupression: true,
+    isTvr1632Enabled: true,
+  };
+  const { result, press, onTerminateAsAgent } = await openScreen(flags, true);
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  expect(onTerminateAsAgent).toHaveBeenCalledTimes(1);
+  expect(result().requestConfirmation?.confirmation).toBe('modals.buttons.continue');
+  expect(await countCalls('/otp')).toBe(0);
+
+  const contact = { type: CustomerContactsEnum.EMAIL, value: 'faisal@example.com' };
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER, contact));
+  const [{ body } = {}] = await backEnd.getCalls('/otp');
+  expect(body).toMatchObject({ email: contact.value, templateType: 'EMAIL' });
+
+  await backEnd.tell('faults', { path: 'subscriptions/transfer', status: 200, body: {} });
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(TABLET, MOVE_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  await press(({ requestNumberPicker }) => requestNumberPicker?.onChoose(TABLET, HUDA));
+  expect(result().successModal).toBeDefined();
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { useManageAccountLogic } from 'tavro_library';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { UsersCarousel } from '../../../components/UsersCarousel/UsersCarousel';
@@ -7,12 +6,14 @@ import { PickerModal } from './PickerModal';
 interface AdminSelectorProps {
   request: NonNullable<ReturnType<typeof useManageAccountLogic>['requestChangeUserRoles']>;
   position: number;
+  /** Of who was chosen, maybe for a line before. */
+  chosenMsisdn: string | undefined;
+  onChoose: (msisdn: string) => void;
 }
 
 /** Asks who looks after the account once its only admin has left. */
-export function AdminSelector({ request, position }: AdminSelectorProps) {
+export function AdminSelector({ request, position, chosenMsisdn, onChoose }: AdminSelectorProps) {
   const { description, eligibleNumbers, onSelectSubscription, onCancel } = request;
-  const [chosenMsisdn, setChosenMsisdn] = useState<string>();
   const chosen = eligibleNumbers.find(({ msisdn }) => msisdn === chosenMsisdn);
   return (
     <PickerModal
@@ -28,7 +29,7 @@ export function AdminSelector({ request, position }: AdminSelectorProps) {
         biggerCard
         subscriptions={eligibleNumbers}
         selectedSubscriptionsMsisdn={chosen?.msisdn}
-        handleCardPress={setChosenMsisdn}
+        handleCardPress={onChoose}
       />
     </PickerModal>
   );

@@ -4,6 +4,7 @@ import {
   ManageAccountCategoriesEnum,
   useFeedbackOperations,
   useManageAccountLogic,
+  useSession,
 } from 'tavro_library';
 import { SuccessComponent } from '../../../components/SuccessComponent/SuccessComponent';
 import { IconTabItem } from '../../../components/UI/IconTabItem/IconTabItem';
@@ -27,11 +28,14 @@ import { Confirmation, ErrorSheet, PendingOrders } from './JourneySheets';
 import { ManageNumbers } from './ManageNumbers';
 import { ManageRoles } from './ManageRoles';
 
-/** The lines of an account, for its admin to look after. */
-export function ManageAccount() {
+/** The lines of an account, for its admin to look after. Nothing of it is left for the next user. */
+export const ManageAccount = () => <AccountLines key={useSession().session.msisdn} />;
+
+function AccountLines() {
   const { t, i18n } = useTranslation();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const [isCodeEntryOpen, setIsCodeEntryOpen] = useState(false);
+  const [newAdmin, setNewAdmin] = useState<string>();
   const logic = useManageAccountLogic({
     language: i18n.language,
     translator: t,
@@ -58,11 +62,18 @@ export function ManageAccount() {
         <ErrorSheet
           errorMessage={logic.errorMessage ?? t('manage.account.error.message')}
           resetState={resetState}
-          reload={() => void logic.reload()}
+          reload={logic.reload}
         />
       );
     if (logic.requestChangeUserRoles)
-      return <AdminSelector request={logic.requestChangeUserRoles} position={position} />;
+      return (
+        <AdminSelector
+          request={logic.requestChangeUserRoles}
+          position={position}
+          chosenMsisdn={newAdmin}
+          onChoose={setNewAdmin}
+        />
+      );
     if (logic.requestNumberPicker)
       return <DestinationPicker request={logic.requestNumberPicker} position={position} />;
     return null;

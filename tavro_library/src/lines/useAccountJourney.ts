@@ -1,0 +1,307 @@
+import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
+import { useAnalytics } from '../foundation/analytics/useAnalytics';
+import { requestAccountTransfer, submitAccountTransferOtp } from '../foundation/calls/account';
+import { generateUserOtp, promoteToAdmin, submitUserOtp } from '../foundation/calls/user';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import type { ChangeOutcome } from '../foundation/requests/carryOut';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { getSession } from '../foundation/session/sessionStore';
+import { useSessionOperations } from '../foundation/session/useSessionOperations';
+import type { AccountSubscription } from '../foundation/session/userSession';
+import { useLiveState } from '../foundation/useLiveState';
+import {
+  ManageAccountEnum,
+  ManageAccountErrorCodeEnum,
+  TransferAccountTargetTypeEnum,
+} from '../foundation/values/accounts';
+import { useAgentSessionOperations } from '../portals/agentSession';
+import { changeAccount } from './changeAccount';
+import { checkoutCartWithoutPayment } from './checkoutCartWithoutPayment';
+import { findManageAccountErrorCode } from './findManageAccountErrorCode';
+import { isFreeOfOrders } from './isFreeOfOrders';
+import { buildRemoveSubscriptionCart } from './lineCarts';
+import {
+  createJourney,
+  findSuccessors,
+  type JourneyStep,
+  type ManageAccountJourney,
+  mapSteps,
+} from './manageAccountJourney';
+import { buildManageNumberOtpRequest } from './manageNumberOtp';
+
+const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
+const { REMOVE_NUMBER, MOVE_NUMBER, TRANSFER_NUMBER } = ManageAccountEnum;
+
+const events: Partial<Record<ManageAccountEnum, AnalyticsEventNamesEnum>> = {
+  [REMOVE_NUMBER]: AnalyticsEventNamesEnum.REMOVED_NUMBER_FROM_ACCOUNT,
+  [MOVE_NUMBER]: AnalyticsEventNamesEnum.MOVED_NUMBER_FROM_ACCOUNT,
+  [TRANSFER_NUMBER]: AnalyticsEventNamesEnum.TRANSFERRED_NUMBER_FROM_ACCOUNT,
+};
+
+/** With these another try can only go well with another number. */
+const WRONG_DESTINATIONS: readonly (ManageAccountErrorCodeEnum | undefined)[] = [
+  ManageAccountErrorCodeEnum.INVALID_TAVRO_NUMBER,
+  ManageAccountErrorCodeEnum.DESTINATION_SAME_ACCOUNT,
+];
+
+/** In the session of this moment, which a step may have waited for. */
+export const findLine = (msisdn: string | undefined) =>
+  getSession().accountSubscriptions.find((line) => line.msisdn === msisdn);
+
+const getRefusal = (result: ChangeOutcome<unknown>) =>
+  result.outcome === 'notDone' ? result.refusal : undefined;
+
+/** What a step has found out; one that rejects has failed. */
+type StepResult = Partial<ManageAccountJourney> & { hasFailed?: boolean };
+
+/** Takes a line out of the account, step by step; only what the user says comes from the screen. */
+export function useAccountJourney({
+  language,
+  showOtpCallback,
+}: {
+  language: string;
+  /** Opens the code entry; closes it when called with true. */
+  showOtpCallback: (isClosed?: boolean) => void;
+}) {
+  const { refreshSessionSubscriptions } = useSessionOperations();
+  const {
+    enableSimTerminationAlternateContact,
+    enableSSOIDIntegrations,
+    enableOfferInstanceIdForDeleteSubscription,
+    enableCCPTransferOtpSupression,
+  } = useFeatureTogglesContext();
+  const { isAgentAuthenticated } = useAgentSessionOperations().agentSession;
+  const { logEvent } = useAnalytics();
+  const { state: journey, getState, change } = useLiveState(createJourney);
+
+  const setSteps = (steps: Partial<ManageAccountJourney['steps']>) =>
+    change({ steps: { ...getState().steps, ...steps } });
+
+  /**
+   * Says whether it went well. A second press does nothing, and what becomes of the step is no
+   * matter of a journey that began since.
+   */
+  const takeStep = async (step: JourneyStep, work: () => Promise<StepResult>) => {
+    const { key, steps } = getState();
+    if (steps[step] === InProgress) return false;
+    setSteps({ [step]: InProgress });
+    const { hasFailed = false, ...found } = await work().catch(() => ({ hasFailed: true }));
+    if (getState().key !== key) return false;
+    change(found);
+    setSteps({ [step]: hasFailed ? Failed : Success });
+    return !hasFailed;
+  };
+
+  const finish = (id: ManageAccountEnum, line: AccountSubscription): StepResult => {
+    const event = events[id];
+    if (event) logEvent(event, { user_id: line.id, account_name: line.msisdn });
+    return { success: { id, line } };
+  };
+
+  const requestCode = async () => {
+    setSteps({ confirmOtp: Waiting });
+    const isSent = await takeStep('initiateOtp', async () => {
+      const { line = raise(), flowType, contactToSendOTP } = getState();
+      const request = buildManageNumberOtpRequest({
+        msisdn: line.msisdn,
+        language,
+        isTermination: flowType === REMOVE_NUMBER,
+        contact: contactToSendOTP,
+      });
+      const { otpTransactionId } = await requireAnswer(generateUserOtp(request ?? raise()));
+      return { otpTransactionId };
+    });
+    if (isSent) showOtpCallback();
+  };
+
+  const removeLine = (alternateContact: string) =>
+    takeStep('removeFromAccount', async () => {
+      const { line = raise(), unclearCartId } = getState();
+      change({ alternateContact });
+      // Gone from the session, it may be by the try before.
+      const subscriptionToRemove = findLine(line.msisdn) ?? (unclearCartId ? line : raise());
+      const cart = buildRemoveSubscriptionCart({
+        subscriptionToRemove,
+        alternateNumber: alternateContact,
+        session: getSession(),
+        offerInstanceEnabled: enableOfferInstanceIdForDeleteSubscription,
+      });
+      const outcome = await checkoutCartWithoutPayment(cart, getSession(), language, {
+        unclearCartId,
+      });
+      const hasFailed = outcome.status === ResponseStatusEnum.ERROR;
+      if (hasFailed || line.msisdn !== getSession().msisdn) await refreshSessionSubscriptions();
+      return hasFailed
+        ? { hasFailed, unclearCartId: outcome.unclearCartId }
+        : finish(REMOVE_NUMBER, line);
+    });
+
+  const requestMove = async () => {
+    change({ isChoosingDestination: false, errorCode: undefined });
+    const isRequested = await takeStep('moveToAccount', async () => {
+      const { line = raise(), destinationNumber: phoneNumber = raise(), newAdmin } = getState();
+      const response = await requestAccountTransfer(
+        line.msisdn,
+        { accountType: TransferAccountTargetTypeEnum.EXISTING, phoneNumber },
+        newAdmin,
+      );
+      if (response.status === ResponseStatusEnum.ERROR) {
+        const errorCode = findManageAccountErrorCode(response.error.errorCode);
+        return { hasFailed: true, errorCode };
+      }
+      const { otp, shoppingCartId } = response.data;
+      if (otp && shoppingCartId) return { otpTransactionId: otp.transactionId, shoppingCartId };
+      const needsNoCode = isAgentAuthenticated && enableCCPTransferOtpSupression;
+      return needsNoCode && !otp && !shoppingCartId
+        ? { success: { id: MOVE_NUMBER, line } }
+        : { hasFailed: true };
+    });
+    if (!isRequested || getState().success) return;
+    setSteps({ initiateOtp: Success, confirmOtp: Waiting });
+    showOtpCallback();
+  };
+
+  const transferLine = async () => {
+    change({ errorCode: undefined });
+    await takeStep('transferToAccount', async () => {
+      const { line = raise(), newAdmin } = getState();
+      const target = { accountType: TransferAccountTargetTypeEnum.NEW } as const;
+      const result = await changeAccount(line.msisdn, () =>
+        requestAccountTransfer(line.msisdn, target, newAdmin),
+      );
+      if (result.outcome === 'done') return finish(TRANSFER_NUMBER, line);
+      const errorCode = findManageAccountErrorCode(getRefusal(result)?.errorCode);
+      return { hasFailed: true, errorCode };
+    });
+  };
+
+  /** Goes on once the account keeps an admin. */
+  const runAction = async () => {
+    setSteps({ roles: Success });
+    const { flowType } = getState();
+    if (flowType === MOVE_NUMBER) change({ isChoosingDestination: true });
+    if (flowType === TRANSFER_NUMBER) await transferLine();
+    if (flowType !== REMOVE_NUMBER) return;
+    if (enableSimTerminationAlternateContact) change({ isAskingForContact: true });
+    else await removeLine('');
+  };
+
+  const checkAdmin = async () => {
+    const msisdn = getState().line?.msisdn;
+    if (!findLine(msisdn)) {
+      setSteps({ roles: Failed });
+      return;
+    }
+    setSteps({ roles: Waiting });
+    const isAdminMissing = findSuccessors(getSession().accountSubscriptions, msisdn).length > 0;
+    if (isAdminMissing) change({ isChoosingAdmin: true });
+    else await runAction();
+  };
+
+  const checkOrders = async () => {
+    const isChecked = await takeStep('orders', async () => ({
+      pendingOrders: !(await isFreeOfOrders(getState().line?.msisdn ?? raise())),
+    }));
+    if (isChecked && !getState().pendingOrders) await checkAdmin();
+  };
+
+  const promoteNewAdmin = () =>
+    takeStep('roles', async () => {
+      const { msisdn, SSOId } = findLine(getState().newAdmin) ?? raise();
+      const { requestsToken } = getSession();
+      const userId = enableSSOIDIntegrations ? SSOId : msisdn;
+      if (!userId || !requestsToken.token) return { hasFailed: true };
+      await requireAnswer(promoteToAdmin(userId, requestsToken));
+      return {};
+    });
+
+  const submitRemovalCode = async (otp: string) => {
+    const isRight = await takeStep('confirmOtp', async () => {
+      const { otpTransactionId } = getState();
+      const response = await submitUserOtp({ otp, otpTransactionId });
+      return response.status === ResponseStatusEnum.ERROR
+        ? { hasFailed: true, codeError: response.error }
+        : {};
+    });
+    if (!isRight) return;
+    showOtpCallback(true);
+    await checkOrders();
+  };
+
+  const submitMoveCode = async (otp: string) => {
+    const isMoved = await takeStep('confirmOtp', async () => {
+      const { line = raise(), otpTransactionId, shoppingCartId } = getState();
+      const result = await changeAccount(line.msisdn, () =>
+        submitAccountTransferOtp(otp, otpTransactionId, shoppingCartId),
+      );
+      if (result.outcome === 'done') return finish(MOVE_NUMBER, line);
+      return { hasFailed: true, codeError: getRefusal(result) };
+    });
+    if (isMoved) showOtpCallback(true);
+  };
+
+  return {
+    journey,
+    change,
+    requestCode,
+    removeLine,
+    checkAdmin,
+
+    /** In place of the journey before. */
+    begin(start: Partial<ManageAccountJourney> = {}) {
+      showOtpCallback(true);
+      change({ ...createJourney(), ...start });
+    },
+
+    /** Goes on from a question, once. */
+    async confirm(
+      confirmation: ManageAccountJourney['confirmation'],
+      goOn: () => Promise<unknown>,
+    ) {
+      if (getState().confirmation !== confirmation) return;
+      change({ confirmation: undefined });
+      await goOn();
+    },
+
+    /** A line that moves takes the successor's name along; before one ends, its users change roles. */
+    async appointAdmin(newAdmin: string) {
+      change({ newAdmin });
+      if (getState().flowType !== REMOVE_NUMBER || (await promoteNewAdmin())) await runAction();
+    },
+
+    async chooseDestination(destinationNumber: string) {
+      change({ destinationNumber });
+      await requestMove();
+    },
+
+    async submitCode(code: string) {
+      if (getState().flowType === REMOVE_NUMBER) await submitRemovalCode(code);
+      if (getState().flowType === MOVE_NUMBER) await submitMoveCode(code);
+    },
+
+    async resendCode() {
+      if (getState().flowType === REMOVE_NUMBER) await requestCode();
+      if (getState().flowType !== MOVE_NUMBER) return;
+      showOtpCallback(true);
+      await requestMove();
+    },
+
+    /** Takes the step once more that has failed. */
+    async retry() {
+      const current = getState();
+      const hasFailed = mapSteps(current, Failed);
+      if (hasFailed.initiateOtp) await requestCode();
+      else if (hasFailed.orders) await checkOrders();
+      else if (hasFailed.removeFromAccount) await removeLine(current.alternateContact);
+      else if (hasFailed.roles) await checkAdmin();
+      else if (hasFailed.transferToAccount) await transferLine();
+      else if (hasFailed.moveToAccount && WRONG_DESTINATIONS.includes(current.errorCode)) {
+        setSteps({ moveToAccount: Waiting });
+        change({ isChoosingDestination: true, errorCode: undefined });
+      } else if (hasFailed.moveToAccount) await requestMove();
+    },
+  };
+}
