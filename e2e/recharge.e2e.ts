@@ -31,7 +31,7 @@ test.beforeEach(async ({ page, remember }) => {
 
 test('four presses recharge the own line with a saved card', async ({ page, received }) => {
   await openRecharge(page, 'With a payment card');
-  await press(page, 'Go to payment');
+  await page.getByRole('button', { name: 'Go to payment' }).dblclick();
   await expect(field(page, 'Security code')).toBeFocused();
   await page.keyboard.type('123');
   await pay(page).dblclick();
@@ -58,8 +58,14 @@ test('a friend is recharged with a recharge card, once a number and a code are r
   await field(page, 'Recharge code').fill('50005000500050');
   await page.getByRole('button', { name: 'Recharge now' }).dblclick();
   await expect(page.getByText('Recharged: Faisal Al Otaibi')).toBeVisible();
-  await press(page, 'Home');
-  await expect(balance(page, '145.75')).toBeVisible();
+  await press(page, 'Recharge another number');
+
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await field(page, 'Recharge code').fill('20002000200020');
+  await press(page, 'Recharge now');
+  await expect(page.getByText('Recharged: Noura')).toBeVisible();
+  await press(page, 'Recharge another number');
+  await expect(balance(page, '165.75')).toBeVisible();
 });
 
 test('a purchase waits while the balance is recharged', async ({ page }) => {

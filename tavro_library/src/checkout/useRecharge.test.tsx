@@ -206,6 +206,13 @@ test('a recharge card whose answer was lost is found to have paid', async () => 
   expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
 });
 
+test('a recharge card that nobody could read is not called a wrong one', async () => {
+  const { result, payWithCard } = await open();
+  await backEnd.tell('faults', { path: 'paymentMean', status: 503, times: 1 });
+  await payWithCard(CARD);
+  expect(result().doviRechargeErrorMessage).toBe('recharge.error.voucher.unused');
+});
+
 test.each([
   [USED_CARD, 'recharge.error.voucher.used'],
   ['123', undefined],

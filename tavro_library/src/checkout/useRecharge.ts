@@ -82,6 +82,7 @@ export function useRecharge({
   } = useVirtualBasket({ language });
   const card = useVoucherRecharge({
     basket,
+    recipient: target.selectedContact?.msisdn,
     updatePaymentMethod: updateBasketPaymentMethod,
     language,
     translator,

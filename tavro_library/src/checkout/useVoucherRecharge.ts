@@ -3,6 +3,7 @@ import { fetchVoucherPaymentMean } from '../foundation/calls/paymentMean';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import { useNewest } from '../foundation/newest';
+import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
@@ -23,7 +24,7 @@ interface VoucherState {
   /** For the customer, where more is known than that it failed. */
   error?: string | undefined;
   /** A card whose payment may have gone through. */
-  unclear?: { voucher: Voucher; cartId: string };
+  unclear?: { voucher: Voucher; cartId: string; recipient: string | undefined };
 }
 
 const NOTHING_SUBMITTED = {
@@ -40,8 +41,14 @@ const refuse = (error?: string) => ({
 
 const DONE = { status: RequestStatusEnum.Success, step: VoucherRechargeStepEnum.DONE };
 
+/** The back end has answered, and it knows no such card. */
+const isRefused = ({ status, statusCode = 0 }: ApiResponse) =>
+  status === ResponseStatusEnum.ERROR && statusCode > 0 && statusCode < 500;
+
 interface VoucherRechargeOptions {
   basket: ClientBasket;
+  /** The number that is recharged; none for the account itself. */
+  recipient: string | undefined;
   updatePaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
   language: string;
   translator: Translate;
@@ -50,6 +57,7 @@ interface VoucherRechargeOptions {
 /** The part of a recharge that reads what a recharge card is worth, and pays with it. */
 export function useVoucherRecharge({
   basket,
+  recipient,
   updatePaymentMethod,
   language,
   translator,
@@ -65,19 +73,21 @@ export function useVoucherRecharge({
     language,
     actions: { updatePaymentMethod, onSuccessCallback: () => change(DONE) },
   });
+  const unused = translator('recharge.error.voucher.unused');
   const explain = (errorCode: string) => translator(`checkout.payment.errors.${errorCode}`);
 
   /** A card that has paid is used up, so that reading it again wouldn't tell by whom. */
   const findEarlierPayment = async (code: string): Promise<Partial<VoucherState> | undefined> => {
     const { unclear } = getState();
-    if (unclear?.voucher.code !== code) return undefined;
+    if (unclear?.voucher.code !== code || unclear.recipient !== recipient) return undefined;
     const earlier = await findEarlierOrder(unclear.cartId, language);
     if (earlier?.outcome === 'done') return { ...DONE, voucher: unclear.voucher };
     return earlier?.outcome === 'unknown' ? refuse(explain(UNCLEAR_PAYMENT)) : undefined;
   };
 
   const readVoucher = async (code: string, productOfferId: string) => {
-    const [card] = await requireAnswer(fetchVoucherPaymentMean({ voucherCode: code }));
+    const response = await fetchVoucherPaymentMean({ voucherCode: code });
+    const [card] = isRefused(response) ? [] : await requireAnswer(Promise.resolve(response));
     const [worth] = card?.voucherDetails?.value ?? [];
     const voucher: Voucher = {
       code,
@@ -98,8 +108,9 @@ export function useVoucherRecharge({
       { key: 'code', value: voucher.code },
     ]);
     if (!hasPaymentFailed(status)) return undefined;
-    if (errorCode === UNCLEAR_PAYMENT) change({ unclear: { voucher, cartId: basket.id } });
-    return change(refuse(errorCode && explain(errorCode)));
+    if (errorCode === UNCLEAR_PAYMENT)
+      change({ unclear: { voucher, cartId: basket.id, recipient } });
+    return change(refuse(errorCode ? explain(errorCode) : unused));
   });
   const isPaying = state.step === VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD;
   useEffect(() => {
@@ -132,7 +143,7 @@ export function useVoucherRecharge({
         await fillBasket(String(voucher.amount));
         return goOn({ step: VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD });
       } catch {
-        return goOn(refuse());
+        return goOn(refuse(unused));
       }
     },
 

@@ -26,7 +26,7 @@ import {
   RechargeTypeEnum,
   type RechargeType,
 } from '../../../navigation';
-import { describeAmount } from '../../../pages/Private/Recharge/describeRecharge';
+import { describeChoice } from '../../../pages/Private/Recharge/describeRecharge';
 import { Recharge } from '../../../pages/Private/Recharge/Recharge';
 import { RechargeError } from '../../../pages/Private/Recharge/RechargeError';
 import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
@@ -156,7 +156,8 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     return (
       <RechargeError
         rechargeType={rechargeType}
-        amount={describeAmount(recharge, t)}
+        amount={describeChoice(recharge, t)}
+        hasVoucherCode={Boolean(doviVoucherCode)}
         contact={selectedContact}
         hasInvalidAmount={recharge.hasInvalidAmount}
         hasNumberCheckFailed={recharge.hasNumberCheckFailed}
@@ -170,7 +171,6 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     );
 
   const header = {
-    ref: accountHeader,
     selectedRechargePage: rechargeType,
     handleRechargeTypeUpdate: (type: RechargeType) => navigation.setParams({ rechargeType: type }),
   };
@@ -189,7 +189,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     >
       <Stack.Screen name={RECHARGE}>
         {() => (
-          <WithAccountHeader {...header}>
+          <WithAccountHeader ref={accountHeader} {...header}>
             <Recharge
               recharge={recharge}
               rechargeType={rechargeType}

@@ -15,7 +15,7 @@ import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { RechargeStackScreensEnum, useBackButton } from '../../../navigation';
 import type { RechargeWallet } from '../../../pages/Private/Recharge/ContactRechargeHeader';
-import { describeAmount } from '../../../pages/Private/Recharge/describeRecharge';
+import { describePurchase } from '../../../pages/Private/Recharge/describeRecharge';
 import { RechargeConfirmation } from '../../../pages/Private/Recharge/RechargeConfirmation';
 import { RechargePaymentPage } from '../../../pages/Private/Recharge/RechargePaymentPage';
 import { RechargeSuccess } from '../../../pages/Private/Recharge/RechargeSuccess';
@@ -71,7 +71,7 @@ function Success({
   return (
     <RechargeSuccess
       selectedContact={toPhoneContact(recharge.selectedContact)}
-      amount={describeAmount(recharge, t)}
+      amount={describePurchase(recharge, t)}
       invoiceDetails={invoiceDetails}
       paymentMethod={paymentMethod}
       rechargeAnother={rechargeAnother}
@@ -90,7 +90,7 @@ function RechargeCheckout(props: RechargeSubScreensProps) {
   });
   const { invoiceDetails, paymentDetails } = summary ?? {};
   const page = {
-    amount: describeAmount(recharge, t),
+    amount: describePurchase(recharge, t),
     contact: toPhoneContact(recharge.selectedContact),
     wallet,
     isOwnAccount: recharge.sameAccountUser,

@@ -15,7 +15,6 @@ import { OneStepFailure } from '../../../components/Payments/OneStepFailure';
 import { PayWithSavedCardContent } from '../../../components/Payments/PayWithSavedCardContent';
 import { usePaymentParams, type PaymentOwner } from '../../../components/Payments/usePaymentParams';
 import { VekPayContent } from '../../../components/Payments/VekPayContent';
-import { BlockTitle } from '../../../components/UI/BulletsList/BulletsList';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
 import { useTranslation } from '../../../texts';
@@ -38,16 +37,10 @@ const toOwner = ({ recharge, submitStep }: ContentProps): PaymentOwner => ({
   submitPaymentStep: submitStep,
 });
 
-const cardTitles = {
-  [PaymentMethodEnum.CreditCard]: 'creditCard.scanCardOrEnterDetails',
-  [PaymentMethodEnum.DebitCard]: 'debitCard.scanCardOrEnterDetails',
-};
-
 function CreditCardRecharge({
   paymentMethod,
   ...props
-}: ContentProps & { paymentMethod: keyof typeof cardTitles }) {
-  const { t } = useTranslation();
+}: ContentProps & { paymentMethod: PaymentMethodEnum }) {
   const { invoiceDetails, selectedSavedCard, onChooseAnother } = props;
   const { updatePaymentMethod, ...owner } = toOwner(props);
   if (selectedSavedCard)
@@ -60,18 +53,13 @@ function CreditCardRecharge({
       />
     );
   return (
-    <View>
-      <View style={styles.title}>
-        <BlockTitle>{t(cardTitles[paymentMethod])}</BlockTitle>
-      </View>
-      <CreditCardPayment
-        {...owner}
-        updatePaymentMethod={updatePaymentMethod}
-        invoiceDetails={invoiceDetails}
-        paymentMethod={paymentMethod}
-        handleNavigateBack={onChooseAnother}
-      />
-    </View>
+    <CreditCardPayment
+      {...owner}
+      updatePaymentMethod={updatePaymentMethod}
+      invoiceDetails={invoiceDetails}
+      paymentMethod={paymentMethod}
+      handleNavigateBack={onChooseAnother}
+    />
   );
 }
 
@@ -116,7 +104,7 @@ interface Method {
 
 const methods: Partial<Record<PaymentMethodEnum, Method>> = {
   [PaymentMethodEnum.CreditCard]: {
-    subtitle: 'checkout.steps.payment.methods.credit.type',
+    subtitle: 'creditCard.title',
     draw: (props) => <CreditCardRecharge {...props} paymentMethod={PaymentMethodEnum.CreditCard} />,
   },
   [PaymentMethodEnum.DebitCard]: {
@@ -154,14 +142,16 @@ export function RechargeConfirmation({
 }: RechargeConfirmationProps) {
   const { t } = useTranslation();
   const method = methods[paymentMethodId];
+  const subtitle = selectedSavedCard
+    ? 'checkout.steps.payment.methods.credit.type'
+    : method?.subtitle;
   return (
-    <RechargePaymentPage {...page} subtitle={method && t(method.subtitle)}>
+    <RechargePaymentPage {...page} subtitle={subtitle && t(subtitle)}>
       {method?.draw({ recharge, submitStep, invoiceDetails, selectedSavedCard, onChooseAnother })}
     </RechargePaymentPage>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { width: '90%', alignSelf: 'center' },
   content: { width: '90%', alignSelf: 'center', alignItems: 'center', gap: scale(24) },
 });

@@ -49,6 +49,7 @@ const reasons: Record<
 interface RechargeErrorProps {
   rechargeType: RechargeType;
   amount: RechargeAmount;
+  hasVoucherCode: boolean;
   contact: PhoneContact | undefined;
   hasInvalidAmount: boolean;
   /** Nobody could say whether the number is one of ours. */
@@ -65,6 +66,7 @@ interface RechargeErrorProps {
 export function RechargeError({
   rechargeType,
   amount,
+  hasVoucherCode,
   contact,
   hasInvalidAmount,
   hasNumberCheckFailed,
@@ -82,10 +84,11 @@ export function RechargeError({
     }),
   );
 
+  const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
   const findReason = () => {
     if (!isNumberGood) return hasNumberCheckFailed ? NOT_CHECKED : NOT_TAVRO;
-    if (!contact || !amount.value) return NOTHING_TO_RECHARGE;
-    if (rechargeType === RechargeTypeEnum.DOVI_CARD) return INVALID_DOVI;
+    if (!contact || !(isByCard ? hasVoucherCode : amount.value)) return NOTHING_TO_RECHARGE;
+    if (isByCard) return INVALID_DOVI;
     return hasInvalidAmount ? INVALID_AMOUNT : DEFAULT_ERROR;
   };
   const reason = findReason();

@@ -6,19 +6,24 @@ export interface RechargeAmount {
   unit: string;
 }
 
-/** What the card was worth, what was typed, or what was chosen. */
-export function describeAmount(recharge: Recharge, t: Translate): RechargeAmount {
-  const { doviVoucherPrice, isDoviCompleted, selectedFixedAmount, variableAmount } = recharge;
-  if (isDoviCompleted)
-    return {
-      value: CurrencyHelper.formatAmountValue(doviVoucherPrice.amount),
-      unit: CurrencyHelper.getTranslatedUnit(doviVoucherPrice.unit, t),
-    };
-  const { value, label } = variableAmount.value
-    ? { value: variableAmount.value, label: '' }
-    : selectedFixedAmount;
-  return {
-    value: CurrencyHelper.formatAmountValue(value),
-    unit: CurrencyHelper.getTranslatedUnit(label, t),
-  };
+const describe = (value: number | string, unit: string, t: Translate): RechargeAmount => ({
+  value: CurrencyHelper.formatAmountValue(value),
+  unit: CurrencyHelper.getTranslatedUnit(unit, t),
+});
+
+/** What was typed or chosen, or what the card is worth. */
+export function describeChoice(recharge: Recharge, t: Translate): RechargeAmount {
+  const { doviVoucherPrice, selectedFixedAmount, variableAmount } = recharge;
+  if (doviVoucherPrice.amount) return describe(doviVoucherPrice.amount, doviVoucherPrice.unit, t);
+  return variableAmount.value
+    ? describe(variableAmount.value, '', t)
+    : describe(selectedFixedAmount.value, selectedFixedAmount.label, t);
+}
+
+/** What is paid for, whatever was typed since. */
+export function describePurchase(recharge: Recharge, t: Translate): RechargeAmount {
+  const [line] = recharge.rechargeBasket.basketItems;
+  if (!line) return describeChoice(recharge, t);
+  const { value, unit } = line.pricing.dutyFreeAmount;
+  return describe(value, unit, t);
 }
