@@ -115,7 +115,8 @@ export const mapsProvider = () => {
       const words = input.split(/[\s,،]+/).filter((word) => !/^\d+$/.test(word));
       const predictions = places
         .filter(({ town, street }) => {
-          const names = [town.name, street?.name].flatMap((name) => Object.values(name ?? {}));
+          const spokenOf = [street?.name, town.name, town.country ?? SAUDI_ARABIA];
+          const names = spokenOf.flatMap((name) => Object.values(name ?? {}));
           const text = names.join(' ').toLowerCase();
           return words.every((word) => text.includes(word));
         })

@@ -10,6 +10,7 @@ import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { TintedPicture } from '../UI/TintedPicture/TintedPicture';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { handleMapClick, INITIAL_CAMERA } from './camera';
+import { MapMiddle } from './MapMiddle';
 import { hasMap, MapStyled } from './MapStyled';
 
 export interface TooltipConfig {
@@ -106,13 +107,11 @@ export function Map({
         }}
       />
       {hasMap() && (
-        <View style={drawn.middle}>
-          <View style={drawn.pin}>
-            <TooltipComponent {...tooltipConfig} shouldShowTooltip={tooltipConfig?.isOpen ?? false}>
-              <Image source={Pin2} resizeMode="contain" style={drawn.picture} />
-            </TooltipComponent>
-          </View>
-        </View>
+        <MapMiddle pinHeight={PIN.height}>
+          <TooltipComponent {...tooltipConfig} shouldShowTooltip={tooltipConfig?.isOpen ?? false}>
+            <Image source={Pin2} resizeMode="contain" style={drawn.picture} />
+          </TooltipComponent>
+        </MapMiddle>
       )}
       {showCurrentLocationButton && moveToCurrentLocation && (
         <Touchable
@@ -134,15 +133,6 @@ const PIN = { width: scale(32), height: scale(42) };
 
 const styles = createStyles(() => ({
   frame: { flex: 1 },
-  middle: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  // Its tip, not its middle, stands on the place.
-  pin: { marginBottom: PIN.height },
   picture: PIN,
   button: {
     position: 'absolute',

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Alert, Pin } from '../../assets';
 import { useTranslation } from '../../texts';
 import { Colors, scale } from '../../theme';
+import { MapMiddle } from '../Map';
 import { TintedPicture } from '../UI/TintedPicture/TintedPicture';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 
@@ -18,7 +19,7 @@ const { alerts, grey } = Colors.palette;
 export function FakeCustomMarker({ isValid, mapReady }: FakeCustomMarkerProps) {
   const { t } = useTranslation();
   return (
-    <View style={styles.middle}>
+    <MapMiddle pinHeight={PIN}>
       <View style={styles.marker}>
         {mapReady && (
           <View style={styles.label}>
@@ -34,22 +35,15 @@ export function FakeCustomMarker({ isValid, mapReady }: FakeCustomMarkerProps) {
         )}
         <Image source={Pin} resizeMode="contain" style={styles.pin} />
       </View>
-    </View>
+    </MapMiddle>
   );
 }
 
 const PIN = scale(48);
 
 const styles = StyleSheet.create({
-  middle: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  // The tip stands in the middle, and the label above it moves nothing.
-  marker: { alignItems: 'center', justifyContent: 'flex-end', height: PIN, marginBottom: PIN },
+  // As high as the pin alone, which the label above it must not move.
+  marker: { alignItems: 'center', justifyContent: 'flex-end', height: PIN },
   label: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,14 +2,7 @@ import { Platform } from 'react-native';
 import { EnvironmentConfig as values } from '../../settings';
 
 export { PhoneMap as MapView } from './PhoneMap';
-export type {
-  MapCamera,
-  MapCoordinate,
-  MapEvent,
-  MapHandle,
-  MapStyleRule,
-  MapViewProps,
-} from './mapView';
+export type * from './mapView';
 
 /** Whether there is a map at all. Else it must not be drawn: without a key it ends the app. */
 export const isMapAvailable =

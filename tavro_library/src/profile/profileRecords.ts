@@ -1,4 +1,5 @@
 import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { ProfileAddressItem } from '../delivery/savedAddresses';
 import type {
   ProfileCategoriesEnum,
   ProfileCategoryContentTypeEnum,
@@ -15,20 +16,8 @@ export interface ProfileCategoryContent {
   type: ProfileCategoryContentTypeEnum;
 }
 
-/** A stored address as the profile shows it. */
-export interface ProfileAddress extends ProfileCategoryContent {
-  /** It is the preferred one. */
-  default: boolean;
-  street?: string;
-  city?: string;
-  district?: string;
-  postalCode?: string;
-  country?: string;
-  latitude?: string;
-  longitude?: string;
-  locationId?: string;
-  cityCode?: string;
-}
+/** A stored address as the profile shows it; "default" marks the preferred one. */
+export type ProfileAddress = ProfileCategoryContent & ProfileAddressItem;
 
 /** A tab of the profile. */
 export interface ProfileCategory {

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { Image, View } from 'react-native';
+import { type Edge } from 'react-native-safe-area-context';
 import { IllustrationAvatar3 } from '../../../assets';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
@@ -18,6 +19,8 @@ interface ProfileEditModalProps {
   onModalHide?: () => void;
   /** Fills the room below the header. */
   children: ReactNode;
+  /** The edges on which the page keeps clear of the phone's own things; all when not given. */
+  insets?: readonly Edge[];
 }
 
 /** A page over the profile on which one of its entries is edited. */
@@ -28,12 +31,13 @@ export function ProfileEditModal({
   onClose,
   onModalHide,
   children,
+  insets = ALL_EDGES,
 }: ProfileEditModalProps) {
   const { background } = useTheme().theme.myprofile.details.editModal;
   const { header, content } = useStyles(styles);
   return (
     <Overlay isVisible={isVisible} placement="fill" label={title} onHidden={onModalHide}>
-      <SafeArea insets={ALL_EDGES} color={background}>
+      <SafeArea insets={insets} color={background}>
         <View style={header}>
           <BackButton onPress={onClose} />
           <Typography type={TypographyType.H3} align="left" role="heading">

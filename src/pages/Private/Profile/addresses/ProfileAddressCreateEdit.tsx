@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   findCityOfAddress,
   mapLocalInterfaceToMap,
@@ -11,17 +11,15 @@ import {
 } from 'tavro_library';
 import { CloseIcon } from '../../../../assets';
 import { MapToAddress } from '../../../../components/MapToAddress';
-import { Overlay } from '../../../../components/overlay/Overlay';
 import { Input } from '../../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../../components/UI/Controls/Input/InputIcon';
 import { InputStatus } from '../../../../components/UI/Controls/Input/inputLook';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { ProfileEditModal } from '../../../../components/UI/ProfileEditModal/ProfileEditModal';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import { useKeyboardShown } from '../../../../components/UI/useKeyboardShown';
-import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInsets';
-import { TopNavigation } from '../../../../components/UI-V2/TopNavigation/TopNavigation';
 import { useTranslation } from '../../../../texts';
-import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { scale } from '../../../../theme';
 import { isComplete, takeLocation } from './addressForm';
 
 interface EditorProps {
@@ -31,11 +29,11 @@ interface EditorProps {
   isLoading: boolean;
   hasError: boolean;
   handleResetError: () => void;
-  onClose: () => void;
 }
 
 interface ProfileAddressCreateEditProps extends EditorProps {
   open: boolean;
+  onClose: () => void;
   deliveryCities: readonly DeliveryCity[];
 }
 
@@ -43,20 +41,26 @@ interface ProfileAddressCreateEditProps extends EditorProps {
 export function ProfileAddressCreateEdit({
   open,
   deliveryCities,
+  onClose,
   ...editor
 }: ProfileAddressCreateEditProps) {
-  const { theme } = useTheme();
+  const { t } = useTranslation();
   // The city that was chosen last is there again next time.
   const cityChoice = useMapToCity({ availableDeliveryCities: deliveryCities });
   return (
-    <Overlay
+    <ProfileEditModal
       isVisible={open}
-      placement="fill"
-      backdropColor={theme.myprofile.details.editModal.background}
-      backdropOpacity={1}
+      title={t('profile.deliveryAdresses.title')}
+      subtitle={
+        editor.addressToEdit
+          ? t('profile.deliveryAdresses.edit')
+          : t('profile.deliveryAdresses.addNew')
+      }
+      onClose={onClose}
+      insets={ABOVE_MAP}
     >
       <AddressEditor {...editor} cityChoice={cityChoice} />
-    </Overlay>
+    </ProfileEditModal>
   );
 }
 
@@ -66,12 +70,9 @@ function AddressEditor({
   isLoading,
   hasError,
   handleResetError,
-  onClose,
   cityChoice,
 }: EditorProps & { cityChoice: ReturnType<typeof useMapToCity> }) {
   const { t } = useTranslation();
-  const { top } = useInsets();
-  const { page, name } = useStyles(styles);
   const isKeyboardOpen = useKeyboardShown();
   const [isAddressSelected, setIsAddressSelected] = useState(false);
   const [form, setForm] = useState<ProfileAddressForm>({
@@ -94,15 +95,8 @@ function AddressEditor({
   };
 
   return (
-    <View style={[page, { paddingTop: top }]}>
-      <TopNavigation
-        title={t('profile.deliveryAdresses.title')}
-        subtitle={
-          addressToEdit ? t('profile.deliveryAdresses.edit') : t('profile.deliveryAdresses.addNew')
-        }
-        onBackPress={onClose}
-      />
-      <View style={name}>
+    <View style={styles.page}>
+      <View style={styles.name}>
         <Input
           name="title"
           label={t('profile.delivery.title')}
@@ -163,7 +157,10 @@ function AddressEditor({
   );
 }
 
-const styles = createStyles(() => ({
-  page: { flex: 1, width: '100%' },
-  name: { paddingVertical: scale(8), paddingHorizontal: scale(20) },
-}));
+/** The map goes on to the end of the screen. */
+const ABOVE_MAP = ['top', 'left', 'right'] as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  name: { paddingBottom: scale(8), paddingHorizontal: scale(20) },
+});
