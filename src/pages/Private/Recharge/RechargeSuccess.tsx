@@ -139,6 +139,6 @@ const styles = createStyles(({ register }) => ({
   },
   notice: { marginVertical: scale(20), marginHorizontal: scale(20) },
   invoice: { alignItems: 'center' },
-  foot: { flexGrow: 1, justifyContent: 'flex-end' },
+  foot: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: scale(24) },
   button: { width: '100%', marginHorizontal: 0 },
 }));
