@@ -97,6 +97,11 @@ test('a hint says why the pin has to move, but not while it does', () => {
   const { redraw } = open({ userHasMovedPin: false, confirmAddressButtonEnabled: false });
   screen.getByText('checkout.delivery.subSteps.selectAddress.movePin');
   redraw({ userHasMovedPin: true, selectedAddressInfo: { isValid: false } });
+  screen.getByText('map.noAddress.title');
+  redraw({
+    userHasMovedPin: true,
+    selectedAddressInfo: { isValid: false, addressInfo: { address: 'Tabuk' } },
+  });
   screen.getByText(UNSUPPORTED);
   onMap('touchStart');
   expect(screen.queryByText(UNSUPPORTED)).toBeNull();

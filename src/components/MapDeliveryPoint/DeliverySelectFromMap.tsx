@@ -84,6 +84,17 @@ export function DeliverySelectFromMap({
     return googleSuggestions ? t('checkout.delivery.addressNotFound') : t('map.searchFailed');
   };
 
+  const getHint = () => {
+    if (!userHasMovedPin)
+      return { title: t('checkout.delivery.subSteps.selectAddress.movePin'), description: '' };
+    if (!addressInfo?.address)
+      return { title: t('map.noAddress.title'), description: t('map.noAddress.description') };
+    return {
+      title: t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.title'),
+      description: t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.description'),
+    };
+  };
+
   const closeSearch = () => {
     setIsSearchOpen(false);
     Keyboard.dismiss();
@@ -154,12 +165,7 @@ export function DeliverySelectFromMap({
         onTouchEnd={choosePoint}
         tooltipConfig={{
           isOpen: (!userHasMovedPin || !isValid) && !isMapTouched && !isUpdatingLocation,
-          title: userHasMovedPin
-            ? t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.title')
-            : t('checkout.delivery.subSteps.selectAddress.movePin'),
-          description: userHasMovedPin
-            ? t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.description')
-            : '',
+          ...getHint(),
         }}
       />
       <SelectDeliveryAddressFooter

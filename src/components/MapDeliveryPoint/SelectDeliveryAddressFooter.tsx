@@ -30,7 +30,7 @@ export function SelectDeliveryAddressFooter({
 }: SelectDeliveryAddressFooterProps) {
   const { t } = useTranslation();
   const { bottom } = useInsets();
-  const { panel, line, title, city, secondary } = useStyles(styles);
+  const { panel, line, title, city, found } = useStyles(styles);
   return (
     <View style={[panel, { paddingBottom: scale(16) + bottom }]}>
       <View style={line}>
@@ -47,7 +47,7 @@ export function SelectDeliveryAddressFooter({
           style={city}
         />
       </View>
-      <TypographyV2 type={TypographyTypeV2.BodyM} style={secondary}>
+      <TypographyV2 type={TypographyTypeV2.BodyM} style={found}>
         {address}
       </TypographyV2>
       {isOutOfStock && (
@@ -75,5 +75,6 @@ const styles = createStyles(({ V2: { background, text } }) => ({
   title: { flexShrink: 1, marginEnd: 'auto' },
   // Its picture ends where the panel's content does.
   city: { flexShrink: 1, marginEnd: scale(-12) },
-  secondary: { color: text.secondary },
+  // Nothing jumps while there is no address.
+  found: { minHeight: scale(18), color: text.secondary },
 }));
