@@ -6,6 +6,7 @@ import { expect, test } from './test';
 
 /** Takes the place of a line's SIM card. */
 const ESIM = 'SRV1110010021';
+const RESIDENT = '2987654321';
 const CODE = /^LPA:1\$esim\.tavro\.example\$\w+$/;
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -37,15 +38,56 @@ async function scanDownload(page: Page, button: string) {
   return scan(page, readFileSync(await (await saving).path()));
 }
 
-/** Up to its payment; the buyer's data are in the cart already. */
-async function buyEsim(page: Page, codeOf: (msisdn: string) => Promise<string>, checkout?: string) {
-  const sending = page.waitForResponse(/checkout\/otp$/);
-  await buy(page, ESIM, checkout, 'buynow', [
-    {
-      mediumType: 'personal_address',
-      mediumCharacteristic: { contactType: 'personal', recipientId: '1012345678' },
-    },
-  ]);
+async function chooseNumber(page: Page) {
+  await press(page, 'A new number');
+  await page
+    .getByRole('button', { name: /^9665\d{8}$/ })
+    .first()
+    .click();
+  await press(page, 'Take it');
+}
+
+async function tellIdentity(page: Page) {
+  const fields = { 'ID or iqama number': RESIDENT, Month: '8', Year: '1990' };
+  for (const [name, text] of Object.entries(fields))
+    await page.getByRole('textbox', { name }).fill(text);
+}
+
+const CONTACT = '0500000021';
+
+async function verifyIdentity(page: Page) {
+  await tellIdentity(page);
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(CONTACT);
+  await press(page, 'Verify');
+}
+
+type Control = (path: string, body: object) => Promise<void>;
+
+async function approve(page: Page, control: Control, start = 'Start') {
+  await press(page, start);
+  await expect(page.getByText('Time left')).toBeVisible();
+  await control('approvals', { idNumber: RESIDENT, isGiven: true });
+  await press(page, 'Continue');
+}
+
+interface Steered {
+  page: Page;
+  control: Control;
+  codeOf: (msisdn: string) => Promise<string>;
+}
+
+/** The same line without its card, up to the payment. */
+async function changeToEsim({ page, control, codeOf }: Steered, checkout?: string) {
+  await buy(page, ESIM, checkout);
+  if (checkout) {
+    await tellIdentity(page);
+    await press(page, 'Continue');
+  } else await verifyIdentity(page);
+  await press(page, 'Nationality');
+  await press(page, 'Egypt');
+  await press(page, 'Continue');
+  const sending = page.waitForResponse(/checkout\/otp/);
+  await approve(page, control, checkout && 'Confirm with Nafath');
   await sending;
   await codeField(page).fill(await codeOf(ADMIN));
   if (checkout) await press(page, 'Confirm');
@@ -67,8 +109,32 @@ test.beforeEach(async ({ page, remember }) => {
   await expect(page.getByRole('navigation')).toBeVisible();
 });
 
-test('an eSIM is checked, scanned and installed', async ({ page, control, codeOf }) => {
-  await buyEsim(page, codeOf);
+test('an eSIM from the shop is checked, scanned and installed', async ({ page, control }) => {
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'SIM and eSIM' }).click();
+  await page
+    .getByRole('button', { name: /^New line with Smart 30/ })
+    .first()
+    .click();
+  await page.getByRole('radio', { name: 'eSIM' }).click();
+  await press(page, 'Buy now');
+  await chooseNumber(page);
+  await verifyIdentity(page);
+  await press(page, 'Nationality');
+  await press(page, 'Egypt');
+  const address = {
+    City: 'Riyadh',
+    District: 'Olaya',
+    Street: 'King Fahd Road',
+    'Building number': '1234',
+    Postcode: '12345',
+    'Additional no.': '4321',
+    'Unit no.': '1111',
+  };
+  for (const [name, text] of Object.entries(address))
+    await page.getByRole('textbox', { name }).fill(text);
+  await press(page, 'Continue');
+  await approve(page, control);
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
   await page.clock.runFor(18_000);
@@ -89,7 +155,7 @@ test('an eSIM is checked, scanned and installed', async ({ page, control, codeOf
   const answerPhone = async (answer: 'accept' | 'dismiss') => {
     page.once('dialog', (dialog) => dialog[answer]());
     await press(page, 'Install now');
-    await page.getByRole('button', { name: 'Install', exact: true }).click();
+    await page.getByRole('button', { name: 'Install', exact: true }).last().click();
   };
   await answerPhone('dismiss');
   await expect(page.getByText("The eSIM wasn't installed")).toBeVisible();
@@ -100,7 +166,7 @@ test('an eSIM is checked, scanned and installed', async ({ page, control, codeOf
 });
 
 test('the first checkout saves the code as a picture', async ({ page, control, codeOf }) => {
-  await buyEsim(page, codeOf, 'CheckoutStack');
+  await changeToEsim({ page, control, codeOf }, 'CheckoutStack');
   await press(page, 'Pay now');
   const button = page.getByRole('button', { name: 'Get my eSIM' });
   await expect(button).toBeDisabled();
@@ -116,7 +182,7 @@ test('the first checkout saves the code as a picture', async ({ page, control, c
 
 test('an identity that is refused is told with its reason', async ({ page, control, codeOf }) => {
   await control('orders', { next: 'refused', identityError: 'PersonIdExpired' });
-  await buyEsim(page, codeOf);
+  await changeToEsim({ page, control, codeOf });
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
   await control('clock', { forward: 60 });
@@ -124,4 +190,23 @@ test('an identity that is refused is told with its reason', async ({ page, contr
   await expect(page.getByText(/Your identity document has expired/)).toBeVisible();
   await press(page, 'To my lines');
   await expect(page.getByRole('navigation')).toBeVisible();
+});
+
+test('a SIM card from a shop gets its plan and its number', async ({ page, control }) => {
+  await page.goto('/sim-self-activation.html');
+  const field = page.getByRole('textbox', { name: 'Serial number' });
+  await field.fill('8996600');
+  await press(page, 'Continue');
+  await expect(page.getByRole('alert')).toHaveText(/We can't activate a SIM with this number/);
+  await field.fill('٨٩٩٦٦٠٠١٢٣٤٥٦٧٨٩٠١٢');
+  await press(page, 'Continue');
+  await press(page, 'Choose a plan');
+  await press(page, 'Smart 30');
+  await press(page, 'Activate with this plan');
+  await chooseNumber(page);
+  await verifyIdentity(page);
+  await approve(page, control);
+  await payWithApple(page);
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
+  await expect(page.getByText('Smart 30').last()).toBeVisible();
 });
