@@ -221,3 +221,47 @@ test.describe('the second checkout', () => {
     await expect(placed(page)).toBeVisible();
   });
 });
+
+test.describe('a paid plan stands on the account home', () => {
+  const plan = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
+  const buyPlan = async (page: Page, choose: () => Promise<void>) => {
+    await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+    await page.getByRole('tab', { name: 'Plans', exact: true }).click();
+    await choose();
+    await press(page, 'Buy now');
+    await press(page, 'Apple Pay');
+    await press(page, 'Pay with Apple Pay');
+    const sheet = page.getByRole('dialog', { name: 'Apple Pay' });
+    await sheet.getByRole('button', { name: 'Pay' }).click();
+  };
+  const goHome = async (page: Page, control: (path: string, body: unknown) => Promise<void>) => {
+    await press(page, 'To my lines');
+    // Orders are carried out after a moment.
+    await control('clock', { forward: 5 });
+  };
+
+  test('as the shop sells it', async ({ page, control }) => {
+    await buyPlan(page, async () => {
+      await page.getByRole('radio', { name: 'Unlimited calls' }).click();
+      await page.getByRole('radio', { name: 'Smart 30' }).click();
+    });
+    await goHome(page, control);
+    await expect(plan(page, 'Smart 30')).toContainText('109.25');
+  });
+
+  test('as the customer has put it together', async ({ page, control }) => {
+    await buyPlan(page, () => press(page, 'More data'));
+    await goHome(page, control);
+    await expect(plan(page, 'Family').last()).toContainText('SAR92');
+  });
+
+  test('stepped up', async ({ page, control }) => {
+    await plan(page, 'Family').getByRole('button', { name: 'Customise' }).click();
+    await press(page, 'More Data');
+    await press(page, 'Continue');
+    await press(page, 'Change plan');
+    await payNow(page).click();
+    await goHome(page, control);
+    await expect(plan(page, 'Family')).toContainText('235.75');
+  });
+});

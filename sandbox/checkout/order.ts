@@ -2,10 +2,12 @@ import { randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
 import { deliveryPriceOf, totalOf } from '../cartPrices';
 import { type Cart, changesOf, isDiscount, productOfItem, scheduleOf } from '../carts';
+import { findStep } from '../catalogue';
 import { daysFrom } from '../clock';
 import { lineByNumber, type Model } from '../model';
 import { placeOrder } from '../orders';
 import type { Change } from '../records/orders';
+import type { Step } from '../records/shop';
 import type { Line } from '../records/people';
 import { hasESim, isSwap, newLinesOf, numberOf, partsOf, simOfferIdOf } from './basketContents';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
@@ -32,21 +34,36 @@ const targetOf = (model: Model, cart: Cart, item: ServerCartItem, buyersNumber?:
     .find(Boolean);
 };
 
+/** The sizes that the customer has put a plan together from. */
+const chosenSteps = (item: ServerCartItem): Step[] =>
+  (item.cartItem ?? []).flatMap((part) => {
+    const step = findStep(part.product?.id ?? '');
+    return [...(step ? [step] : []), ...chosenSteps(part)];
+  });
+
 /** Plans and add-ons begin when the order is carried out. */
 const productChanges = (item: ServerCartItem, now: Date, line?: Line): Change[] =>
   partsOf(item)
     .filter(({ allowances, validityInDays }) => line && allowances.length > 0 && validityInDays > 0)
-    .map(({ id, level, validityInDays }) => ({
-      kind: 'product',
-      product: {
-        id: `PRD-${randomUUID().slice(0, 8).toUpperCase()}`,
-        offerId: id,
-        accountId: line?.accountId ?? '',
-        ...(level === 'SUBSCRIPTION' && { lineId: line?.id }),
-        startsAt: now.toISOString(),
-        endsAt: daysFrom(now, validityInDays),
-      },
-    }));
+    .map(({ id, level, allowances, validityInDays }) => {
+      const steps = chosenSteps(item).filter(({ allowanceId }) =>
+        allowances.some((allowance) => allowance.id === allowanceId),
+      );
+      return {
+        kind: 'product',
+        product: {
+          id: `PRD-${randomUUID().slice(0, 8).toUpperCase()}`,
+          offerId: id,
+          accountId: line?.accountId ?? '',
+          ...(level === 'SUBSCRIPTION' && { lineId: line?.id }),
+          ...(steps.length > 0 && {
+            steps: Object.fromEntries(steps.map((step) => [step.allowanceId, step.id])),
+          }),
+          startsAt: now.toISOString(),
+          endsAt: daysFrom(now, steps[0]?.validityInDays ?? validityInDays),
+        },
+      };
+    });
 
 /** The line that a cart ends. */
 const lineToEnd = (model: Model, { type, cartItem }: Cart) => {
