@@ -44,16 +44,17 @@ export function PageMap({
 }: MapViewProps) {
   const element = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<Map>();
-  /** Who moves the map: an input can come without a move, and a move without an input. */
-  const user = useRef({ hasAsked: false, isMoving: false });
+  const mover = useRef<'app' | 'user'>(undefined);
 
   useImperativeHandle(
     ref,
     () => ({
       moveTo(center, duration) {
-        user.current = { hasAsked: false, isMoving: false };
+        // The package tells of the beginning of a move at once, and whose it was is clear only then.
+        mover.current = 'app';
         // Only what is near: on the way to another city the browser would lose the tiles.
         map?.panTo(toPair(center), { duration: duration / 1000 });
+        mover.current = undefined;
       },
     }),
     [map],
@@ -77,14 +78,14 @@ export function PageMap({
   const handleTouchEnd = useEffectEvent(() => onTouchEnd?.());
   const handlePress = useEffectEvent((coordinate: MapCoordinate) => onPress?.({ coordinate }));
   const handleMoveStart = useEffectEvent(() => {
-    if (!user.current.hasAsked || user.current.isMoving) return;
-    user.current.isMoving = true;
+    if (mover.current) return;
+    mover.current = 'user';
     onMoveStart?.();
   });
   const handleMoveEnd = useEffectEvent((coordinate: MapCoordinate) => {
-    const { isMoving } = user.current;
-    user.current = { hasAsked: false, isMoving: false };
-    if (isMoving) onMoveEnd?.({ coordinate });
+    if (mover.current !== 'user') return;
+    mover.current = undefined;
+    onMoveEnd?.({ coordinate });
   });
   const handleReady = useEffectEvent(() => onMapReady?.());
 
@@ -98,9 +99,6 @@ export function PageMap({
       for (const name of names)
         target.addEventListener(name, listener, { signal: over.signal, capture: true });
     };
-    const isMeant = () => {
-      user.current.hasAsked = true;
-    };
     let isTouched = false;
     listen(['pointerdown'], container, () => {
       isTouched = true;
@@ -111,7 +109,6 @@ export function PageMap({
       if (isTouched) handleTouchEnd();
       isTouched = false;
     });
-    listen(['pointerdown', 'wheel', 'keydown'], container, isMeant);
 
     const toCoordinate = ({ lat, lng }: { lat: number; lng: number }) => ({
       latitude: lat,
