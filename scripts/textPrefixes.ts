@@ -160,7 +160,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'year.error',
   ],
   'idTypes.options.': ['saudi', 'iqama'],
-  'onItsWay.checkout.': ['PersonalData', 'CustomerVerification', 'IamAuthentication'],
   'onItsWay.': [
     'Home',
     'Profile',

@@ -37,7 +37,7 @@ export function NumberList({
 }: NumberListProps) {
   const { t } = useTranslation();
   const [openPosition, setOpenPosition] = useState<number>();
-  const { list, row, openRow, dimmed, side, content } = useStyles(styles);
+  const { list, row, openRow, dimmed, side, content, take } = useStyles(styles);
   return (
     <View style={list}>
       {data.map((entry, position) => {
@@ -63,6 +63,7 @@ export function NumberList({
                   variant={ButtonStyleEnum.Tertiary}
                   title={t('checkout.steps.selectNumber.options.selectNewNumber')}
                   onPress={() => onSelect(entry)}
+                  style={take}
                 />
               </View>
             )}
@@ -148,4 +149,5 @@ const styles = createStyles(({ checkout }) => ({
     borderBottomEndRadius: scale(8),
     backgroundColor: checkout.numberSelectContainer,
   },
+  take: { width: '90%' },
 }));

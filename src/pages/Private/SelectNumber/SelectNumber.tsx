@@ -42,8 +42,8 @@ export function SelectNumber({
     updateBasketWithMsisdn,
     removeProductByCartItemId,
   });
-  const { numbersToSelect: selectedNumbers, selectNumber, isReadyToSubmit } = step;
-  useLendNumberStep(step);
+  const { numbersToSelect: selectedNumbers, isReadyToSubmit } = step;
+  const lendStepFor = useLendNumberStep(step);
 
   return (
     <NumberPage
@@ -68,7 +68,7 @@ export function SelectNumber({
                 key={slot.id}
                 selectedSIM={slot}
                 handlePress={(route) => {
-                  selectNumber(slot);
+                  lendStepFor(slot);
                   navigate(route);
                 }}
               />

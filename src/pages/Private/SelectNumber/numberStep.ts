@@ -1,21 +1,33 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { createStore, type useCheckoutSelectNumberStep } from 'tavro_library';
+import { createStore, type NumberToSelect, type useCheckoutSelectNumberStep } from 'tavro_library';
 
-type NumberStep = Pick<
+type StepOperations = Pick<
   ReturnType<typeof useCheckoutSelectNumberStep>,
-  'selectedNumber' | 'manageReservation' | 'updateBasketWithExistingNumber'
+  'manageReservation' | 'updateBasketWithExistingNumber'
 >;
+
+interface NumberStep extends StepOperations {
+  /** The SIM that gets the number. */
+  selectedNumber: NumberToSelect;
+}
 
 const { get, set, subscribe } = createStore<NumberStep | undefined>(undefined);
 
 /**
  * Lends the step to the screens above it: as parameters of their routes its functions would stay what
- * they were when the screen was opened.
+ * they were when the screen was opened. Gives the function to call before one is opened.
  */
-export function useLendNumberStep(step: NumberStep) {
-  useEffect(() => set(step));
+export function useLendNumberStep({
+  manageReservation,
+  updateBasketWithExistingNumber,
+}: StepOperations) {
+  const operations = { manageReservation, updateBasketWithExistingNumber };
+  useEffect(() => {
+    const lent = get();
+    if (lent) set({ ...lent, ...operations });
+  });
   useEffect(() => () => set(undefined), []);
+  return (selectedNumber: NumberToSelect) => set({ ...operations, selectedNumber });
 }
 
-/** The step below, and the SIM that it wants a number for. */
 export const useNumberStep = () => useSyncExternalStore(subscribe, get, get);

@@ -82,13 +82,13 @@ export function NewNumberStep({
   if (stock.hasCategoryError && !selectedMsisdnItemsCategory)
     return <GenericErrorModal onTryAgain={stock.onTryAgain} />;
 
+  const { msisdnItems = [], visibleItemsCount = 0 } = selectedMsisdnItemsCategory ?? {};
   const rows = mapMsisdnNumbersToRadioList({
-    msisdnItems: selectedMsisdnItemsCategory?.msisdnItems ?? [],
+    msisdnItems,
     searchValue,
     onClick: select,
     summarySelectedNumber: chosenBefore,
   });
-  const visibleItemsCount = selectedMsisdnItemsCategory?.visibleItemsCount ?? 0;
   return (
     <>
       <StepPage
@@ -125,7 +125,10 @@ export function NewNumberStep({
               // Other numbers begin at the top.
               key={`${selectedCategoryId} ${selectedMsisdnItemsCategory?.lastSearchNumber}`}
               items={isSearchingValues ? [] : rows}
-              visibleItemsCount={visibleItemsCount}
+              // With the number that was chosen before.
+              visibleItemsCount={
+                visibleItemsCount && visibleItemsCount + rows.length - msisdnItems.length
+              }
               refreshItems={stock.refreshNumbers}
               isLoading={stock.isLoadingMsisdnList || isSearchingValues}
               hasError={stock.hasMsisdnError || stock.hasCategoryError}

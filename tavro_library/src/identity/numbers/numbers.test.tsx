@@ -58,8 +58,13 @@ const FLAGS = {
   isTvr5493Enabled: true,
 };
 
+let flags = FLAGS;
+beforeEach(() => {
+  flags = FLAGS;
+});
+
 const Flags = ({ children }: { children: ReactNode }) => (
-  <FeatureTogglesContext value={FLAGS}>{children}</FeatureTogglesContext>
+  <FeatureTogglesContext value={flags}>{children}</FeatureTogglesContext>
 );
 
 /** A checkout of either generation, of a basket with three SIMs. */
@@ -216,6 +221,17 @@ test.each([
     },
   });
   expect(startOtpCallback).not.toHaveBeenCalled();
+});
+
+test('before numbers were checked with their operator, any of them would do', async () => {
+  flags = { ...FLAGS, isTvr2559Enabled: false };
+  const { result, bring } = await openSecondCheckout();
+  expect(result().portIn.operatorsList[0]).toMatchObject({ operator: 'VEK Number', isVEK: true });
+  await bring('966541234567', 'NAJD');
+  expect((await backEnd.getCalls('customer/validate'))[0]?.query).toBe(
+    'msisdn=966541234567&type=mnp',
+  );
+  expect(startOtpCallback).toHaveBeenCalledTimes(1);
 });
 
 test('a wrong code is told of, and proves nothing', async () => {

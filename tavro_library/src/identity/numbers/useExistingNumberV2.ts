@@ -94,6 +94,7 @@ export function useExistingNumberV2({
 
     async handleMsisdnSelection(msisdn: string) {
       setMsisdnToBring(msisdn);
+      setNumberValidation(VALID);
       // Nothing has changed since it was proven.
       if (keptNumber?.phoneNumber === msisdn && operator && keptNumber.operator === operator)
         return submitStep({

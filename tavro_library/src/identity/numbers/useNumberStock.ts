@@ -80,11 +80,12 @@ export function useNumberStock({
   const fetchNumbers = async (groupId: string, search: string, page = 0) => {
     const category = findCategory(groupId);
     if (!category) return;
-    const setRequest = (sent: NumbersRequest) => ({
-      requests: { ...getState().requests, [groupId]: sent },
+    const withRequest = (request: NumbersRequest) => ({
+      ...getState().requests,
+      [groupId]: request,
     });
     const sent = { search, page, status: InProgress };
-    change(setRequest(sent));
+    change({ requests: withRequest(sent) });
     const response = await loadSimMsisdns({
       ...category,
       search,
@@ -92,10 +93,17 @@ export function useNumberStock({
       pageSize: getState().selection.defaultPageSize,
     }).catch(() => undefined);
     if (getState().requests[groupId] !== sent) return;
-    if (response) change({ selection: merge(category, search, { page, response }) });
-    // What answered another search would read as the answer to this one.
-    else if (page === 0) change({ selection: clear(category, search) });
-    change(setRequest({ ...sent, status: response ? Success : Failed }));
+    if (response)
+      change({
+        selection: merge(category, search, { page, response }),
+        requests: withRequest({ ...sent, status: Success }),
+      });
+    else
+      change({
+        // What answered another search would read as the answer to this one.
+        ...(page === 0 && { selection: clear(category, search) }),
+        requests: withRequest({ ...sent, status: Failed }),
+      });
   };
 
   /** Whether a class was last asked for these digits, and the answer has come or is on its way. */
