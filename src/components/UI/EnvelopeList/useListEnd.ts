@@ -7,8 +7,8 @@ type Measures = Pick<NativeScrollEvent, 'layoutMeasurement' | 'contentOffset' | 
 const NOTHING = { width: 0, height: 0 };
 
 /**
- * For a list that grows at its end: asks for more when the end comes into view or within so many
- * pages, once for each height. One that doesn't fill its page has no end to scroll to, and asks too.
+ * For a list that grows at its end: asks for more while the end is in view or within so many pages,
+ * as often as it moves. One that doesn't fill its page has no end to scroll to, and asks by itself.
  */
 export function useListEnd(onEnd: () => void, pagesAhead = 0) {
   const measures = useRef<Measures>({
@@ -16,17 +16,14 @@ export function useListEnd(onEnd: () => void, pagesAhead = 0) {
     contentOffset: { x: 0, y: 0 },
     contentSize: NOTHING,
   });
-  const askedAt = useRef(0);
 
   const measure = (measured: Partial<Measures>) => {
     measures.current = { ...measures.current, ...measured };
     const { layoutMeasurement, contentOffset, contentSize } = measures.current;
     const { width, height } = layoutMeasurement;
     const seen = { width, height: height * (1 + pagesAhead) };
-    if (!height || contentSize.height === askedAt.current) return;
-    if (!isCloseToBottom({ layoutMeasurement: seen, contentOffset, contentSize })) return;
-    askedAt.current = contentSize.height;
-    onEnd();
+    const isNear = isCloseToBottom({ layoutMeasurement: seen, contentOffset, contentSize });
+    if (height > 0 && contentSize.height > 0 && isNear) onEnd();
   };
 
   return {
