@@ -35,7 +35,7 @@ export interface BasketAddProductInput {
   /** The line that the product is for. */
   productProvisioningInfo?: { provisioningType: `${ProvisioningTypeEnum}`; value: string };
   cartItems?: BasketAddProductChild[];
-  /** Shown by the gift screens, never sent. */
+  /** Shown by the gift screens, with VAT; never sent. */
   totalPrice?: { unitType: string; value: string | number };
   campaign?: { id?: string; segment?: string };
 }

@@ -75,13 +75,14 @@ export function buildGiftProduct(
   selectedVariant?: ProductVariant,
 ): BasketAddProductInput {
   const { priceInfo, provisioningType } = product;
+  const { currentTaxIncludedValue, currentValue = '' } = priceInfo ?? {};
   return {
     ...getProductIds(product, selectedVariant),
     productContent: getProductBasketContent(product),
     productPriceType: priceInfo?.recurringChargePeriodType,
     totalPrice: {
       unitType: priceInfo?.currency ?? CurrencyEnum.SAR,
-      value: selectedVariant?.price ?? priceInfo?.currentValue ?? '',
+      value: selectedVariant?.price ?? currentTaxIncludedValue ?? currentValue,
     },
     ...(provisioningType && { productProvisioningInfo: { provisioningType, value: '' } }),
   };

@@ -207,9 +207,10 @@ export function useShopPlansLogic({
         return raise(ErrorCodeEnum.MANDATORY_DATA);
       }
       const { SUBSCRIPTION, ACCOUNT } = ProvisioningTypeEnum;
+      const { unitType, value, taxIncludedValue = value } = selectedPlan.price;
       return {
         ...describeForBasket(selectedPlan),
-        totalPrice: selectedPlan.price,
+        totalPrice: { unitType, value: taxIncludedValue },
         productProvisioningInfo: {
           provisioningType: selectedPlan.isSubscriptionLevel ? SUBSCRIPTION : ACCOUNT,
           value: '',
