@@ -59,7 +59,11 @@ const styles = createStyles(({ myprofile: { profileDownload } }) => ({
     width: scale(40),
     height: scale(40),
     borderRadius: scale(20),
-    backgroundColor: profileDownload.cardBackgroundSaved,
+    backgroundColor: profileDownload.cardBackground,
   },
-  check: { width: scale(17), height: scale(12) },
+  check: {
+    width: scale(17),
+    height: scale(12),
+    tintColor: profileDownload.cardBackgroundSaved,
+  },
 }));

@@ -51,7 +51,7 @@ class EsimInstallerModule : Module() {
 
     OnActivityResult { _, (requestCode) ->
       // Not every phone says so when its question is left without an answer.
-      if (requestCode == QUESTION_REQUEST) clock.postDelayed(::fail, PATIENCE_AFTER_QUESTION)
+      if (requestCode == QUESTION_REQUEST) clock.postDelayed({ fail() }, PATIENCE_AFTER_QUESTION)
     }
 
     OnDestroy {
