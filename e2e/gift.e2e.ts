@@ -17,7 +17,7 @@ test('a gift is wrapped for a friend and paid, once', async ({ page, remember, r
   await openAddOns(page);
   await page.getByRole('button', { name: 'Buy: Extra 5 GB' }).first().click();
   await page.getByRole('button', { name: 'Send as a gift' }).last().click();
-  await expect(page.getByText('28.75', { exact: true })).toBeVisible();
+  await expect(page.getByRole('img', { name: '28.75 SAR' })).toBeVisible();
   await giveTo(page, STRANGER);
   await expect(page.getByText(/isn't with Tavro/)).toBeVisible();
   await press(page, 'Choose somebody else');
