@@ -170,11 +170,16 @@ export function CheckoutCustomerActivation({
         </View>
       ) : (
         <>
-          <Button
-            title={t('self.activation.step.checkout.absher.button')}
-            onPress={logIn}
-            style={[drawn.button, drawn.login]}
-          />
+          <View style={drawn.login}>
+            <Typography type={TypographyType.P2} align="left">
+              {t('self.activation.step.checkout.absher')}
+            </Typography>
+            <Button
+              title={t('self.activation.step.checkout.absher.button')}
+              onPress={logIn}
+              style={drawn.button}
+            />
+          </View>
           {children}
         </>
       )}
@@ -200,9 +205,16 @@ export function CheckoutCustomerActivation({
   );
 }
 
-const styles = createStyles(() => ({
+const styles = createStyles(({ register }) => ({
   column: { gap: scale(30) },
   contact: { gap: scale(8) },
   button: { width: '100%', marginHorizontal: 0 },
-  login: { marginBottom: scale(30) },
+  login: {
+    gap: scale(20),
+    marginBottom: scale(30),
+    padding: scale(24),
+    borderRadius: scale(12),
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)',
+    backgroundColor: register.card.background.primary,
+  },
 }));
