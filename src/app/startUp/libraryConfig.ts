@@ -83,6 +83,7 @@ export async function buildLibraryConfig({
       systemId: secureFor('DEFAULT_SELFACTIVATION_SYSTEM_ID'),
       destinationURL: values.DEFAULT_SELFACTIVATION_DESTINATION_URL,
       callbackUrl: values.DEFAULT_SELFACTIVATION_CALLBACK_URL,
+      referenceNumber: values.DEFAULT_SELFACTIVATION_REFERENCE_NUMBER,
     },
     otpTemplateIds: {
       mnp: values.MNP_OTP_TEMPLATE_ID,
