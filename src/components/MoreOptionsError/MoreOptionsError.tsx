@@ -1,0 +1,25 @@
+import { useTranslation } from '../../texts';
+import { ErrorComponent } from '../UI/ErrorComponent/ErrorComponent';
+import { ErrorImage } from '../UI/ErrorSection/ErrorSection';
+
+interface MoreOptionsErrorProps {
+  /** The only way out; each view says where it leads. */
+  tryAgain: () => void;
+  /** What went wrong, where that is known. */
+  customDescription?: string | undefined;
+}
+
+/** Covers the further options of a line when something about them has failed. */
+export function MoreOptionsError({ tryAgain, customDescription }: MoreOptionsErrorProps) {
+  const { t } = useTranslation();
+  return (
+    <ErrorComponent
+      coverScreen
+      title={t('error.title')}
+      subtitle={t('error.subtitle.default')}
+      actionTitle={customDescription || t('error.description.default')}
+      illustration={<ErrorImage />}
+      actionButtons={[{ title: t('error.action.tryAgain'), action: tryAgain }]}
+    />
+  );
+}
