@@ -286,6 +286,7 @@ export type { ManageAccountConfirmation, ManageAccountSuccess } from './lines/ma
 export * from './lines/manageBalanceOptions';
 export type { NumberAction } from './lines/numberActions';
 export * from './lines/ownershipTransferForm';
+export type { OwnershipTransferRequest } from './lines/ownershipTransferRequests';
 export * from './lines/registerActions';
 export * from './lines/registerLine';
 export type { ServiceListItem, ServiceManagementData } from './lines/serviceLists';
@@ -296,6 +297,9 @@ export * from './lines/useRegistry';
 export * from './lines/useSdfProductsLogic';
 export * from './lines/useSharePlanLogic';
 export * from './lines/useTerminateSim';
+export * from './lines/useTransferOfOwnership';
+export * from './lines/useTransferOwnershipActivation';
+export * from './lines/useTransferOwnershipPlanSelection';
 export * from './plans/accountPlans';
 export * from './plans/historyDates';
 export * from './plans/historyFilters';

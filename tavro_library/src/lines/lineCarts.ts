@@ -19,7 +19,7 @@ import { CORVEL_PRODUCT } from './corvelActions';
 import type { TOOFormValues } from './ownershipTransferForm';
 import type { ServiceListItem, ServiceManagementData } from './serviceLists';
 
-const OWNER_TRANSFER_PRODUCT = 'SRV1110005546';
+export const OWNER_TRANSFER_PRODUCT = 'SRV1110005546';
 
 const { OFFER_ID, LIST_TYPE, LAST_LIST_TYPE, COUNTRY_LIST, PHONE_NUMBER_LIST, ACTIONS_REASON } =
   ProductCharacteristicEnum;

@@ -55,6 +55,18 @@ export const validateOwnerTransferSubscription = ({ msisdn }: { msisdn: string }
     { answer: isListOf() },
   );
 
+/** A line that is offered to somebody, with the carts of who gives it and who gets it. */
+export interface OwnerTransferRecord {
+  id?: string;
+  state?: string;
+  expirationDate?: string;
+  shoppingCart?: { id?: string; type?: string; relatedParty?: { id: string; type: string }[] }[];
+}
+
+const isTransfer = isRecord({
+  shoppingCart: isOptional(isListOf(isRecord({ relatedParty: isOptional(isListOf()) }))),
+});
+
 /** The lines that somebody is to take over. */
 export const fetchOwnerTransferRequestsByRecipient = ({
   idNumber,
@@ -63,7 +75,7 @@ export const fetchOwnerTransferRequestsByRecipient = ({
   idNumber: string;
   idNumberType: string;
 }) =>
-  httpGet<object[]>(
+  httpGet<OwnerTransferRecord[]>(
     subscriptionUrl(
       'owner-transfer',
       buildQuery({
@@ -72,5 +84,5 @@ export const fetchOwnerTransferRequestsByRecipient = ({
         'shoppingCart.contactMedium.mediumCharacteristic.recipientIdType': idNumberType,
       }),
     ),
-    { answer: isListOf() },
+    { answer: isListOf(isTransfer) },
   );

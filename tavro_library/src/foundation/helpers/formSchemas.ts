@@ -3,7 +3,7 @@ import { object, string } from 'yup';
 export const getCustomerEmailValidationSchema = () =>
   object({ email: string().email().required() });
 
-/** The form for another number to reach the new owner of a line. */
+/** The form for another number to reach whoever gives their line away. */
 export const getTOOEligibilityConfirmedSchema = () =>
   object({ phoneNumber: string().required(), phoneNumberIndicative: string().required() });
 

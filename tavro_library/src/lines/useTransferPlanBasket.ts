@@ -1,0 +1,131 @@
+import { buildAddProductCart } from '../catalogue/addProductCart';
+import { patchBasketForPhase, SalesProcessPhaseEnum } from '../catalogue/basketRequests';
+import { mapServerBasket } from '../catalogue/mapServerBasket';
+import { buildMsisdnProductInput } from '../catalogue/numberCartItems';
+import { buildBasketAddProduct } from '../catalogue/productBasketInputs';
+import type { ProductData } from '../catalogue/productData';
+import type { ChangedBasket } from '../catalogue/shopBasketOperations';
+import { useBasketOperations } from '../catalogue/useBasketOperations';
+import { checkOrderEligibility } from '../foundation/calls/orderManagement';
+import { browseProductOffers, type ProductOffer } from '../foundation/calls/productManagement';
+import { buildChildCartItemTree, findCartItemByProductId } from '../foundation/helpers/cartItems';
+import { findCharacteristicValue } from '../foundation/helpers/offers';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { getSession } from '../foundation/session/sessionStore';
+import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
+import { CartItemRelationshipType } from '../foundation/values/cart';
+import { CustomerTypeEnum } from '../foundation/values/customers';
+import { EligibilityTypeEnum } from '../foundation/values/internal/orders';
+import { OWNER_TRANSFER_PRODUCT } from './lineCarts';
+
+/** What the line itself is, among the parts of a plan. */
+export const findMobileLineOffering = ({ bundledProductOffering }: ProductOffer) =>
+  bundledProductOffering?.find(({ category }) => category?.[0]?.id === 'MOBILE_LINE');
+
+/** Gives the line in a plan an add-on, and no other; nothing where the plan has no such line. */
+export function attachLineAddon(
+  cart: ServerShoppingCart,
+  lineOfferingId: string,
+  addonId: string,
+): ServerShoppingCart | undefined {
+  const [plan, ...kept] = cart.cartItem ?? [];
+  const line = plan && findCartItemByProductId(lineOfferingId, plan);
+  if (!line) return undefined;
+  const addon = { id: addonId, relationshipType: CartItemRelationshipType.ADDONS };
+  const withAddon = { ...line, cartItem: buildChildCartItemTree([addon]) };
+  const parts = plan.cartItem?.map((part) => (part === line ? withAddon : part));
+  return { ...cart, cartItem: [{ ...plan, cartItem: parts }, ...kept] };
+}
+
+export const attachOwnerTransferAddon = (cart: ServerShoppingCart, lineOfferingId: string) =>
+  attachLineAddon(cart, lineOfferingId, OWNER_TRANSFER_PRODUCT);
+
+/** Who takes the line, as its sender has described them. */
+const findNewOwner = ({ contactMedium }: ServerShoppingCart) =>
+  contactMedium?.find(
+    ({ mediumType, mediumCharacteristic }) =>
+      mediumType === 'national_address' && mediumCharacteristic?.contactType === 'personal',
+  )?.mediumCharacteristic;
+
+/** Fills the cart that a new owner has accepted a line with: a plan first, then the line's number. */
+export function useTransferPlanBasket({ language }: { language: string }) {
+  const { addMsisdn } = useBasketOperations({ language });
+
+  return {
+    /** Whether the new owner may have a line of the plan's kind. */
+    async checkEligibility(cart: ServerShoppingCart, offer: ProductOffer) {
+      const { recipientId, recipientIdType, country } = findNewOwner(cart) ?? {};
+      const serviceType = findCharacteristicValue(
+        'productLine',
+        findMobileLineOffering(offer)?.prodSpecCharValueUse,
+      );
+      if (!serviceType || !recipientId || !recipientIdType || !country) return false;
+      const { status } = await checkOrderEligibility(EligibilityTypeEnum.TOO, {
+        nationality: country,
+        customerIdNumber: recipientId,
+        customerIdType: recipientIdType,
+        serviceType,
+      });
+      return status === ResponseStatusEnum.SUCCESS;
+    },
+
+    /** Rejects when it fails, as the next one does. */
+    async updateShoppingCartWithProduct(
+      cart: ServerShoppingCart,
+      plan: ProductData,
+      lineOfferingId: string,
+    ): Promise<ChangedBasket> {
+      const session = getSession();
+      const payload = await buildAddProductCart(
+        buildBasketAddProduct(plan),
+        session,
+        cart,
+        BasketTypeEnum.ACTIVATION,
+      );
+      const basketFromServer = await requireAnswer(
+        patchBasketForPhase({
+          basketId: cart.id ?? raise(),
+          payload: attachOwnerTransferAddon(payload, lineOfferingId) ?? raise(),
+          isUserAuthenticated: session.isUserAuthenticated,
+          language,
+          salesProcessPhase: SalesProcessPhaseEnum.CHECKOUT,
+        }),
+      );
+      return { basketFromServer, basket: mapServerBasket(basketFromServer) };
+    },
+
+    /** The cart itself says, by what it misses, in which category its number is to be looked for. */
+    async updateShoppingCartWithMsisdn(
+      cart: ServerShoppingCart,
+      planId: string,
+      msisdnNumber: string,
+    ): Promise<ChangedBasket> {
+      const missing = cart.validationResults?.message?.find(
+        ({ code }) => code === BasketMessagesErrorCodeEnum.ERROR_006,
+      );
+      const categoryId = missing?.data.id ?? raise();
+      const cartItemMsisdn = findCartItemByProductId(planId, cart)?.id ?? raise();
+      const classes = await requireAnswer(
+        browseProductOffers({ categoryId, context: { customerType: CustomerTypeEnum.EXISTING } }),
+      );
+      const regular = classes.find(
+        ({ prodSpecCharValueUse }) =>
+          findCharacteristicValue('numberClass', prodSpecCharValueUse) === 'REGULAR',
+      );
+      const number = buildMsisdnProductInput(
+        {
+          cartItemMsisdn,
+          msisdnNumber,
+          categoryId,
+          msisdnProductId: regular?.id ?? raise(),
+        },
+        cart,
+      );
+      const { basket, lastBasketFromServer } = await addMsisdn(cart.id ?? raise(), number);
+      return { basket, basketFromServer: lastBasketFromServer };
+    },
+  };
+}
