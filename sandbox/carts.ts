@@ -37,9 +37,10 @@ export const productOfItem = (model: Model, item: ServerCartItem): AccountProduc
 /** Of the plan, the line or the service of a line that an item is about. */
 export const accountOfItem = (model: Model, item: ServerCartItem) => {
   const id = characteristicOf(item, 'offerInstanceId');
-  const line = model.lines.find(
-    ({ offering, services = [] }) =>
-      offering.resourceId === id || services.some((service) => service.id === id),
+  const line = model.lines.find(({ msisdn, offering, services = [] }) =>
+    id
+      ? offering.resourceId === id || services.some((service) => service.id === id)
+      : item.product?.relatedEntity?.some((entity) => entity.id === msisdn),
   );
   return (productOfItem(model, item) ?? line)?.accountId;
 };

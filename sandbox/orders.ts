@@ -6,7 +6,8 @@ import type { Change, Order } from './records/orders';
 const SECONDS_TO_CARRY_OUT = 5;
 
 /** Those that nobody waits for. */
-const isAtOnce = (changes: Change[]) => changes.some(({ kind }) => kind === 'recharge');
+const isAtOnce = (changes: Change[]) =>
+  changes.some(({ kind }) => kind === 'recharge' || kind === 'alias');
 
 const apply = (model: Model, change: Change) => {
   if (change.kind === 'product') return void model.products.push(change.product);
@@ -27,9 +28,13 @@ const apply = (model: Model, change: Change) => {
     if (wallet) wallet.amount = Math.round((wallet.amount + change.amount) * 100) / 100;
     return;
   }
-  if (change.kind === 'balance' || change.kind === 'sim') {
+  if (change.kind === 'balance' || change.kind === 'sim' || change.kind === 'alias') {
     const line = model.lines.find(({ id }) => id === change.lineId);
     if (!line) return;
+    if (change.kind === 'alias') {
+      line.alias = change.alias;
+      return;
+    }
     if (change.kind === 'sim') {
       delete line.activationCode;
       Object.assign(line, change.sim);

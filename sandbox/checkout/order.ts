@@ -1,7 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
 import { deliveryPriceOf, totalOf } from '../cartPrices';
-import { type Cart, changesOf, isDiscount, productOfItem, scheduleOf } from '../carts';
+import {
+  type Cart,
+  changesOf,
+  characteristicOf,
+  isDiscount,
+  productOfItem,
+  scheduleOf,
+} from '../carts';
 import { findStep } from '../catalogue';
 import { daysFrom } from '../clock';
 import { lineByNumber, type Model } from '../model';
@@ -87,6 +94,8 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
       return [{ kind: 'line', ...made }, ...productChanges(item, now, made.line)];
     }
     const line = targetOf(model, cart, item, buyersNumber);
+    const alias = characteristicOf(item, 'simAlias');
+    if (line && alias) return [{ kind: 'alias', lineId: line.id, alias }];
     if (cart.type === 'recharge')
       return line
         ? [{ kind: 'recharge', accountId: line.accountId, amount: totalOf(model, cart) }]

@@ -15,6 +15,7 @@ export type Change =
       sim: Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
     }
   | { kind: 'recharge'; accountId: string; amount: number }
+  | { kind: 'alias'; lineId: string; alias: string }
   | { kind: 'removal'; lineId: string }
   /** With the person who will sign in with its number. */
   | { kind: 'line'; line: Line; person: Person };

@@ -1,5 +1,7 @@
 /** All features are switched on at first, except these. */
 export const OFF_AT_FIRST = [
+  'enableProfileDocuments',
+  'enableManageCommunicationPreferences',
   'enableHideMgmFunctions',
   'enableGoogleMapsMock',
   'enableQuestgameOnReVidad',

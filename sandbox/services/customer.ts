@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import type { SavedAddress } from 'tavro_library';
+import { type CustomerContact, isEmailValid, type SavedAddress } from 'tavro_library';
 import { checkIdentity } from '../checkout/checkIdentity';
 import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import { checkPortIn } from '../numbers';
@@ -13,6 +13,42 @@ type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
 
 const refuseStranger = () =>
   refuse(403, { errorCode: '403', errorMessage: 'The contact is somebody else' });
+
+const contactOf = ({
+  ssoId,
+  customerId,
+  name,
+  birthDate,
+  email,
+  msisdn,
+  contactType,
+}: Person): CustomerContact => {
+  const [firstName, ...lastNames] = name.split(' ');
+  return {
+    id: ssoId,
+    customerId,
+    firstName,
+    lastName: lastNames.join(' '),
+    contactType,
+    name,
+    // Day first, as older records have it.
+    birthDate: birthDate.split('-').reverse().join('/'),
+    contactMedium: { characteristic: { emailAddress: email, phoneNumber1: msisdn } },
+  };
+};
+
+const refuseValue = (field: string) =>
+  refuse(400, { errorCode: 'APIM-400', errorMessage: `Not a ${field}` });
+
+/** The contact comes whole. The name and the number belong to the line and stay as they are. */
+const changePerson = (person: Person, { birthDate = '', contactMedium }: CustomerContact) => {
+  const date = birthDate.includes('/') ? birthDate.split('/').reverse().join('-') : birthDate;
+  if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(Date.parse(date) < Date.now()))
+    return refuseValue('birth date');
+  const email = contactMedium?.characteristic?.emailAddress;
+  if (email && !isEmailValid(email)) return refuseValue('email address');
+  Object.assign(person, { birthDate: date, email });
+};
 
 export const customerServices = (world: World) => {
   /** Everyone has a contact of their own, and those who look after an account its lines' too. */
@@ -29,9 +65,17 @@ export const customerServices = (world: World) => {
 
   return new Hono()
     .get('/contact/:ssoId', (c) => {
-      const { ssoId, name, email, msisdn, contactType } = callerOf(world, c);
-      if (c.req.param('ssoId') !== ssoId) return refuseStranger();
-      return c.json({ id: ssoId, name, email, phoneNumber: msisdn, contactType });
+      const ssoId = c.req.param('ssoId');
+      if (!isReadableBy(callerOf(world, c), ssoId)) return refuseStranger();
+      return c.json(contactOf(personBySsoId(world.model, ssoId) ?? refuseUnknown('Contact')));
+    })
+
+    .patch('/contact', async (c) => {
+      const { id = refuseMissing(['id']), ...contact } = await c.req.json<CustomerContact>();
+      if (!isReadableBy(callerOf(world, c), id)) return refuseStranger();
+      const person = personBySsoId(world.model, id) ?? refuseUnknown('Contact');
+      changePerson(person, contact);
+      return c.json(contactOf(person));
     })
 
     .get('/contact/:ssoId/address', (c) => {

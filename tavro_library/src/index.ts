@@ -91,7 +91,7 @@ export * from './foundation/analytics/eventNames';
 export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
-export type { SavedAddress } from './foundation/calls/customerManagement';
+export type { CustomerContact, SavedAddress } from './foundation/calls/customerManagement';
 export {
   createGovernmentAuthSession,
   fetchNafathAuthorizationStatus,
@@ -332,4 +332,5 @@ export * from './profile/profileRecords';
 export * from './profile/useGamificationLogic';
 export * from './profile/useInboxLogic';
 export * from './profile/useMirelInfo';
-export * from './profile/useProfileAddresses';
+export type { useProfileAddresses } from './profile/useProfileAddresses';
+export * from './profile/useProfileInformation';

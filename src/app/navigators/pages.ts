@@ -20,7 +20,9 @@ const HelpStack = createRouteStack(stacks.HelpStack, {
 export const tabPages: Readonly<Record<TabName, Page>> = {
   ReVidadStack: createRouteStack(stacks.ReVidadStack, {
     Home,
-    Profile: OnItsWay,
+    Profile: page(() =>
+      import('../../pages/Private/Profile/MyProfile').then(({ MyProfile }) => MyProfile),
+    ),
     moreOptions: OnItsWay,
     selfActivationDownload: page(() =>
       import('../../pages/Private/SimActivation/SelfActivationDownload').then(

@@ -50,7 +50,7 @@ export const buildCustomerValidationRequest = ({
   }),
 });
 
-export interface CustomerContact extends Identity {
+export interface CustomerWithNumber extends Identity {
   customerBirthdate: string;
   customerPhoneNumber: string;
 }
@@ -59,7 +59,7 @@ export function buildCustomerContactValidationRequest({
   customerBirthdate,
   customerPhoneNumber,
   ...identity
-}: CustomerContact): CheckoutUserValidationRequest {
+}: CustomerWithNumber): CheckoutUserValidationRequest {
   const request = buildCustomerValidationRequest({ ...identity, birthDate: customerBirthdate });
   return { ...request, user: { ...request.user, contactNumber: customerPhoneNumber } };
 }
@@ -102,7 +102,7 @@ export function useCustomerIdentityValidation({
     validateCustomerIdentity: ({
       customerBirthdate,
       ...customer
-    }: Omit<CustomerContact, 'customerPhoneNumber'>) =>
+    }: Omit<CustomerWithNumber, 'customerPhoneNumber'>) =>
       identity.ask(
         validateCheckoutUser(
           buildCustomerValidationRequest({ ...customer, birthDate: customerBirthdate }),
@@ -111,7 +111,7 @@ export function useCustomerIdentityValidation({
 
     msisdnValidationRequest: msisdn.request,
     resetMsisdnValdationRequest: msisdn.reset,
-    validateCustomerMsisdn: (customer: CustomerContact) =>
+    validateCustomerMsisdn: (customer: CustomerWithNumber) =>
       msisdn.ask(
         validateCheckoutUserPhoneNumber({
           shoppingCartId: customer.shoppingCartId,
@@ -136,7 +136,7 @@ export function useContactIdentityValidationRequest({
   return {
     identityIdValidationRequest: request,
     resetIdentityValidationRequest: reset,
-    verifyCustomerIdentity: (customer: CustomerContact) =>
+    verifyCustomerIdentity: (customer: CustomerWithNumber) =>
       ask(validateCheckoutUser(buildCustomerContactValidationRequest(customer))),
   };
 }

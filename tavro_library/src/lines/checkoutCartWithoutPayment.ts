@@ -38,8 +38,15 @@ export async function checkoutCartWithoutPayment(
   cart: ServerShoppingCart,
   { isUserAuthenticated }: UserSession,
   language: string,
-  /** What the try before has left of the same cart. */
-  { unclearCartId }: Pick<CheckoutOutcome, 'unclearCartId'> = {},
+  {
+    unclearCartId,
+    isAlwaysFree = false,
+  }: {
+    /** What the try before has left of the same cart. */
+    unclearCartId?: string;
+    /** The back end need not say so. */
+    isAlwaysFree?: boolean;
+  } = {},
 ): Promise<CheckoutOutcome> {
   if (unclearCartId) return submitCart(unclearCartId, language);
   const created = await createShoppingCart({
@@ -54,7 +61,8 @@ export async function checkoutCartWithoutPayment(
   const steps = await requestCheckoutValidation({ shoppingCartId: id, language });
   if (hasFailed(steps)) return fail(steps.error);
   const payment = steps.data.find((step) => step.id === CheckoutStepIdentifierEnum.Payment);
-  if (!payment || payment.required) return fail({ errorCode: ErrorCodeEnum.MANDATORY_DATA });
+  if (payment ? payment.required : !isAlwaysFree)
+    return fail({ errorCode: ErrorCodeEnum.MANDATORY_DATA });
 
   return submitCart(id, language);
 }

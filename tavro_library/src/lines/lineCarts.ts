@@ -11,6 +11,7 @@ import {
   ProductCharacteristicEnum,
   RelatedEntityType,
 } from '../foundation/values/cart';
+import { ProductCharacteristicActionEnum } from '../foundation/values/internal/carts';
 import {
   ManagementServiceListItemType,
   ServiceManagementTabEnum,
@@ -139,6 +140,15 @@ export const buildCorvelListCart = (
       toChoice(PHONE_NUMBER_LIST, joinIds(list, ManagementServiceListItemType.NUMBER)),
       ...(initialListType ? [toChoice(LAST_LIST_TYPE, initialListType)] : []),
       ...(offerInstanceId ? [toChoice(OFFER_ID, offerInstanceId)] : []),
+    ]),
+  ]);
+
+/** Gives the line in view another name. */
+export const buildAliasUpdateCart = (alias: string, session: UserSession) =>
+  buildSelectedLineCart(BasketTypeEnum.MANAGE_SUBSCRIPTION, session, (msisdn) => [
+    buildLineItem(CartActionEnum.MODIFY, findSelectedLine(session)?.mobileLinePO ?? '', msisdn, [
+      toChoice(ACTIONS_REASON, ProductCharacteristicActionEnum.EDIT_ALIAS),
+      toChoice(ProductCharacteristicEnum.SIM_ALIAS, alias),
     ]),
   ]);
 

@@ -4,6 +4,7 @@ import type {
   ProfileCategoriesEnum,
   ProfileCategoryContentTypeEnum,
 } from '../foundation/values/profile';
+import type { CommunicationPreferencesRecord } from './channelPreferences';
 
 /** One entry of a tab of the profile. */
 export interface ProfileCategoryContent {
@@ -12,8 +13,16 @@ export interface ProfileCategoryContent {
   isEditable: boolean;
   /** A key of a text; an address has its own name. */
   title?: string;
+  /** A value as it is shown; of a document the key of a text. */
   text: string;
   type: ProfileCategoryContentTypeEnum;
+  /** What the entry opens: a document's id, a contract in Base64 or an activation code. */
+  data?: string;
+  isDocument?: boolean;
+  isActivationCode?: boolean;
+  isInvoice?: boolean;
+  /** When a document was made. */
+  date?: string;
 }
 
 /** A stored address as the profile shows it; "default" marks the preferred one. */
@@ -29,6 +38,7 @@ export interface ProfileCategory {
   addresses?: ProfileAddress[];
   /** Where an address can be. */
   cities?: DeliveryCity[];
+  communicationPreferences?: CommunicationPreferencesRecord;
 }
 
 /** What is entered for an address. */

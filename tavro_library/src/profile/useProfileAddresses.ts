@@ -7,11 +7,10 @@ import {
   updateCustomerAddress,
 } from '../foundation/calls/customerManagement';
 import { fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
-import { carryOut, type Change } from '../foundation/requests/carryOut';
+import { carryOut } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
-import { useLatest, useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import {
   buildContactAddressBody,
@@ -22,11 +21,10 @@ import {
 } from './profileAddresses';
 import { getProfileOwner } from './profileOwner';
 import type { ProfileAddressForm } from './profileRecords';
+import { useProfileRecord } from './useProfileRecord';
 
-type Operation = 'create' | 'edit' | 'delete';
 type Addresses = readonly SavedAddress[];
 
-const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 const NONE: Addresses = [];
 
 async function fetchAddresses(ssoid: string): Promise<Addresses> {
@@ -38,7 +36,6 @@ async function fetchAddresses(ssoid: string): Promise<Addresses> {
 export function useProfileAddresses({ language }: { language: string }) {
   const { session } = useSession();
   const { SSOId: ownerId } = getProfileOwner(session);
-  const getOwnerId = useLatest(ownerId);
 
   const load = useSelectionLoad(
     session.isUserAuthenticated && ownerId ? ownerId : undefined,
@@ -48,47 +45,12 @@ export function useProfileAddresses({ language }: { language: string }) {
     mapStockCities((await requireAnswer(fetchDeliveryLocations(language))).deliveryLocation),
   );
 
-  const { state, getState, change } = useLiveState(() => ({
-    create: Waiting,
-    edit: Waiting,
-    delete: Waiting,
-    /** The loaded list with the changes since; worth nothing after another load. */
-    changed: { loaded: undefined as Addresses | undefined, addresses: NONE },
-  }));
-  const getLoaded = useLatest(load.result);
-  const choose = (loaded: Addresses | undefined, { changed }: typeof state) =>
-    loaded && loaded === changed.loaded ? changed.addresses : loaded;
-  const getAddresses = () => choose(getLoaded(), getState()) ?? NONE;
-  const addresses = choose(load.result, state);
-
-  /** Ends with what the server has, also when its answer is lost. */
-  const perform = async <Data>(
-    operation: Operation,
-    request: Change<Data>,
-    merge: (addresses: Addresses, data: Data) => Addresses,
-    onSuccess?: () => void,
-    onError?: () => void,
-  ) => {
-    if (getState()[operation] === InProgress) return;
-    change({ [operation]: InProgress });
-    const result = await carryOut(request);
-    // Another line's list is in view: what was changed shows when its own is loaded again.
-    if (getOwnerId() !== ownerId) return change({ [operation]: Waiting });
-    if (result.outcome !== 'done') {
-      change({ [operation]: Failed });
-      onError?.();
-      return;
-    }
-    const merged = merge(getAddresses(), result.data);
-    change({ [operation]: Success, changed: { loaded: getLoaded(), addresses: merged } });
-    onSuccess?.();
-  };
+  const record = useProfileRecord(ownerId, load.result);
+  const { held: addresses, perform } = record;
 
   const isAny = (status: RequestStatusEnum) => ({
     getInfo: [load.status, cities.status].includes(status),
-    create: state.create === status,
-    edit: state.edit === status,
-    delete: state.delete === status,
+    ...record.isAny(status),
   });
 
   return {
@@ -99,8 +61,8 @@ export function useProfileAddresses({ language }: { language: string }) {
       ?.filter(isNationalAddress)
       .map((address) => mapProfileAddress(address, false)),
     cities: cities.result,
-    loading: isAny(InProgress),
-    hasError: isAny(Failed),
+    loading: isAny(RequestStatusEnum.InProgress),
+    hasError: isAny(RequestStatusEnum.Error),
     handleTryAgain() {
       load.reload();
       cities.reload();
@@ -108,17 +70,18 @@ export function useProfileAddresses({ language }: { language: string }) {
 
     handleCreateAddress(form: ProfileAddressForm, onSuccess?: () => void, onError?: () => void) {
       const contactMedium = buildContactAddressBody(form);
-      const known = getAddresses().map(({ id }) => id);
+      const known = (record.getHeld() ?? NONE).map(({ id }) => id);
       return perform(
         'create',
-        {
-          id: `address/${ownerId}/${JSON.stringify(contactMedium)}`,
-          send: () => createCustomerAddress({ id: ownerId, contactMedium }),
-          look: async () =>
-            (await fetchAddresses(ownerId)).find(
-              (stored) => !known.includes(stored.id) && isStoredAs(stored, contactMedium),
-            ),
-        },
+        () =>
+          carryOut({
+            id: `address/${ownerId}/${JSON.stringify(contactMedium)}`,
+            send: () => createCustomerAddress({ id: ownerId, contactMedium }),
+            look: async () =>
+              (await fetchAddresses(ownerId)).find(
+                (stored) => !known.includes(stored.id) && isStoredAs(stored, contactMedium),
+              ),
+          }),
         (stored, { id }) => mergeAddress(stored, { ...contactMedium, id }),
         onSuccess,
         onError,
@@ -131,19 +94,20 @@ export function useProfileAddresses({ language }: { language: string }) {
       onSuccess?: () => void,
       onError?: (id: string) => void,
     ) {
-      const stored = getAddresses().find((address) => address.id === id);
-      if (!stored) return change({ edit: Failed });
+      const stored = record.getHeld()?.find((address) => address.id === id);
+      if (!stored) return record.fail('edit');
       const contactMedium = buildContactAddressBody(form, stored);
       await perform(
         'edit',
-        {
-          id: `address/${id}`,
-          send: () => updateCustomerAddress({ id: ownerId, contactMedium }),
-          look: async () =>
-            (await fetchAddresses(ownerId)).find(
-              (address) => address.id === id && isStoredAs(address, contactMedium),
-            ),
-        },
+        () =>
+          carryOut({
+            id: `address/${id}`,
+            send: () => updateCustomerAddress({ id: ownerId, contactMedium }),
+            look: async () =>
+              (await fetchAddresses(ownerId)).find(
+                (address) => address.id === id && isStoredAs(address, contactMedium),
+              ),
+          }),
         (list) => mergeAddress(list, contactMedium),
         onSuccess,
         () => onError?.(id),
@@ -153,22 +117,18 @@ export function useProfileAddresses({ language }: { language: string }) {
     handleDeleteAddress: (id: string, onSuccess?: () => void, onError?: () => void) =>
       perform(
         'delete',
-        {
-          id: `address/${id}/gone`,
-          send: () => deleteCustomerAddress(id),
-          look: async () =>
-            (await fetchAddresses(ownerId)).every((address) => address.id !== id) || undefined,
-        },
+        () =>
+          carryOut({
+            id: `address/${id}/gone`,
+            send: () => deleteCustomerAddress(id),
+            look: async () =>
+              (await fetchAddresses(ownerId)).every((address) => address.id !== id) || undefined,
+          }),
         (list) => list.filter((address) => address.id !== id),
         onSuccess,
         onError,
       ),
 
-    /** What is under way goes on. */
-    handleResetError() {
-      const operations: Operation[] = ['create', 'edit', 'delete'];
-      for (const operation of operations)
-        if (getState()[operation] === Failed) change({ [operation]: Waiting });
-    },
+    handleResetError: record.resetErrors,
   };
 }

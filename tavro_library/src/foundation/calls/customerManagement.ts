@@ -13,13 +13,47 @@ export enum ContactTypeEnum {
   SUBSCRIBER_CONTACT = 'Subscriber Contact',
 }
 
-/** Someone with the contact type "Registered Contact" is registered. */
+/** A channel by which the customer can be written to. */
+export interface ContactPreference {
+  mediumType: `${MediumTypeEnum}`;
+  enabled?: boolean;
+  /** Its place among the others, from 1. */
+  priority?: number;
+  /** The number, address or account that it is registered under. */
+  identifier?: string;
+  isConnected?: boolean;
+}
+
+/** What is known of a customer. It is sent back whole, so it keeps what isn't named here too. */
+export interface CustomerContact {
+  id?: string;
+  customerId?: string;
+  firstName?: string;
+  lastName?: string;
+  /** Someone with the type "Registered Contact" is registered. */
+  contactType?: string;
+  /** Of the line's owner. */
+  name?: string;
+  birthDate?: string;
+  contactMedium?: {
+    characteristic?: { emailAddress?: string; phoneNumber1?: string };
+    preferences?: ContactPreference[];
+  };
+}
+
 export const fetchContact = (ssoId: string) =>
-  httpGet<{ contactType?: string }>(customerUrl(`contact/${encodeSegment(ssoId)}`), {
-    answer: isRecord(),
+  httpGet<CustomerContact>(customerUrl(`contact/${encodeSegment(ssoId)}`), {
+    answer: isRecord({
+      contactMedium: isOptional(
+        isRecord({
+          characteristic: isOptional(isRecord()),
+          preferences: isOptional(isListOf()),
+        }),
+      ),
+    }),
   });
 
-export const updateContact = (payload: object) =>
+export const updateContact = (payload: CustomerContact) =>
   httpPatch(customerUrl('contact'), payload, { answer: isDone });
 
 export const unregisterContact = (type: `${MediumTypeEnum}`) =>

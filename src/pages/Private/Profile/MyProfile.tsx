@@ -1,0 +1,125 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  ProfileCategoriesEnum,
+  useProfileInformation,
+  type ProfileCategoryContent,
+} from 'tavro_library';
+import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
+import { IconTabItem } from '../../../components/UI/IconTabItem/IconTabItem';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
+import { UserAccountHeader } from '../../../components/UserAccountHeader/UserAccountHeader';
+import { navigate, ReVidadStackScreensEnum } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { DeliveryAddress } from './addresses/DeliveryAddress';
+import { PersonalInfo } from './details/PersonalInfo';
+import { PersonalInfoEditModal } from './details/PersonalInfoEditModal';
+
+const openActivationCode = (activationCode: string) =>
+  navigate(ReVidadStackScreensEnum.SELF_ACTIVATION_DOWNLOAD, { activationCode });
+
+/** What Tavro knows of the customer, to look at and to correct. */
+export function MyProfile() {
+  const { t, i18n } = useTranslation();
+  const { params } = useRoute();
+  const { isInvoice = false } = (params ?? {}) as { isInvoice?: boolean };
+  const [field, setField] = useState<ProfileCategoryContent>();
+  const profile = useProfileInformation({
+    language: i18n.language,
+    initialCategory: isInvoice ? ProfileCategoriesEnum.DOCUMENTS : undefined,
+  });
+  const { profileCategories, handleChangeCategory, loading, hasError, handleResetError } = profile;
+  const category = profileCategories.find(({ isSelected }) => isSelected);
+  const isBusy = Object.values(loading).some(Boolean);
+
+  // A link to the invoices can come while the profile is open.
+  const showInvoices = useEffectEvent(() => {
+    if (isInvoice) handleChangeCategory(ProfileCategoriesEnum.DOCUMENTS);
+  });
+  useEffect(() => showInvoices(), [params]);
+
+  const errorComponent = (
+    <View style={styles.error}>
+      <ErrorSection image onReload={profile.handleTryAgain} />
+    </View>
+  );
+  const bodies: Partial<Record<ProfileCategoriesEnum, () => ReactElement>> = {
+    [ProfileCategoriesEnum.DETAILS]: () => (
+      <PersonalInfo
+        categoryData={category}
+        isLoading={loading.getInfo}
+        hasError={hasError.getInfo.details}
+        errorComponent={errorComponent}
+        onPressEdit={(id) => setField(category?.content?.find((entry) => entry.id === id))}
+        onActivationCodePress={openActivationCode}
+      />
+    ),
+    [ProfileCategoriesEnum.ADDRESSES]: () => (
+      <DeliveryAddress
+        categoryData={category ?? {}}
+        isLoading={loading.getInfo}
+        hasError={hasError.getInfo.addresses}
+        errorComponent={errorComponent}
+        addressFeedback={{
+          isLoading: loading.create || loading.edit || loading.delete,
+          hasError: hasError.create || hasError.edit || hasError.delete,
+        }}
+        handleCreateAddress={profile.handleCreateAddress}
+        handleEditAddress={profile.handleEditAddressField}
+        handleDeleteAddress={profile.handleDeleteAddress}
+        handleResetError={handleResetError}
+      />
+    ),
+  };
+
+  return (
+    <SafeArea>
+      <UserAccountHeader />
+      <View style={styles.header}>
+        <NavigationHeaderTitle sameLine title={t('myProfile.title')} />
+      </View>
+      <View role="tablist" style={styles.tabs}>
+        <TabPicker
+          tabs={profileCategories}
+          renderTabs={({ item: { id, title, isSelected } }) => (
+            <IconTabItem
+              title={t(title)}
+              selected={isSelected}
+              onPress={() => {
+                if (!isBusy) handleChangeCategory(id);
+              }}
+            />
+          )}
+          scrollEnabled
+          numColumns={profileCategories.length}
+          align="flex-start"
+        />
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
+        {category && bodies[category.id]?.()}
+      </ScrollView>
+      {field && (
+        <PersonalInfoEditModal
+          title={category?.title ?? ''}
+          field={field}
+          handleEditPersonalField={profile.handleEditPersonalField}
+          isLoading={loading.edit}
+          hasError={hasError.edit}
+          handleResetError={handleResetError}
+          onClose={() => setField(undefined)}
+        />
+      )}
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingStart: scale(35) },
+  tabs: { marginHorizontal: scale(20) },
+  body: { padding: scale(20), paddingBottom: scale(40) },
+  error: { marginTop: scale(60) },
+});

@@ -1,0 +1,76 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import {
+  getCurrentAndRemainingAccounts,
+  ProfileCategoryContentTypeEnum,
+  useSessionOperations,
+  type ProfileCategoryContent,
+  type useProfileInformation,
+} from 'tavro_library';
+import { KeyboardAvoidingView } from '../../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
+import {
+  ProfileEditAccount,
+  ProfileEditModal,
+} from '../../../../components/UI/ProfileEditModal/ProfileEditModal';
+import { Spinner } from '../../../../components/UI/Spinner/Spinner';
+import { useTranslation } from '../../../../texts';
+import { ProfileDateEdit } from './ProfileDateEdit';
+import { ProfileTextEdit } from './ProfileTextEdit';
+
+type ProfileLogic = ReturnType<typeof useProfileInformation>;
+
+interface PersonalInfoEditModalProps extends Pick<
+  ProfileLogic,
+  'handleEditPersonalField' | 'handleResetError'
+> {
+  /** Key of the heading. */
+  title: string;
+  /** What is changed. */
+  field: ProfileCategoryContent;
+  isLoading: boolean;
+  hasError: boolean;
+  onClose: () => void;
+}
+
+/** The page on which one detail of the profile is changed. */
+export function PersonalInfoEditModal({
+  title,
+  field,
+  handleEditPersonalField,
+  isLoading,
+  onClose,
+  ...failure
+}: PersonalInfoEditModalProps) {
+  const { t } = useTranslation();
+  const { session, accountDataList } = useSessionOperations();
+  const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
+  const form = {
+    ...failure,
+    onSave: (value: string) => void handleEditPersonalField(field.id, value, onClose),
+  };
+  return (
+    <ProfileEditModal
+      title={t(title)}
+      subtitle={t('profile.editLabel') + t(field.title ?? '')}
+      onClose={() => {
+        if (!isLoading) onClose();
+      }}
+    >
+      <KeyboardAvoidingView>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ProfileEditAccount
+            {...(currentAccount?.isAccount === false && currentAccount)}
+            role={session.role}
+          />
+          {field.type === ProfileCategoryContentTypeEnum.DATE ? (
+            <ProfileDateEdit {...form} text={field.text} />
+          ) : (
+            <ProfileTextEdit {...form} {...field} />
+          )}
+        </ScrollView>
+      </KeyboardAvoidingView>
+      {isLoading && <Spinner />}
+    </ProfileEditModal>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });
