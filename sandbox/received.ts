@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { MiddlewareHandler } from 'hono';
 import { refuse } from './refusal';
-import { giveNewTokens, visitorOf, type Fault, type ReceivedCall, type World } from './world';
+import { giveNewTokens, type Fault, type ReceivedCall, type World } from './world';
 
 const MASK = '•••';
 
@@ -80,6 +80,5 @@ export const renewTokens =
   (world: World): MiddlewareHandler =>
   async (c, next) => {
     await next();
-    const visitor = world.newTokensAlways && c.res.ok && visitorOf(world, c);
-    if (visitor) giveNewTokens(world, c, visitor);
+    if (world.newTokensAlways && c.res.ok) giveNewTokens(world, c);
   };

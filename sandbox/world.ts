@@ -4,6 +4,7 @@ import { FEATURE_FLAG_KEYS } from 'tavro_library';
 import { createClock, type Clock } from './clock';
 import { createCodeDesk, type CodeDesk, type CodePurpose } from './codes';
 import { createModel, lineByNumber, mayReadLine, type Model } from './model';
+import type { Agent, AgentRight } from './records/agents';
 import type { Person } from './records/people';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { OFF_AT_FIRST } from './seed/flags';
@@ -108,12 +109,25 @@ export const callerOf = (world: World, c: Context): Person =>
   visitorOf(world, c) ??
   refuse(401, { errorCode: '401', errorMessage: 'The session has ended or never began' });
 
-/** The account in the address, which must exist and be the caller's own. */
+export const agentOf = (world: World, c: Context): Agent | undefined =>
+  world.tokens.agentOf(c.req.header('Authorization') ?? '');
+
+/** The agent who calls, also in a customer's place; nobody else may, nor one without the right. */
+export const callingAgent = (world: World, c: Context, right?: AgentRight): Agent => {
+  const agent = agentOf(world, c);
+  if (!agent) return refuse(401, { errorCode: '401', errorMessage: 'No agent is signed in' });
+  if (right && !agent.rights.includes(right))
+    return refuse(403, { errorCode: '403', errorMessage: `The agent lacks the right: ${right}` });
+  return agent;
+};
+
+/** The account in the address, which must exist and be the caller's own; agents see them all. */
 export const callersAccount = (world: World, c: Context) => {
-  const caller = callerOf(world, c);
+  const agent = agentOf(world, c);
+  const caller = agent ? undefined : callerOf(world, c);
   const id = c.req.param('accountId');
   const account = world.model.accounts.find((each) => each.id === id) ?? refuseUnknown('Account');
-  if (lineByNumber(world.model, caller.msisdn)?.accountId !== account.id)
+  if (caller && lineByNumber(world.model, caller.msisdn)?.accountId !== account.id)
     refuse(403, { errorCode: '403', errorMessage: "This account is not the caller's" });
   return account;
 };
@@ -154,8 +168,12 @@ export const findCart = (world: World, c: Context, id: string) => {
 };
 
 /** New tokens travel in the headers of an answer, whatever the call was. */
-export const giveNewTokens = (world: World, c: Context, person: Person) => {
-  const { token, auth } = world.tokens.issue(world.model, person);
-  c.header('newlightweighttoken', token);
-  c.header('authenticationtoken', auth);
+export const giveNewTokens = (world: World, c: Context) => {
+  const [person, agent] = [visitorOf(world, c), agentOf(world, c)];
+  if (person) {
+    const { token, auth } = world.tokens.issue(world.model, person, agent);
+    c.header('newlightweighttoken', token);
+    // Who acts for a customer keeps the counterpart of their own.
+    if (!agent) c.header('authenticationtoken', auth);
+  } else if (agent) c.header('newlightweighttoken', world.tokens.issueForAgent(agent).token);
 };

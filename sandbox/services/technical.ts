@@ -5,7 +5,8 @@ import { callerOf, giveNewTokens, type World } from '../world';
 export const technicalServices = (world: World) =>
   new Hono()
     .get('/refreshToken', (c) => {
-      giveNewTokens(world, c, callerOf(world, c));
+      callerOf(world, c);
+      giveNewTokens(world, c);
       return c.json({});
     })
     .post('/khorosToken', (c) => {

@@ -2,9 +2,12 @@ import { Hono, type Context } from 'hono';
 import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import type { Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, type World } from '../world';
+import { agents } from '../seed/agents';
+import { agentOf, callerOf, callingAgent, type World } from '../world';
 
 type Credentials = {
+  email?: string;
+  password?: string;
   msisdn?: string;
   otp?: string;
   temporaryToken?: string;
@@ -49,11 +52,29 @@ export const userServices = (world: World) => {
     return guest;
   };
 
+  /** Agents sign in at the same address as customers. */
+  const askAgentForCode = (c: Context, { email, password }: Credentials) => {
+    const agent = agents.find((each) => each.email === email && each.password === password);
+    if (c.req.header('channel') !== 'care' || !agent)
+      return refuse(401, { errorCode: '401', errorMessage: 'Unknown address or wrong password' });
+    const { transactionId, expiresIn } = world.codes.send('login', agent.msisdn);
+    return c.json({ temporaryToken: transactionId, otpExpiresIn: expiresIn });
+  };
+
+  const signInWithCode = (c: Context, transactionId: string, otp: string) => {
+    const msisdn = world.codes.redeem('login', transactionId, otp);
+    const agent = agents.find((each) => each.msisdn === msisdn);
+    if (!agent) return signIn(c, personWith(msisdn));
+    const { token, auth } = world.tokens.issueForAgent(agent);
+    return c.json({ authorization: { token }, authenticationToken: auth });
+  };
+
   return new Hono()
     .post('/users/authenticate', async (c) => {
-      const { msisdn, otp, temporaryToken, otpTransactionId } = await c.req.json<Credentials>();
-      if (otp && temporaryToken)
-        return signIn(c, personWith(world.codes.redeem('login', temporaryToken, otp)));
+      const credentials = await c.req.json<Credentials>();
+      const { msisdn, otp, temporaryToken, otpTransactionId } = credentials;
+      if (otp && temporaryToken) return signInWithCode(c, temporaryToken, otp);
+      if (credentials.email) return askAgentForCode(c, credentials);
       if (!msisdn) return refuseMissing(['msisdn']);
 
       if (otpTransactionId)
@@ -106,8 +127,15 @@ export const userServices = (world: World) => {
       return isAgent ? c.json({ status: 'Success' }) : refuseUnknown('Agent');
     })
 
+    .post('/users/impersonate', async (c) => {
+      const agent = callingAgent(world, c, 'actForCustomers');
+      const { msisdn } = await c.req.json<{ msisdn?: string }>();
+      const person = personWith(msisdn ?? refuseMissing(['msisdn']));
+      return c.json({ token: world.tokens.issue(world.model, person, agent).token });
+    })
+
     .delete('/users/session', (c) => {
-      callerOf(world, c);
+      if (!agentOf(world, c)) callerOf(world, c);
       world.tokens.signOut(c.req.header('Authorization') ?? '');
       delete deviceOf(c)?.msisdn;
       return c.body(null, 204);

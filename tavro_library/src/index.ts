@@ -327,7 +327,16 @@ export * from './plans/useSimHistoryLogic';
 export * from './plans/useTransactionHistoryLogic';
 export * from './plans/useUsageHistoryLogic';
 export * from './plans/useUsageHistoryTotalQuery';
-export * from './portals/agentSession';
+export * from './portals/AgentSessionProvider';
+export {
+  AgentSessionContext,
+  type AgentSession,
+  AgentSessionProviderRoleEnum,
+  agentSessionReducer,
+} from './portals/agentSession';
+export * from './portals/agentTokens';
+export * from './portals/useAgentSessionOperations';
+export * from './portals/useRememberAgentSession';
 export * from './profile/profileRecords';
 export * from './profile/useGamificationLogic';
 export * from './profile/useInboxLogic';

@@ -17,7 +17,7 @@ import {
   ManageAccountErrorCodeEnum,
   TransferAccountTargetTypeEnum,
 } from '../foundation/values/accounts';
-import { useAgentSessionOperations } from '../portals/agentSession';
+import { useAgentSession } from '../portals/agentSession';
 import { changeAccount } from './changeAccount';
 import { checkoutCartWithoutPayment } from './checkoutCartWithoutPayment';
 import { findManageAccountErrorCode } from './findManageAccountErrorCode';
@@ -73,7 +73,7 @@ export function useAccountJourney({
     enableOfferInstanceIdForDeleteSubscription,
     enableCCPTransferOtpSupression,
   } = useFeatureTogglesContext();
-  const { isAgentAuthenticated } = useAgentSessionOperations().agentSession;
+  const { isAgentAuthenticated } = useAgentSession();
   const { logEvent } = useAnalytics();
   const { state: journey, getState, change } = useLiveState(createJourney);
 

@@ -12,7 +12,11 @@ import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { ManageAccountEnum } from '../foundation/values/accounts';
 import { CustomerContactsEnum } from '../foundation/values/customers';
-import { AgentSessionContext } from '../portals/agentSession';
+import {
+  AgentSessionContext,
+  agentSessionOperations,
+  emptyAgentSession,
+} from '../portals/agentSession';
 import { useManageAccountLogic } from './useManageAccountLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -37,7 +41,12 @@ async function openScreen(flags = {}, isAgentAuthenticated = false) {
   };
   const Providers = ({ children }: { children: ReactNode }) => (
     <FeatureTogglesContext value={toggles}>
-      <AgentSessionContext value={{ isAgentAuthenticated }}>
+      <AgentSessionContext
+        value={{
+          ...agentSessionOperations,
+          agentSession: { ...emptyAgentSession, isAgentAuthenticated },
+        }}
+      >
         <SessionProvider>{children}</SessionProvider>
       </AgentSessionContext>
     </FeatureTogglesContext>

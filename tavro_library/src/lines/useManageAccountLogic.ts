@@ -11,7 +11,7 @@ import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
-import { useAgentSessionOperations } from '../portals/agentSession';
+import { useAgentSession } from '../portals/agentSession';
 import { findSuccessors, mapSteps } from './manageAccountJourney';
 import { buildManageAccountConfirmation, buildManageAccountSuccess } from './manageAccountTexts';
 import type { CustomerContact } from './manageNumberOtp';
@@ -53,7 +53,7 @@ export function useManageAccountLogic({
 }: ManageAccountOptions) {
   const { session, clearUserSession } = useSessionOperations();
   const { enableSimTerminationAlternateContact, isTvr1632Enabled } = useFeatureTogglesContext();
-  const { isAgentAuthenticated } = useAgentSessionOperations().agentSession;
+  const { isAgentAuthenticated } = useAgentSession();
   const isAgentRemoval = isAgentAuthenticated && isTvr1632Enabled;
   const { refreshToken } = useRefreshToken({
     onLoadingStart,

@@ -9,7 +9,7 @@ import {
 } from '../foundation/session/userSession';
 import { ManageAccountCategoriesEnum } from '../foundation/values/accounts';
 import { ProductStatus } from '../foundation/values/plans';
-import { useAgentSessionOperations } from '../portals/agentSession';
+import { useAgentSession } from '../portals/agentSession';
 import {
   buildNumberActionMenu,
   type ManageNumberInAccount,
@@ -34,7 +34,7 @@ export function useManageAccountNumbers(
 ) {
   const { session } = useSession();
   const featureToggles = useFeatureTogglesContext();
-  const { isAgentAuthenticated } = useAgentSessionOperations().agentSession;
+  const { isAgentAuthenticated } = useAgentSession();
   const [selectedCategoryId, handleChangeCategory] = useState(ManageAccountCategoriesEnum.NUMBERS);
 
   const lines = session.isUserAuthenticated ? session.accountSubscriptions : [];

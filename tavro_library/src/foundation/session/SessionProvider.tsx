@@ -13,7 +13,7 @@ import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { isUnanswered } from '../requests/raise';
 import { keepSelection } from './buildSession';
 import { createSessionByFlags } from './createSession';
-import { followRequestUser, getRequestTokens } from './requestTokens';
+import { followRequestUser, getRequestTokens, renewRequestTokens } from './requestTokens';
 import { SessionContext, type SessionContextValue } from './sessionContext';
 import {
   clearUserSession,
@@ -112,8 +112,13 @@ function useSessionRenewal() {
     () =>
       watchTokens({
         isOwnToken: isSessionToken,
+        followUser: followRequestUser,
         getToken: () => getSession().requestsToken.token,
-        onNewToken: () => void renewSession(),
+        onNewToken: (token, auth) => {
+          // At once: the session takes a while to be made anew.
+          renewRequestTokens(token, auth);
+          void renewSession();
+        },
         onRefused: forceLogout,
       }),
     [],

@@ -12,7 +12,7 @@ import { buildServiceUrl } from '../requests/serviceUrl';
 import type { SessionDevice } from './userSession';
 
 /** One address for every step of a sign-in: what happens depends on the body. */
-const authenticate = <Answer>(body: Record<string, string>, options: CallOptions) =>
+export const authenticateUser = <Answer>(body: Record<string, string>, options: CallOptions) =>
   httpPost<Answer>(
     buildServiceUrl({
       journey: ApiJourneyEnum.User,
@@ -25,23 +25,25 @@ const authenticate = <Answer>(body: Record<string, string>, options: CallOptions
 
 /** Has a code sent to the number. */
 export const requestLoginOtp = (msisdn: string) =>
-  authenticate<{ temporaryToken: string; otpExpiresIn?: number | string }>(
+  authenticateUser<{ temporaryToken: string; otpExpiresIn?: number | string }>(
     { msisdn },
     { answer: isRecord({ temporaryToken: isValue }) },
   );
 
-interface SignInAnswer {
+export interface SignInAnswer {
   authorization: { token: string };
   authenticationToken: string;
 }
 
+export const isSignInAnswer = isRecord({
+  authorization: isRecord({ token: isValue }),
+  authenticationToken: isValue,
+});
+
 const signIn = (body: Record<string, string>, device?: SessionDevice) =>
-  authenticate<SignInAnswer>(body, {
+  authenticateUser<SignInAnswer>(body, {
     ...describeDevice(device),
-    answer: isRecord({
-      authorization: isRecord({ token: isValue }),
-      authenticationToken: isValue,
-    }),
+    answer: isSignInAnswer,
   });
 
 const describeDevice = (device?: SessionDevice): RequestOptions => ({
@@ -72,9 +74,10 @@ export async function submitImplicitLoginOtp(
   return signIn({ msisdn, otpTransactionId }, device);
 }
 
-export const deleteUserSession = (deviceKey = '') =>
+/** Ends the session whose tokens requests carry. Agents have no device. */
+export const deleteUserSession = (deviceKey?: string) =>
   httpDelete(buildServiceUrl({ journey: ApiJourneyEnum.User, path: 'users/session' }), {
-    headers: { 'device-key': deviceKey },
+    headers: deviceKey === undefined ? {} : { 'device-key': deviceKey },
     answer: isDone,
   });
 

@@ -9,7 +9,7 @@ export function useSignOut() {
   const { resetBasket } = useContext(ShopBasketContext);
   return (forced?: boolean) => {
     // First, while requests still carry the user's tokens.
-    void deleteUserSession(getSession().device?.deviceKey);
+    void deleteUserSession(getSession().device?.deviceKey ?? '');
     clearUserSession(forced);
     resetBasket();
     removeRequestTokens();

@@ -1,15 +1,16 @@
 import { getConfigs } from '../configuration/configs';
 import { HttpStatusCodeEnum } from '../requests/apiResponse';
 import { watchRequests } from '../requests/httpClient';
-import { followRequestUser, renewRequestTokens } from './requestTokens';
 
 interface TokenWatcher {
   /** Customers and agents each follow the tokens of their own kind. */
   isOwnToken: (token?: string) => boolean;
+  /** Gives what says, at any later moment, whether that user is still signed in. */
+  followUser: () => () => boolean;
   /** The token that the session holds. */
   getToken: () => string;
-  /** Requests go out with the new token already; the session has yet to learn of it. */
-  onNewToken: () => void;
+  /** The answer has brought another token, and perhaps its counterpart. */
+  onNewToken: (token: string, auth?: string) => void;
   /** The gateway takes the token no longer. */
   onRefused: () => void;
 }
@@ -23,19 +24,23 @@ const isGatewayAddress = (url: string) => {
  * Follows what the gateway says of the signed-in user's tokens. The answer to a request that someone
  * signed out since, or that went out with tokens of its own, says nothing about them.
  */
-export const watchTokens = ({ isOwnToken, getToken, onNewToken, onRefused }: TokenWatcher) =>
+export const watchTokens = ({
+  isOwnToken,
+  followUser,
+  getToken,
+  onNewToken,
+  onRefused,
+}: TokenWatcher) =>
   watchRequests(({ url, authorization, hasOwnAuthorization }) => {
     if (hasOwnAuthorization) return undefined;
-    const isSameUser = followRequestUser();
+    const isSameUser = followUser();
     return ({ isSuccess, status, headers }) => {
       const { newlightweighttoken: token, authenticationtoken: auth } = headers;
       const isRenewed = isSuccess && token && token !== getToken();
       const isRefused = status === HttpStatusCodeEnum.UNAUTHORIZED && isGatewayAddress(url);
       // Few answers say either, and only they are worth decoding the token for.
       if (!(isRenewed || isRefused) || !isSameUser() || !isOwnToken(authorization)) return;
-      if (isRenewed) {
-        renewRequestTokens(token, auth);
-        onNewToken();
-      } else onRefused();
+      if (isRenewed) onNewToken(token, auth);
+      else onRefused();
     };
   });
