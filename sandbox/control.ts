@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { answerApproval } from './approvals';
+import { acceptInvitation } from './loyalty';
 import { fillAccount } from './manyLines';
 import type { OrderEnd } from './records/orders';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
@@ -101,6 +102,13 @@ export const controlAddress = (world: World) =>
       }>();
       if (!next || !['done', 'refused', 'stuck'].includes(next)) return refuseMissing(['next']);
       world.model.nextOrderEnd = { end: next, identityError };
+      return c.body(null, 204);
+    })
+
+    .post('/invitations', async (c) => {
+      const { msisdn, friend } = await c.req.json<{ msisdn?: string; friend?: string }>();
+      if (!msisdn || !friend) return refuseMissing(['msisdn', 'friend']);
+      acceptInvitation(world.model, msisdn, friend, world.clock.now());
       return c.body(null, 204);
     })
 

@@ -18,7 +18,7 @@ import type { IdentityCheck, IdentityLogin, OwnershipTransfer } from './records/
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
 import type { NumberReservation, RechargeCard, Stock } from './records/shop';
 import { addresses } from './seed/addresses';
-import { loyaltyAccounts } from './seed/loyalty';
+import { createLoyaltyAccounts, referrals } from './seed/loyalty';
 import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
@@ -123,8 +123,13 @@ const createRecords = (now: Date): Model => ({
   messages: datedFrom<InboxMessage, 'createdAt' | 'endsAt'>(now, messages, 'createdAt', 'endsAt'),
 
   tickets: [],
-  loyaltyAccounts: datedFrom<LoyaltyAccount, 'activeFrom'>(now, loyaltyAccounts, 'activeFrom'),
-  referrals: [],
+  loyaltyAccounts: createLoyaltyAccounts(now),
+  referrals: datedFrom<Referral, 'invitedAt' | 'acceptedAt'>(
+    now,
+    referrals,
+    'invitedAt',
+    'acceptedAt',
+  ),
 });
 
 /** A fresh model, as it stands at the given moment. */

@@ -19,6 +19,7 @@ import { contentServices } from './services/content';
 import { customerServices } from './services/customer';
 import { flagServices } from './services/flags';
 import { governmentAuthServices } from './services/governmentAuth';
+import { loyaltyContent } from './services/loyaltyContent';
 import { orderServices } from './services/order';
 import { paymentManagementServices } from './services/paymentManagement';
 import { paymentMeanServices } from './services/paymentMean';
@@ -105,6 +106,7 @@ const createApp = (world: World, page: SandboxOptions['page']) => {
   for (const [prefix, services] of Object.entries(JOURNEYS))
     app.route(`/gateway${prefix}`, services(world));
   app.route('/content-server', pictureService());
+  app.route('/content-server', loyaltyContent());
   app.route('/texts', textService());
   app.route('/tiles', mapTiles());
   app.route('/outside', outsideServices(world));

@@ -2,6 +2,7 @@
 export const textPrefixes: Record<string, readonly string[]> = {
   'currency.': ['SAR', 'MRP'],
   'checkout.v2.steps.personalData.form.error.': ['emailAddress', 'city', 'district', 'streetName'],
+  'mirelTransaction.transactionCode.': ['mtt_001', 'mtt_002', 'mtt_003', 'mtt_004'],
   'basket.promoCode.success.': ['promo', 'referral'],
   'basket.item.validation.msg.': ['incompatible', 'mandatory'],
   'basket.validation.msg.': [

@@ -3,6 +3,7 @@ import type { PaymentMethodEnum } from 'tavro_library';
 import { isPaidWithPoints, totalOf } from '../cartPrices';
 import type { Cart } from '../carts';
 import { withVat } from '../catalogue';
+import { findMember, pointsOf } from '../loyalty';
 import { lineByNumber, type Model } from '../model';
 import type { Payment } from '../records/payments';
 import { refuse } from '../refusal';
@@ -61,10 +62,9 @@ export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumbe
     wallet.amount = Math.round((wallet.amount - amount) * 100) / 100;
   }
   if (method === 'LOYAL') {
-    const loyalty = model.loyaltyAccounts.find(({ msisdn }) => msisdn === buyersNumber);
-    if (!loyalty || loyalty.points < amount)
+    const member = findMember(model, buyersNumber, now);
+    if (!member || pointsOf(model, member) < amount)
       return refusePayment('PMS-E012', 'There are not enough points');
-    loyalty.points -= amount;
   }
   if (method === 'DOVI') {
     const card = model.rechargeCards.find(({ code }) => code === payment.rechargeCode);

@@ -9,23 +9,31 @@ export type Ticket = {
   createdAt: string;
 };
 
+/** Points that were earned, or spent: those are negative. */
+export type PointsMovement = {
+  id: string;
+  at: string;
+  points: number;
+  /** With a product of the shop, an invitation, or a partner for the last two. */
+  code: 'MTT_001' | 'MTT_002' | 'MTT_003' | 'MTT_004';
+  offerId?: string;
+  partner?: { name: string; branch: string };
+};
+
 export type LoyaltyAccount = {
   memberId: string;
   msisdn: string;
-  points: number;
-  expiringPoints: number;
   /** Joining is only accepted at first: the account appears later. */
   activeFrom: string;
-  /** Earned points are positive, spent ones negative; each with its product or partner. */
-  transactions: { id: string; at: string; points: number; with: string }[];
+  /** Those with partners and from before; payments and invitations add their own. */
+  movements: PointsMovement[];
 };
 
-/** A friend who came with the code of a line, and what both get for it. */
+/** A friend whom a line has invited. */
 export type Referral = {
-  code: string;
   msisdn: string;
   friend: string;
-  joinedAt: string;
-  status: string;
-  rewards: { friend: string; referrer: string };
+  invitedAt: string;
+  /** The friend has come, which brings both their rewards. */
+  acceptedAt?: string;
 };

@@ -5,7 +5,7 @@ import type { Account, Line, Person } from '../records/people';
 export const PHYSICAL_SIM = 'BND1000001';
 export const ESIM = 'BND1000003';
 const MOBILE_LINE = 'SRV1110000100';
-const DATA_LINE = 'SRV1110000101';
+export const DATA_LINE = 'SRV1110000101';
 
 export const people: Seeded<Person, 'activeFrom'>[] = [
   {

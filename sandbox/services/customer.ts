@@ -2,12 +2,14 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { type CustomerContact, isEmailValid, type SavedAddress } from 'tavro_library';
 import { checkIdentity } from '../checkout/checkIdentity';
+import { invitationCodeOf } from '../loyalty';
 import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import { checkPortIn } from '../numbers';
 import type { Address, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { registeredHome } from '../seed/addresses';
-import { callerOf, type World } from '../world';
+import { FRIENDS_REWARD, OWN_REWARD } from '../seed/loyalty';
+import { callerOf, numberAskedFor, type World } from '../world';
 
 type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
 
@@ -127,6 +129,30 @@ export const customerServices = (world: World) => {
       if (!isReadableBy(callerOf(world, c), address.ssoId)) return refuseStranger();
       addresses.splice(position, 1);
       return c.json({});
+    })
+
+    .get('/referral/:msisdn', (c) => {
+      const msisdn = c.req.param('msisdn');
+      if (!mayReadLine(world.model, callerOf(world, c), msisdn)) return refuseStranger();
+      return c.json({ referralCode: invitationCodeOf(msisdn) });
+    })
+
+    .get('/referral', (c) => {
+      const msisdn = numberAskedFor(world, c);
+      const language = c.req.query('language') === 'AR' ? 'ar' : 'en';
+      return c.json(
+        world.model.referrals
+          .filter((referral) => referral.msisdn === msisdn)
+          .map(({ friend, invitedAt, acceptedAt }) => ({
+            generationDate: invitedAt,
+            phoneNumber: friend,
+            status: acceptedAt ? 'Activated' : 'Available',
+            rewards: [
+              { '@type': 'referrer', id: 'POINTS', message: OWN_REWARD[language] },
+              { '@type': 'referee', id: 'DATA', message: FRIENDS_REWARD[language] },
+            ],
+          })),
+      );
     })
 
     .get('/customer/contacts', (c) => {

@@ -91,6 +91,7 @@ export * from './foundation/analytics/eventNames';
 export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
+export type { MirelJoinContent } from './foundation/calls/contentServer';
 export type { CustomerContact, SavedAddress } from './foundation/calls/customerManagement';
 export {
   createGovernmentAuthSession,
@@ -226,6 +227,7 @@ export * from './foundation/values/plans';
 export * from './foundation/values/platforms';
 export * from './foundation/values/profile';
 export * from './foundation/values/purchaseLabels';
+export * from './foundation/values/rewards';
 export * from './foundation/values/shopDisplay';
 export * from './foundation/values/tickets';
 export * from './foundation/values/troubleshooting';
@@ -337,9 +339,29 @@ export {
 export * from './portals/agentTokens';
 export * from './portals/useAgentSessionOperations';
 export * from './portals/useRememberAgentSession';
+export type { MirelAccountDetails } from './profile/mirelAccount';
+export {
+  type MirelPartner,
+  type MirelPartnerCategory,
+  RewardTypeEnum,
+} from './profile/mirelPartners';
+export {
+  mirelHistoryDefaulFilter,
+  MirelHistoryFilterPeriod,
+  type MirelHistoryFilters,
+  MirelHistoryFilterType,
+  MirelHistoryFilterVariant,
+  type MirelTransactionDay,
+  type MirelTransactionItem,
+} from './profile/mirelTransactions';
 export * from './profile/profileRecords';
 export * from './profile/useGamificationLogic';
 export * from './profile/useInboxLogic';
+export * from './profile/useMirelHistoryLogic';
 export * from './profile/useMirelInfo';
+export * from './profile/useMirelLogic';
+export * from './profile/useMirelPartnerDetailsLogic';
+export * from './profile/useMirelPartnersLogic';
 export type { useProfileAddresses } from './profile/useProfileAddresses';
 export * from './profile/useProfileInformation';
+export * from './profile/useRewardsLogic';

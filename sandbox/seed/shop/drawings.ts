@@ -96,6 +96,36 @@ const SHAPES = {
     line('M134 84h10a14 14 0 0 1 0 32h-10', colour, 8) +
     line('M80 58q-8 -10 0 -20M104 58q-8 -10 0 -20', TEAL, 6) +
     line('M48 170h96', INK, 6),
+  basket: (colour: string) =>
+    line('M70 88l20 -40M130 88l-20 -40', INK, 6) +
+    `<path d="M46 86h108l-12 62a10 10 0 0 1-10 8H68a10 10 0 0 1-10-8z" fill="${colour}"/>` +
+    line('M84 104v34M100 104v34M116 104v34', SCREEN, 6),
+  shirt: (colour: string) =>
+    `<path d="M78 46l-34 20 12 28 16-6v66h56v-66l16 6 12-28-34-20q-22 20-44 0z" fill="${colour}"/>` +
+    line('M100 72v68', SCREEN, 4) +
+    dot(108, 88, 3, SCREEN) +
+    dot(108, 108, 3, SCREEN),
+  health: (colour: string) =>
+    `<path d="M100 160C60 132 42 112 42 86a30 30 0 0 1 58-10 30 30 0 0 1 58 10c0 26-18 46-58 74z" fill="${colour}"/>` +
+    line('M100 88v36M82 106h36', SCREEN, 10),
+  house: (colour: string) =>
+    `<path d="M58 92l42-36 42 36v62H58z" fill="${colour}"/>` +
+    line('M44 98l56 -50 56 50', INK, 8) +
+    box(88, 114, 24, 40, 4, YELLOW),
+  ball: (colour: string) =>
+    dot(100, 100, 54, colour) +
+    line('M46 100h108M100 46v108M62 62q38 38 0 76M138 62q-38 38 0 76', SCREEN, 5),
+  book: (colour: string) =>
+    `<path d="M100 66q-26-16-56-10v82q30-6 56 10q26-16 56-10V56q-30-6-56 10z" fill="${colour}"/>` +
+    line('M100 66v82', SCREEN, 4) +
+    line('M60 80q14 -2 26 4M60 98q14 -2 26 4M140 80q-14 -2 -26 4M140 98q-14 -2 -26 4', SCREEN, 4),
+  car: (colour: string) =>
+    `<path d="M36 124v-18q0-8 8-10l16-4 16-24q4-6 12-6h30q8 0 13 6l17 24 10 3q8 2 8 10v19z" fill="${colour}"/>` +
+    `<path d="M76 92l12-18h14v18zM110 74h10l12 18h-22z" fill="${SCREEN}"/>` +
+    dot(66, 126, 14, INK) +
+    dot(138, 126, 14, INK) +
+    dot(66, 126, 5, YELLOW) +
+    dot(138, 126, 5, YELLOW),
   data: (colour: string) =>
     dot(100, 100, 58, colour) +
     line('M42 100h116M100 42c-36 36 -36 80 0 116M100 42c36 36 36 80 0 116', SCREEN, 7),

@@ -1,4 +1,6 @@
-import type { ServerMirelAccount } from '../foundation/calls/campaign';
+import { fetchMirelAccountDetails, type ServerMirelAccount } from '../foundation/calls/campaign';
+import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 
 /** Somebody's account in the loyalty programme; what isn't known is empty. */
 export interface MirelAccountDetails {
@@ -23,4 +25,16 @@ export function mapMirelAccountDetails(
     balanceRewardPoints: read('balanceRewardPoints'),
     expiringRewardPoints: read('expiringRewardPoints'),
   };
+}
+
+export interface MirelMembership {
+  isMember: boolean;
+  details?: MirelAccountDetails | undefined;
+}
+
+/** Whether a number has joined the loyalty programme, and what it has there. Rejects when unknown. */
+export async function loadMirelMembership(msisdn: string): Promise<MirelMembership> {
+  const answer = fetchMirelAccountDetails({ msisdn });
+  if ((await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND) return { isMember: false };
+  return { isMember: true, details: mapMirelAccountDetails(await requireAnswer(answer)) };
 }

@@ -1,6 +1,7 @@
 import { hasId, isListOf, isRecord, orNoContent } from '../requests/answers';
+import { HttpStatusCodeEnum } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet } from '../requests/sendRequest';
+import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 
@@ -20,6 +21,20 @@ export const fetchMirelAccountDetails = ({ msisdn }: { msisdn: string }) =>
       buildQuery({ type: 'mirelAccountDetails' }),
     ),
     { answer: isRecord({ relatedEntity: isListOf() }) },
+  );
+
+/** Asks for membership. Accepted with 204 alone; the account appears some time later. */
+export const enrollMirelAccount = ({
+  msisdn,
+  languagePreference,
+}: {
+  msisdn: string;
+  languagePreference: 'ENU' | 'ARA';
+}) =>
+  httpPost(
+    campaignUrl('loyaltyAccount', buildQuery({ type: 'mirelEnroll' })),
+    { phoneNumber: msisdn, relatedEntity: [{ '@type': 'lang', id: languagePreference }] },
+    { answer: (_, statusCode) => statusCode === HttpStatusCodeEnum.NO_CONTENT },
   );
 
 /** Points that were earned or spent, as the server tells it. */

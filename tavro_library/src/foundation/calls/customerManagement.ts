@@ -1,4 +1,12 @@
-import { hasId, isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
+import {
+  hasId,
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+  isValue,
+  orNoContent,
+} from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -162,10 +170,34 @@ export const fetchCustomerByPhoneNumber = (phoneNumber: string) =>
     answer: isRecord(),
   });
 
+/** The code with which a line invites friends. */
 export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
   httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
     answer: isRecord(),
   });
+
+/** A friend who was invited, and what both get for it. */
+export interface ServerReferral {
+  generationDate?: string;
+  phoneNumber?: string;
+  status?: string;
+  rewards?: { '@type': 'referee' | 'referrer'; id?: string; message?: string }[];
+}
+
+export const fetchReferralDetails = ({
+  msisdn,
+  language,
+  accountId,
+}: {
+  msisdn: string;
+  /** In capitals. */
+  language: string;
+  accountId?: string;
+}) =>
+  httpGet<ServerReferral[] | undefined>(
+    customerUrl('referral', buildQuery({ phoneNumber: msisdn, language, accountId })),
+    { answer: orNoContent(isListOf(isRecord({ rewards: isOptional(isListOf()) }))) },
+  );
 
 /** Whether an identity document holds a number; a refusal when it doesn't. */
 export const fetchCustomerMsisdnValidation = ({
