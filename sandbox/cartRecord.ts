@@ -19,8 +19,10 @@ import {
   waitsForNextCycle,
 } from './carts';
 import { findOffer, findStep } from './catalogue';
+import { newLinesOf, numberOf } from './checkout/basketContents';
 import type { Model } from './model';
 import type { Offer, Translated } from './records/shop';
+import { NUMBERS } from './seed/shop/categories';
 import { findRefusal, type Refusal } from './seed/shop/refusals';
 
 type Language = keyof Translated;
@@ -168,7 +170,21 @@ const refusalOfRecharge = (item: ServerCartItem): Refusal | undefined =>
     ? { code: 'SCM-022', about: 'rechargeAmount' }
     : undefined;
 
+/** A line that comes with its number says where that is to be found in the catalogue. */
+const askForNumbers = (cart: Cart): CartValidationMessage[] =>
+  cart.type === 'activation'
+    ? newLinesOf(cart)
+        .filter((line) => !numberOf(cart, line))
+        .map(({ id = '' }) => ({
+          code: 'SCM-006',
+          type: 'error',
+          data: { id: NUMBERS, type: 'category' },
+          cartItemRelationship: [{ id }],
+        }))
+    : [];
+
 const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
+  ...askForNumbers(cart),
   ...cart.cartItem.flatMap((item): CartValidationMessage[] => {
     const { id = '', product } = item;
     const refusal =

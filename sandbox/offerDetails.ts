@@ -51,10 +51,11 @@ const listLines = (lines: string[]) =>
 
 /** What the content server says of an offer beside its summary. */
 export function detailsOf(offer: Offer, language: keyof Translated) {
-  const { validityInDays, period, details = [], isForOwnSim, parts = [] } = offer;
-  const allowances = isForOwnSim
-    ? parts.flatMap((id) => findOffer(id)?.allowances ?? [])
-    : offer.allowances;
+  const { validityInDays, period, details = [], parts = [] } = offer;
+  const allowances =
+    offer.isForOwnSim || offer.isForOwnNumber
+      ? parts.flatMap((id) => findOffer(id)?.allowances ?? [])
+      : offer.allowances;
   const ownTabs = details.map(({ title, lines }) => ({
     title: title[language],
     body: listLines(lines.map((line) => line[language])),

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type Model, personByNumber } from './model';
 import { keepRunning } from './plans';
 import type { Change, Order } from './records/orders';
+import type { OwnershipTransfer } from './records/requests';
 
 const SECONDS_TO_CARRY_OUT = 5;
 
@@ -9,11 +10,23 @@ const SECONDS_TO_CARRY_OUT = 5;
 const isAtOnce = (changes: Change[]) =>
   changes.some(({ kind }) => kind === 'recharge' || kind === 'alias');
 
+/** Closes the order by which a line was about to leave. */
+export const endOffer = (
+  { orders }: Model,
+  { orderId }: OwnershipTransfer,
+  state = 'CLOSED.ABORTED.ABORTED_BYCLIENT',
+) => {
+  const order = orders.find(({ id }) => id === orderId);
+  if (order) order.state = state;
+};
+
 const apply = (model: Model, change: Change) => {
   if (change.kind === 'product') return void model.products.push(change.product);
   if (change.kind === 'line') {
+    const { msisdn } = change.line;
     model.lines.push(change.line);
-    model.people.push(change.person);
+    // Whoever had the number before can't sign in with it any more.
+    model.people = [...model.people.filter((other) => other.msisdn !== msisdn), change.person];
     return;
   }
   if (change.kind === 'removal') {
@@ -21,6 +34,14 @@ const apply = (model: Model, change: Change) => {
     const person = line && personByNumber(model, line.msisdn);
     if (person) person.status = 'deleted';
     model.lines = model.lines.filter((other) => other !== line);
+    return;
+  }
+  if (change.kind === 'handover') {
+    const transfer = model.transfers.find(({ id }) => id === change.transferId);
+    if (!transfer) return;
+    transfer.state = 'completed';
+    model.lines = model.lines.filter(({ id }) => id !== transfer.lineId);
+    endOffer(model, transfer, 'CLOSED.COMPLETED');
     return;
   }
   if (change.kind === 'recharge') {
@@ -60,11 +81,14 @@ export const placeOrder = (
     msisdn: string;
     /** When the change has to wait for the next cycle of a plan. */
     scheduledFor?: string;
+    /** Until somebody ends it. */
+    isOpenEnded?: boolean;
     isNewLine?: boolean;
     attributes?: Record<string, string>;
   },
 ) => {
-  const { accountId, items, changes, cartId, type, msisdn, scheduledFor, isNewLine } = order;
+  const { accountId, items, changes, cartId, type, msisdn, scheduledFor, isNewLine, isOpenEnded } =
+    order;
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
   const seconds = isAtOnce(changes) ? 0 : SECONDS_TO_CARRY_OUT;
   const soon = new Date(now.getTime() + seconds * 1000).toISOString();
@@ -73,7 +97,7 @@ export const placeOrder = (
     accountId,
     state: scheduledFor ? 'OPEN.SCHEDULED' : 'OPEN.PROCESSING',
     createdAt: now.toISOString(),
-    completesAt: scheduledFor ?? soon,
+    completesAt: isOpenEnded ? undefined : (scheduledFor ?? soon),
     attributes: { orderType: type, ...order.attributes },
     parties: [
       { type: 'Account', reference: accountId },
@@ -134,5 +158,7 @@ export const catchUp = (model: Model, now: Date) => {
     person.status = 'active';
     person.contactType = 'Registered Contact';
   }
+  for (const transfer of model.transfers)
+    if (transfer.state === 'open' && transfer.expiresAt <= moment) endOffer(model, transfer);
   for (const product of model.products) keepRunning(product, now);
 };

@@ -9,6 +9,7 @@ import type { Person } from './records/people';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { OFF_AT_FIRST } from './seed/flags';
 import { createTokenDesk, type TokenDesk } from './tokens';
+import { addOfferedLines } from './transfers';
 
 /** A call as it was received; the answer's status is there once it was given. */
 export type ReceivedCall = {
@@ -79,7 +80,7 @@ export const createWorld = (): World => {
   const clock = createClock();
   const events = new EventEmitter<Events>().setMaxListeners(0);
   const freshState = (): State => ({
-    model: createModel(clock.now()),
+    model: addOfferedLines(createModel(clock.now()), clock.now()),
     codes: createCodeDesk(clock, (msisdn, code) => events.emit('code', { msisdn, code })),
     tokens: createTokenDesk(clock),
     flags: flagsAtFirst(),

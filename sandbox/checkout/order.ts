@@ -87,6 +87,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   );
   const newLines = newLinesOf(cart);
   const ended = lineToEnd(model, cart);
+  const accepted = model.transfers.find(({ activationCartId }) => activationCartId === cart.id);
 
   const changes = bought.flatMap((item): Change[] => {
     if (newLines.includes(item)) {
@@ -121,6 +122,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     cartId: cart.id,
     changes: [
       ...changesOf(model, cart),
+      ...(accepted ? [{ kind: 'handover' as const, transferId: accepted.id }] : []),
       ...changes,
       ...(ended ? [{ kind: 'removal' as const, lineId: ended.id }] : []),
     ],

@@ -17,6 +17,8 @@ export type Change =
   | { kind: 'recharge'; accountId: string; amount: number }
   | { kind: 'alias'; lineId: string; alias: string }
   | { kind: 'removal'; lineId: string }
+  /** A line leaves who has given it away. */
+  | { kind: 'handover'; transferId: string }
   /** With the person who will sign in with its number. */
   | { kind: 'line'; line: Line; person: Person };
 

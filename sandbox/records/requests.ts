@@ -4,9 +4,14 @@ export type OwnershipTransfer = {
   lineId: string;
   senderSsoId: string;
   receiver: { id: string; type: '1' | '2' };
-  state: 'open' | 'new_activation' | 'canceled';
+  state: 'open' | 'new_activation' | 'canceled' | 'completed';
   expiresAt: string;
-  cartIds: string[];
+  /** Of who gives the line away. */
+  cartId: string;
+  /** Of who takes it. */
+  activationCartId: string;
+  /** Open until the line has a new owner, or stays. */
+  orderId: string;
 };
 
 /** The person picks the number shown in the national identity app, which then vouches for them. */

@@ -57,6 +57,7 @@ export type Offer = {
     | 'REWARD'
     | 'SIMPLAN'
     | 'SIMCARD'
+    | 'MOBILE_LINE'
     | 'MOBILEDEVICE'
     | 'RECHARGE'
     | 'MSISDN_NUMBER'
@@ -86,6 +87,8 @@ export type Offer = {
   audience?: 'GUEST' | 'EXISTING';
   /** Only for who activates a SIM card that came without a plan. */
   isForOwnSim?: boolean;
+  /** Only for who gets a line with its number, and with one kind of SIM alone. */
+  isForOwnNumber?: boolean;
   tags?: string[];
   badge?: Badge;
   isGift?: boolean;

@@ -235,6 +235,32 @@ export const people: Seeded<Person, 'activeFrom'>[] = [
     identity: { id: '1101234575', type: '1', nationality: 'SA' },
     about: "User of the router's data line in Dana's account",
   },
+  {
+    ssoId: 'sso-0041',
+    msisdn: '966500000041',
+    customerId: 'CUS-1041',
+    name: 'Rakan Al-Anazi',
+    userType: 'customer',
+    status: 'active',
+    group: '/admin',
+    contactType: 'Registered Contact',
+    birthDate: '1998-06-15',
+    identity: { id: '1112345678', type: '1', nationality: 'SA' },
+    about: 'Has offered his line to Huda, who has until tomorrow to answer',
+  },
+  {
+    ssoId: 'sso-0042',
+    msisdn: '966500000042',
+    customerId: 'CUS-1041',
+    name: 'Maha Al-Anazi',
+    userType: 'customer',
+    status: 'active',
+    group: '/admin',
+    contactType: 'Registered Contact',
+    birthDate: '1999-09-15',
+    identity: { id: '1112345687', type: '1', nationality: 'SA' },
+    about: 'Has offered her line to Huda, who let the time pass',
+  },
 ];
 
 /** Belongs to nobody: signing in with it is refused. */
@@ -282,6 +308,12 @@ export const accounts: Account[] = [
     name: 'Dana',
     customerId: 'CUS-1031',
     wallet: { id: 'WAL-1031', amount: 118.5, credit: 0 },
+  },
+  {
+    id: 'ACC-1041',
+    name: 'Al-Anazi family',
+    customerId: 'CUS-1041',
+    wallet: { id: 'WAL-1041', amount: 35, credit: 0 },
   },
 ];
 
@@ -332,4 +364,6 @@ export const lines: LineSeed[] = [
     alias: 'Router',
     offering: { id: DATA_LINE, resourceId: 'RES-0032' },
   }),
+  line('0041', 'ACC-1041', -500, { alias: 'Rakan' }),
+  line('0042', 'ACC-1041', -450, { alias: 'Maha' }),
 ];

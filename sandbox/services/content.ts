@@ -27,6 +27,7 @@ const CONTENT_TYPES: Record<Offer['kind'], string> = {
   REWARD: 'rewards',
   SIMPLAN: 'sim-plans',
   SIMCARD: 'sim-plans',
+  MOBILE_LINE: 'sim-plans',
   MOBILEDEVICE: 'devices',
   RECHARGE: 'recharge',
   MSISDN_NUMBER: 'numbers',

@@ -3,6 +3,7 @@ import { cartRecord } from '../cartRecord';
 import { lineByNumber } from '../model';
 import type { Order } from '../records/orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { refusedIdentities } from '../seed/identities';
 import { callerOf, findCart, type World } from '../world';
 
 const pairs = (record: Record<string, string> = {}) =>
@@ -91,6 +92,18 @@ export const orderServices = (world: World) => {
   };
 
   return new Hono()
+    .post('/eligibility', async (c) => {
+      callerOf(world, c);
+      const { customerIdNumber, customerIdType, nationality } =
+        await c.req.json<Record<string, string | undefined>>();
+      if (!customerIdNumber || !customerIdType || !nationality)
+        return refuseMissing(['customerIdNumber', 'customerIdType', 'nationality']);
+      const refusal = refusedIdentities[customerIdNumber];
+      if (refusal)
+        return refuse(400, { errorCode: refusal.errorCode, errorMessage: refusal.reason });
+      return c.json({ isEligible: true });
+    })
+
     .get('/order', listOrders)
     .get('/order/:id', (c) => c.json(orderRecord(findOrder(c))))
 

@@ -63,7 +63,10 @@ const partRecord = (id: string) => {
     id,
     name: part.title.en,
     category: [{ id: part.kind }],
-    prodSpecCharValueUse: characteristic('allowVariety', String(part.variants !== undefined)),
+    prodSpecCharValueUse: [
+      ...characteristic('allowVariety', String(part.variants !== undefined)),
+      ...characteristic('productLine', part.kind === 'MOBILE_LINE' && 'MOBILE'),
+    ],
   };
 };
 
@@ -99,7 +102,7 @@ const offerRecord = (c: Context, offer: Offer) => {
   const varieties = offer.parts ? [] : listVariantIds(offer.variants);
   return {
     id: offer.id,
-    name: offer.title.en,
+    name: offer.title[c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en'],
     category: [{ id: offer.kind, name: offer.kind }],
     isBundle: offer.parts !== undefined,
     prodSpecCharValueUse: characteristicsOf(c, offer),
@@ -164,7 +167,8 @@ const fitsValidity = (c: Context) => {
 
 const passesFilter = (c: Context) => {
   const [name = '', wanted = ''] = filterOf(c);
-  return (offer: Offer) => FILTERS[name]?.(offer, wanted) ?? true;
+  return (offer: Offer) =>
+    (FILTERS[name]?.(offer, wanted) ?? true) && (!offer.isForOwnNumber || name === 'productTag');
 };
 
 /** With what is sold in the categories below it. */

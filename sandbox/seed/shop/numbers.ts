@@ -5,6 +5,7 @@ export type NumberClass = {
   /** Of the offer that its numbers are bought with. */
   id: string;
   inventoryGroup: string;
+  numberClass: string;
   price: number;
   title: Translated;
   color: string;
@@ -17,6 +18,7 @@ export const numberClasses: NumberClass[] = [
   {
     id: 'SRV1002626',
     inventoryGroup: 'C class',
+    numberClass: 'REGULAR',
     price: 0,
     title: { en: 'Regular', ar: 'عادي' },
     color: '#7A8A99',
@@ -26,6 +28,7 @@ export const numberClasses: NumberClass[] = [
   {
     id: 'SRV1002601',
     inventoryGroup: 'B class',
+    numberClass: 'SILVER',
     price: 50,
     title: { en: 'Your year', ar: 'سنتك' },
     color: '#2F9C95',
@@ -34,6 +37,7 @@ export const numberClasses: NumberClass[] = [
   {
     id: 'SRV1002600',
     inventoryGroup: 'A class',
+    numberClass: 'GOLD',
     price: 150,
     title: { en: 'Pairs', ar: 'أزواج' },
     color: '#D0752F',
@@ -42,6 +46,7 @@ export const numberClasses: NumberClass[] = [
   {
     id: 'SRV1002722',
     inventoryGroup: 'VIP class',
+    numberClass: 'VIP',
     price: 500,
     title: { en: 'Special', ar: 'مميز' },
     color: '#A679D9',

@@ -4,9 +4,6 @@ import { LOVED, NEW, OFFER } from './badges';
 import { PLANS } from './categories';
 import { drawn } from './drawings';
 
-/** Plans that a new line can start with, on either kind of SIM. */
-const FOR_NEW_LINES = ['SIM', 'ESIM'];
-
 const TRAVEL = 'SRV1110002100';
 
 const TRAVEL_DAYS: VariantGroup = {
@@ -52,7 +49,6 @@ export const plans: Offer[] = [
     validityInDays: 30,
     isFeatured: true,
     badge: LOVED,
-    tags: FOR_NEW_LINES,
     title: { en: 'Family', ar: 'العائلة' },
     summary: {
       en: 'Your own mix of data and minutes, shared by all your lines.',
@@ -108,7 +104,6 @@ export const plans: Offer[] = [
     price: 35,
     period: 'MONTHLY',
     validityInDays: 30,
-    tags: FOR_NEW_LINES,
     title: { en: 'Unlimited calls', ar: 'مكالمات بلا حدود' },
     summary: {
       en: 'Call any Saudi number as long as you like.',
@@ -127,7 +122,6 @@ export const plans: Offer[] = [
     badge: OFFER,
     period: 'MONTHLY',
     validityInDays: 30,
-    tags: FOR_NEW_LINES,
     isGift: true,
     title: { en: 'Student 20', ar: 'الطالب 20' },
     summary: { en: '20 GB and 200 minutes for students.', ar: '20 جيجابايت و200 دقيقة للطلاب.' },
@@ -142,7 +136,6 @@ export const plans: Offer[] = [
     price: 80,
     period: 'MONTHLY',
     validityInDays: 30,
-    tags: FOR_NEW_LINES,
     title: { en: 'Tablet 50', ar: 'التابلت 50' },
     summary: { en: '50 GB for a tablet or a router.', ar: '50 جيجابايت للتابلت أو الراوتر.' },
     picture: drawn('data', 'coral'),
@@ -157,7 +150,6 @@ export const plans: Offer[] = [
     price: 95,
     period: 'MONTHLY',
     validityInDays: 30,
-    tags: FOR_NEW_LINES,
     title: { en: 'Smart 30', ar: 'سمارت 30' },
     summary: { en: '30 GB and 300 minutes every month.', ar: '30 جيجابايت و300 دقيقة كل شهر.' },
     picture: drawn('voice', 'mint'),
@@ -173,7 +165,6 @@ export const plans: Offer[] = [
     period: 'MONTHLY',
     validityInDays: 30,
     badge: NEW,
-    tags: FOR_NEW_LINES,
     title: { en: 'No limits', ar: 'بلا حدود' },
     summary: {
       en: 'Data and calls without counting, for up to five lines.',
@@ -197,7 +188,6 @@ export const plans: Offer[] = [
     audience: 'GUEST',
     badge: OFFER,
     regularPrice: 65,
-    tags: FOR_NEW_LINES,
     title: { en: 'Welcome 15', ar: 'أهلاً 15' },
     summary: {
       en: '15 GB and 150 minutes. Only with your first Tavro line.',

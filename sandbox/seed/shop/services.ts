@@ -15,7 +15,7 @@ const service = (offer: Service): Offer => ({
   ...offer,
 });
 
-const numberClass = ({ id, inventoryGroup, price, title }: NumberClass): Offer =>
+const numbersOf = ({ id, inventoryGroup, numberClass, price, title }: NumberClass): Offer =>
   service({
     id,
     categoryId: NUMBERS,
@@ -23,7 +23,7 @@ const numberClass = ({ id, inventoryGroup, price, title }: NumberClass): Offer =
     price,
     title,
     summary: title,
-    characteristics: { inventoryGroup, isPortIn: 'false' },
+    characteristics: { inventoryGroup, isPortIn: 'false', numberClass },
   });
 
 const recharge = (id: string, amount: number): Offer =>
@@ -109,7 +109,7 @@ export const services: Offer[] = [
     summary: { en: 'Keep your VEK number.', ar: 'احتفظ برقم VEK.' },
     characteristics: { isPortIn: 'true', donorOperator: 'ALCORVEL' },
   }),
-  ...numberClasses.map(numberClass),
+  ...numberClasses.map(numbersOf),
 
   recharge('SRV1110009020', 20),
   recharge('SRV1110009050', 50),

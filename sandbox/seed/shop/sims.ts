@@ -95,6 +95,30 @@ const forOwnSim = (
   };
 };
 
+/** A line that is there already, with its number. */
+const LINE = 'SRV1110000100';
+
+/** A plan for such a line, on a card and as an eSIM. */
+const forOwnNumber = (
+  plan: Pick<Offer, 'price' | 'title' | 'summary' | 'picture'> & { planId: string },
+  ids: readonly [card: string, eSim: string],
+): Offer[] => {
+  const { planId, ...own } = plan;
+  return [PHYSICAL_SIM, ESIM].map((sim, position) => ({
+    categoryId: PLANS,
+    kind: 'SIMPLAN',
+    level: 'SUBSCRIPTION',
+    period: 'MONTHLY',
+    validityInDays: 30,
+    allowances: [],
+    parts: [sim, planId, LINE],
+    tags: [sim === ESIM ? 'ESIM' : 'SIM'],
+    isForOwnNumber: true,
+    ...own,
+    id: ids[position] ?? '',
+  }));
+};
+
 export const sims: Offer[] = [
   {
     ...SIM,
@@ -134,6 +158,47 @@ export const sims: Offer[] = [
     summary: { en: '50 GB for a tablet or a router.', ar: '50 جيجابايت للتابلت أو الراوتر.' },
     picture: drawn('data', 'coral'),
   }),
+  {
+    ...SIM,
+    id: LINE,
+    kind: 'MOBILE_LINE',
+    title: { en: 'Mobile line', ar: 'خط جوال' },
+    summary: { en: 'With its number.', ar: 'مع رقمه.' },
+    picture: drawn('sim', 'sky'),
+  },
+  ...forOwnNumber(
+    {
+      planId: 'SRV1110002007',
+      price: 95,
+      title: { en: 'Smart 30', ar: 'سمارت 30' },
+      summary: { en: '30 GB and 300 minutes every month.', ar: '30 جيجابايت و300 دقيقة كل شهر.' },
+      picture: drawn('voice', 'mint'),
+    },
+    ['SRV1110010040', 'SRV1110010050'],
+  ),
+  ...forOwnNumber(
+    {
+      planId: 'SRV1110002005',
+      price: 55.5,
+      title: { en: 'Student 20', ar: 'الطالب 20' },
+      summary: { en: '20 GB and 200 minutes for students.', ar: '20 جيجابايت و200 دقيقة للطلاب.' },
+      picture: drawn('social', 'coral'),
+    },
+    ['SRV1110010041', 'SRV1110010051'],
+  ),
+  ...forOwnNumber(
+    {
+      planId: 'SRV1110002004',
+      price: 35,
+      title: { en: 'Unlimited calls', ar: 'مكالمات بلا حدود' },
+      summary: {
+        en: 'Call any Saudi number as long as you like.',
+        ar: 'اتصل بأي رقم سعودي كما تشاء.',
+      },
+      picture: drawn('unlimited', 'plum'),
+    },
+    ['SRV1110010042', 'SRV1110010052'],
+  ),
   {
     ...SIM,
     id: EITHER_SIM,

@@ -89,7 +89,11 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     },
   ),
   ShopProductDetails: ProductDetails,
-  TransferOwnershipActivation: OnItsWay,
+  TransferOwnershipActivation: page(() =>
+    import('../../pages/Private/TransferOwnershipActivation/TransferOwnershipActivation').then(
+      ({ TransferOwnershipActivation }) => TransferOwnershipActivation,
+    ),
+  ),
   RechargeStack: page(() =>
     import('./recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
   ),

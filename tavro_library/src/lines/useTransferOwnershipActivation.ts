@@ -131,6 +131,8 @@ export function useTransferOwnershipActivation({
     onDeclineRequest: setIdToDecline,
     cancellationConfirmationModal: {
       isOpen: idToDecline !== '',
+      /** The line that is declined. */
+      number: findRequest(idToDecline)?.requesterNumber ?? '',
       onClose: () => setIdToDecline(''),
       onConfirm: async () => {
         await refusal.run(

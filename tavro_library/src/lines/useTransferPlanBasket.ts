@@ -10,7 +10,7 @@ import { checkOrderEligibility } from '../foundation/calls/orderManagement';
 import { browseProductOffers, type ProductOffer } from '../foundation/calls/productManagement';
 import { buildChildCartItemTree, findCartItemByProductId } from '../foundation/helpers/cartItems';
 import { findCharacteristicValue } from '../foundation/helpers/offers';
-import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -42,6 +42,19 @@ export function attachLineAddon(
 
 export const attachOwnerTransferAddon = (cart: ServerShoppingCart, lineOfferingId: string) =>
   attachLineAddon(cart, lineOfferingId, OWNER_TRANSFER_PRODUCT);
+
+const holdsTransfer = ({ product, cartItem }: ServerCartItem): boolean =>
+  product?.id === OWNER_TRANSFER_PRODUCT || (cartItem?.some(holdsTransfer) ?? false);
+
+/** Accepted again, a line comes with the plan and the number that were put into its cart before. */
+function withoutEarlierPlan({ cartItem = [], ...cart }: ServerShoppingCart): ServerShoppingCart {
+  const earlierIds = cartItem.filter(holdsTransfer).map(({ id }) => id);
+  const stays = ({ id, cartItemRelationship = [] }: ServerCartItem) =>
+    ![id, ...cartItemRelationship.map((related) => related.id)].some((each) =>
+      earlierIds.includes(each),
+    );
+  return { ...cart, cartItem: cartItem.filter(stays) };
+}
 
 /** Who takes the line, as its sender has described them. */
 const findNewOwner = ({ contactMedium }: ServerShoppingCart) =>
@@ -82,7 +95,7 @@ export function useTransferPlanBasket({ language }: { language: string }) {
       const payload = await buildAddProductCart(
         buildBasketAddProduct(plan),
         session,
-        cart,
+        withoutEarlierPlan(cart),
         BasketTypeEnum.ACTIVATION,
       );
       const basketFromServer = await requireAnswer(

@@ -1,0 +1,89 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  MoreOptionActionEnum,
+  TOO_INITIAL_VALUES,
+  useFeedbackOperations,
+  useTransferOfOwnership,
+} from 'tavro_library';
+import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptionsError';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { handleCheckoutNavigation } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { EligibilityConfirmation } from './EligibilityConfirmation';
+import { EligibilityConfirmed } from './EligibilityConfirmed';
+
+interface TransferOfOwnershipProps {
+  /** Back to where the transfer was explained. */
+  goBack: () => void;
+  /** The line. */
+  selectedNumber: string;
+}
+
+/** Offers a line to a new owner: who that is, and then the checkout, which sends the offer. */
+export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwnershipProps) {
+  const { t, i18n } = useTranslation();
+  const navigation = useNavigation<
+    NavigationProp<ParamListBase> & { push?: (name: string) => void }
+  >();
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const [typed, setTyped] = useState(TOO_INITIAL_VALUES);
+  const transfer = useTransferOfOwnership({
+    formValues: typed,
+    selectedNumber,
+    language: i18n.language,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onBasketCreateCallback: (basketData, managingService, cartAction) =>
+      handleCheckoutNavigation({
+        navigation,
+        navigateToNewCheckout: false,
+        basketBuyNowId: basketData.basket.id,
+        basketData,
+        serviceManagingData: {
+          managingService: managingService ?? MoreOptionActionEnum.TOO,
+          cartAction,
+          selectedNumber,
+        },
+      }),
+  });
+  const form = { ...typed, idNumberType: transfer.idType ?? '' };
+
+  return (
+    <View style={styles.view}>
+      {transfer.hasError && (
+        <MoreOptionsError
+          customDescription={
+            transfer.errorMessage || t('manage.account.too.error.transfer.no.requirements')
+          }
+          tryAgain={goBack}
+        />
+      )}
+      <NavigationHeaderTitle
+        sameLine
+        title={t('manage.account.too.title')}
+        subtitle={selectedNumber}
+        customBack={goBack}
+      />
+      {transfer.isEligibilityConfirmed ? (
+        <EligibilityConfirmed
+          onSubmitForm={(alternateNumber) =>
+            transfer.onSubmitAlternativeNumber(alternateNumber, form)
+          }
+        />
+      ) : (
+        <EligibilityConfirmation
+          form={form}
+          onChange={(changes) => setTyped((before) => ({ ...before, ...changes }))}
+          onSubmitForm={(values) => void transfer.onSubmitForm(values)}
+          idTypeLabel={transfer.idTypeLabel}
+          showNationalityDropdown={transfer.shouldShowNationalityDropdown}
+          nationalities={transfer.nationalities}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { flex: 1, width: '100%' } });

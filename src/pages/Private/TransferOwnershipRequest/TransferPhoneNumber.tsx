@@ -1,0 +1,29 @@
+import { isValidMobileNumber, type TOOFormValues } from 'tavro_library';
+import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
+
+type PhoneNumber = Pick<TOOFormValues, 'phoneNumber' | 'phoneNumberIndicative'>;
+
+interface TransferPhoneNumberProps {
+  label: string;
+  value: PhoneNumber;
+  onChange: (value: PhoneNumber) => void;
+}
+
+/** A Saudi mobile number, as the request keeps it. */
+export function TransferPhoneNumber({ label, value, onChange }: TransferPhoneNumberProps) {
+  const completeNumber = value.phoneNumberIndicative + value.phoneNumber;
+  return (
+    <PhoneNumberInput
+      forceSaudiNumber
+      label={label}
+      placeholder={label}
+      phoneNumber={value.phoneNumber}
+      completePhoneNumber={completeNumber}
+      setPhoneNumber={({ number, indicative }) =>
+        onChange({ phoneNumber: number, phoneNumberIndicative: indicative })
+      }
+      isValidNumber={isValidMobileNumber(completeNumber, true)}
+      distance={[]}
+    />
+  );
+}

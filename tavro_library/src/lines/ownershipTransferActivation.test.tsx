@@ -1,0 +1,139 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import type { ChangedBasket } from '../catalogue/shopBasketOperations';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { PlanListTypeEnum } from '../foundation/values/catalogue';
+import { mapOwnershipTransferRequests } from './ownershipTransferRequests';
+import { useTransferOwnershipActivation } from './useTransferOwnershipActivation';
+import { useTransferOwnershipPlanSelection } from './useTransferOwnershipPlanSelection';
+
+const backEnd = startBackEnd(startSandbox);
+const HUDA = { idNumber: '1089012345', idNumberType: '1' };
+const RAKAN = '966500000041';
+beforeEach(() => signIn(backEnd, '966500000010'));
+afterEach(signOut);
+
+async function identify({ idNumber, idNumberType } = HUDA) {
+  const navigateBackCallback = jest.fn();
+  const hook = await renderHook(useTransferOwnershipActivation, { navigateBackCallback });
+  const { result, until } = hook;
+  await act(async () => result().identificationForm.handleChangeIdNumber(idNumber));
+  await until(({ identificationForm }) => identificationForm.isConfirmButtonEnabled);
+  await act(() => result().onConfirmIdentification({ idNumber, idNumberType }));
+  const findId = (number: string) =>
+    result().tooRequests.data?.find(({ requesterNumber }) => requesterNumber === number)?.id ?? '';
+  return { ...hook, navigateBackCallback, findId };
+}
+
+test('a new owner finds what is offered to them, and nobody else does', async () => {
+  const { result, navigateBackCallback } = await identify({ ...HUDA, idNumber: '1012345671' });
+  expect(result()).toMatchObject({ activeStep: 0, tooRequestsErrors: { noOpenTooRequests: true } });
+
+  await act(async () => result().handleResetTooErrors());
+  await act(() => result().onConfirmIdentification(HUDA));
+  expect(result()).toMatchObject({ activeStep: 1, tooRequestsErrors: {} });
+  expect(result().tooRequests.data).toEqual([
+    expect.objectContaining({ requesterNumber: RAKAN, daysRemaining: 1 }),
+    expect.objectContaining({ requesterNumber: '966500000042', daysRemaining: 0 }),
+  ]);
+
+  await act(async () => result().onGoBackStep());
+  await backEnd.tell('faults', { path: 'owner-transfer', status: 500, times: 1 });
+  await act(() => result().onConfirmIdentification(HUDA));
+  expect(result()).toMatchObject({ activeStep: 0, tooRequestsErrors: { requestError: true } });
+  expect(result().tooRequests.data).toBeUndefined();
+  await act(async () => result().onGoBackStep());
+  expect(navigateBackCallback).toHaveBeenCalledTimes(1);
+});
+
+test('a request that does not say which line it is about is left out', () => {
+  const cart = { id: 'C1', type: 'manage_subscription' };
+  const relatedParty = [{ id: RAKAN, type: 'msisdn' }];
+  const records = [
+    { id: 'T1', shoppingCart: [{ ...cart, relatedParty }] },
+    { id: 'T2', shoppingCart: [cart] },
+    { id: 'T3', shoppingCart: [{ ...cart, type: 'activation', relatedParty }] },
+    { id: 'T4' },
+  ];
+  expect(mapOwnershipTransferRequests(records, new Date())).toEqual([
+    expect.objectContaining({ id: 'T1', requesterNumber: RAKAN, daysRemaining: 0 }),
+  ]);
+});
+
+test('a line is declined once, though the answer is lost', async () => {
+  const { result, findId } = await identify();
+  await act(async () => result().onDeclineRequest(findId(RAKAN)));
+  expect(result().cancellationConfirmationModal.isOpen).toBe(true);
+  await backEnd.tell('faults', { method: 'PATCH', path: 'owner-transfer', status: 400, times: 1 });
+  await act(() => result().cancellationConfirmationModal.onConfirm());
+  expect(result().tooRequestsErrors).toEqual({ errorDeclining: true });
+  expect(result().cancellationConfirmationModal.isOpen).toBe(false);
+
+  await act(async () => result().onDeclineRequest(findId(RAKAN)));
+  const lost = { method: 'PATCH', path: 'owner-transfer', status: 504, isCarriedOut: true };
+  await backEnd.tell('faults', lost);
+  await act(() => result().cancellationConfirmationModal.onConfirm());
+  expect(result().isShowingTerminationScreen).toBe(true);
+});
+
+test('a line that is accepted too late stays, as its new owner is told', async () => {
+  const { result, findId } = await identify();
+  await act(() => result().onConfirmRequest(findId('966500000042')));
+  expect(result()).toMatchObject({ activeStep: 1, tooRequestsErrors: { requestExpired: true } });
+
+  await backEnd.tell('faults', { method: 'PATCH', path: 'owner-transfer', body: {}, times: 1 });
+  await act(() => result().onConfirmRequest(findId(RAKAN)));
+  expect(result()).toMatchObject({ activeStep: 1, tooRequestsErrors: { errorAccepting: true } });
+  expect(result().basketData).toBeUndefined();
+});
+
+/** Chooses a plan for the accepted cart, and tells which outcome was told. */
+async function takePlan(basketData: ChangedBasket | undefined, name: string) {
+  const { result, until } = await renderHook(useTransferOwnershipPlanSelection, {
+    basketData,
+    selectedNumber: RAKAN,
+    language: 'en',
+  });
+  const open = (type: PlanListTypeEnum) =>
+    act(async () => result().handleChangingSelectedPlanType(type));
+  await open(PlanListTypeEnum.ESIM);
+  await until(({ plansList }) => plansList.length > 0);
+  const plan = result().plansList.find((each) => each.name === name);
+  await act(async () => result().handlePlanSelection(plan?.id ?? ''));
+  const outcome = { onSuccess: jest.fn(), onError: jest.fn(), onNonEligibleError: jest.fn() };
+  await act(async () => {
+    const first = result().handleConfirmingPlan(outcome);
+    await Promise.all([first, result().handleConfirmingPlan(outcome)]);
+  });
+  const told = Object.entries(outcome).flatMap(([key, { mock }]) => mock.calls.map(() => key));
+  const [filled]: [ChangedBasket?] = outcome.onSuccess.mock.lastCall ?? [];
+  return { told, items: filled?.basketFromServer.cartItem ?? [] };
+}
+
+test('an accepted line comes with one plan and its number, whatever was chosen before', async () => {
+  const { result, findId } = await identify();
+  const accept = async () => {
+    await act(() => result().onConfirmRequest(findId(RAKAN)));
+    expect(result()).toMatchObject({ activeStep: 2, selectedNumber: RAKAN });
+    return result().basketData;
+  };
+  const accepted = await accept();
+  await backEnd.tell('faults', { path: 'eligibility', status: 400, times: 1 });
+  expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onNonEligibleError']);
+  expect((await takePlan(accepted, 'none')).told).toEqual(['onError']);
+  expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onSuccess']);
+
+  await act(async () => result().onGoBackStep());
+  const { told, items } = await takePlan(await accept(), 'Student 20');
+  expect(told).toEqual(['onSuccess']);
+  const bought = items.filter(({ product }) => product?.['@type'] === 'product');
+  expect(bought.map(({ product }) => product?.name)).toEqual(['Student 20', 'Regular']);
+  const [plan, number] = bought;
+  expect(JSON.stringify(plan)).toContain('SRV1110005546');
+  expect(number?.product?.productCharacteristic).toContainEqual(
+    expect.objectContaining({ name: 'msisdnNumber', value: RAKAN }),
+  );
+  expect(number?.cartItemRelationship).toEqual([{ id: plan?.id, relationshipType: 'depends_on' }]);
+});
