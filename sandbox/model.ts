@@ -4,15 +4,7 @@ import { daysFrom } from './clock';
 import type { Device, InboxMessage, Push } from './records/messages';
 import type { Order } from './records/orders';
 import type { Payment, SavedCard } from './records/payments';
-import type {
-  Account,
-  Address,
-  ContactMedium,
-  CustomerDocument,
-  Join,
-  Line,
-  Person,
-} from './records/people';
+import type { Account, Address, ContactMedium, Join, Line, Person } from './records/people';
 import type { AccountProduct, UsageRecord } from './records/plans';
 import type { IdentityCheck, IdentityLogin, OwnershipTransfer } from './records/requests';
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
@@ -33,7 +25,6 @@ export type Model = {
   people: Person[];
   contactMedia: ContactMedium[];
   addresses: Address[];
-  documents: CustomerDocument[];
 
   accounts: Account[];
   lines: Line[];
@@ -90,7 +81,6 @@ const createRecords = (now: Date): Model => ({
   people: datedFrom<Person, 'activeFrom'>(now, people, 'activeFrom'),
   contactMedia: [],
   addresses: structuredClone(addresses),
-  documents: [],
 
   accounts: structuredClone(accounts),
   lines: datedFrom<Line, 'startedAt'>(now, lines, 'startedAt'),

@@ -17,6 +17,7 @@ import { checkoutServices } from './services/checkout';
 import { communicationServices } from './services/communication';
 import { contentServices } from './services/content';
 import { customerServices } from './services/customer';
+import { documentServices } from './services/documents';
 import { flagServices } from './services/flags';
 import { governmentAuthServices } from './services/governmentAuth';
 import { loyaltyContent } from './services/loyaltyContent';
@@ -69,6 +70,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-communication-management-v1': communicationServices,
   '/tvr-exp-customer-management-v1': customerServices,
   '/tvr-exp-delivery-content-v1': contentServices,
+  '/tvr-exp-document-v1': documentServices,
   '/tvr-exp-feature-toggle-v1': flagServices,
   '/tvr-exp-gov-auth-v1': governmentAuthServices,
   '/tvr-exp-order-management-v1': orderServices,

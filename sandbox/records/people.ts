@@ -72,13 +72,3 @@ export type ContactMedium = {
 
 /** An address that a person has stored, as the app is told of it. */
 export type Address = SavedAddress & { ssoId: string };
-
-export type CustomerDocument = {
-  id: string;
-  ssoId: string;
-  msisdn: string;
-  type: string;
-  createdAt: string;
-  /** The PDF in Base64. */
-  content: string;
-};

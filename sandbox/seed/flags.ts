@@ -1,6 +1,5 @@
 /** All features are switched on at first, except these. */
 export const OFF_AT_FIRST = [
-  'enableProfileDocuments',
   'enableManageCommunicationPreferences',
   'enableHideMgmFunctions',
   'enableGoogleMapsMock',

@@ -363,5 +363,6 @@ export * from './profile/useMirelLogic';
 export * from './profile/useMirelPartnerDetailsLogic';
 export * from './profile/useMirelPartnersLogic';
 export type { useProfileAddresses } from './profile/useProfileAddresses';
+export * from './profile/useProfileDocuments';
 export * from './profile/useProfileInformation';
 export * from './profile/useRewardsLogic';

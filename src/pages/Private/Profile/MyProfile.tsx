@@ -18,6 +18,8 @@ import { scale } from '../../../theme';
 import { DeliveryAddress } from './addresses/DeliveryAddress';
 import { PersonalInfo } from './details/PersonalInfo';
 import { PersonalInfoEditModal } from './details/PersonalInfoEditModal';
+import { ProfileDocuments } from './documents/ProfileDocuments';
+import { useOpenDocument } from './documents/useOpenDocument';
 
 const openActivationCode = (activationCode: string) =>
   navigate(ReVidadStackScreensEnum.SELF_ACTIVATION_DOWNLOAD, { activationCode });
@@ -27,6 +29,7 @@ export function MyProfile() {
   const { t, i18n } = useTranslation();
   const { params } = useRoute();
   const { isInvoice = false } = (params ?? {}) as { isInvoice?: boolean };
+  const openDocument = useOpenDocument();
   const [field, setField] = useState<ProfileCategoryContent>();
   const profile = useProfileInformation({
     language: i18n.language,
@@ -55,6 +58,7 @@ export function MyProfile() {
         hasError={hasError.getInfo.details}
         errorComponent={errorComponent}
         onPressEdit={(id) => setField(category?.content?.find((entry) => entry.id === id))}
+        onContractPress={(contract) => void openDocument(contract)}
         onActivationCodePress={openActivationCode}
       />
     ),
@@ -74,6 +78,7 @@ export function MyProfile() {
         handleResetError={handleResetError}
       />
     ),
+    [ProfileCategoriesEnum.DOCUMENTS]: () => <ProfileDocuments />,
   };
 
   return (

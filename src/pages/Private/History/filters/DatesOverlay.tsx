@@ -1,8 +1,9 @@
 import type { HistoryDates } from 'tavro_library';
+import type { FilterSheetProps } from '../../../../components/UI/FilterSheet/FilterSheet';
 import { useTranslation } from '../../../../texts';
 import { Calendar } from './Calendar';
 import { FilterPills } from './FilterPills';
-import { FilterSheet, type FilterSheetProps } from './FilterSheet';
+import { HistoryFilterSheet } from './HistoryFilterSheet';
 
 export interface DatePill {
   label: string;
@@ -20,11 +21,11 @@ interface DatesOverlayProps extends FilterSheetProps {
 export function DatesOverlay({ dates, pills, onSelectDates, ...sheet }: DatesOverlayProps) {
   const { t } = useTranslation();
   return (
-    <FilterSheet {...sheet} title={t('historyPage.filterByDate')}>
+    <HistoryFilterSheet {...sheet} title={t('historyPage.filterByDate')}>
       {pills.length > 0 && (
         <FilterPills label={t('historyPage.filter.date.title')} pills={pills} role="radio" />
       )}
       <Calendar dates={dates} onDayPress={onSelectDates} />
-    </FilterSheet>
+    </HistoryFilterSheet>
   );
 }

@@ -2,10 +2,11 @@ import { StyleSheet } from 'react-native';
 import type { HistoryFilterGroup, HistoryFilterOption } from 'tavro_library';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
+import type { FilterSheetProps } from '../../../../components/UI/FilterSheet/FilterSheet';
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
 import { FilterPills } from './FilterPills';
-import { FilterSheet, type FilterSheetProps } from './FilterSheet';
+import { HistoryFilterSheet } from './HistoryFilterSheet';
 
 interface FilterOverlayProps extends FilterSheetProps {
   filters: readonly HistoryFilterGroup[];
@@ -35,7 +36,11 @@ export function FilterOverlay({
       />
     );
   return (
-    <FilterSheet {...sheet} title={t('historyPage.filterBy')} hideButtons={filters.length === 0}>
+    <HistoryFilterSheet
+      {...sheet}
+      title={t('historyPage.filterBy')}
+      hideButtons={filters.length === 0}
+    >
       {filters.map(({ name, label, value }) => (
         <FilterPills
           key={name}
@@ -49,7 +54,7 @@ export function FilterOverlay({
           {t('historyPage.noResults')}
         </Typography>
       )}
-    </FilterSheet>
+    </HistoryFilterSheet>
   );
 }
 

@@ -1,35 +1,39 @@
 import { type ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { ButtonStyleEnum } from 'tavro_library';
-import { CrossIcon } from '../../../../assets';
-import { Overlay } from '../../../../components/overlay/Overlay';
-import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
-import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
-import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
-import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInsets';
-import { useTranslation } from '../../../../texts';
-import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../../theme';
+import { CrossIcon } from '../../../assets';
+import { Overlay } from '../../overlay/Overlay';
+import { Button } from '../Controls/Buttons/Button/Button';
+import { Touchable } from '../Controls/Touchable/Touchable';
+import { Typography, TypographyType } from '../Typography/Typography';
+import { useInsets } from '../../UI-V2/InsetsContainer/useInsets';
+import { useTranslation } from '../../../texts';
+import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
 
 export interface FilterSheetProps {
   isVisible: boolean;
   onClose: () => void;
-  /** Shows the history as it was chosen. */
+  /** Shows what was chosen. */
   onApply: () => void;
-  /** Goes back to how the history was at first. */
+  /** Goes back to how everything was at first. */
   onClean: () => void;
 }
 
 interface SheetContent {
   title: string;
+  applyLabel: string;
+  cleanLabel: string;
   children: ReactNode;
   /** Leaves the buttons out, where there is nothing to choose. */
   hideButtons?: boolean;
 }
 
-/** The sheet in which a history is narrowed down. */
+/** The sheet in which a list is narrowed down. */
 export function FilterSheet({
   isVisible,
   title,
+  applyLabel,
+  cleanLabel,
   children,
   hideButtons = false,
   onClose,
@@ -68,9 +72,9 @@ export function FilterSheet({
         <ScrollView showsVerticalScrollIndicator={false}>{children}</ScrollView>
         {!hideButtons && (
           <View style={footer}>
-            <Button title={t('historyPage.filter.apply')} onPress={onApply} style={button} />
+            <Button title={applyLabel} onPress={onApply} style={button} />
             <Button
-              title={t('historyPage.filter.clear')}
+              title={cleanLabel}
               variant={ButtonStyleEnum.Tertiary}
               onPress={onClean}
               style={button}
