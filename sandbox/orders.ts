@@ -49,6 +49,12 @@ const apply = (model: Model, change: Change) => {
     if (wallet) wallet.amount = Math.round((wallet.amount + change.amount) * 100) / 100;
     return;
   }
+  if (change.kind === 'service') {
+    const line = model.lines.find(({ id }) => id === change.lineId);
+    const others = (line?.services ?? []).filter(({ id }) => id !== change.service.id);
+    if (line) line.services = change.isOn ? [...others, change.service] : others;
+    return;
+  }
   if (change.kind === 'balance' || change.kind === 'sim' || change.kind === 'alias') {
     const line = model.lines.find(({ id }) => id === change.lineId);
     if (!line) return;

@@ -25,6 +25,7 @@ const PAGES: Record<string, string> = {
   'privacy-ar': 'إشعار الخصوصية',
   'games-en': 'Games',
   'games-ar': 'الألعاب',
+  'call-control': 'Call control',
   films: 'Films and series',
   guest: 'Tavro guest programme',
   store: 'Tavro in the app store',

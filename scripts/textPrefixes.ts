@@ -119,6 +119,16 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'too.success.description',
     'too.success.smsConfirmation',
   ],
+  'manage.account.corvel.status.': ['subscribed', 'inProgress'],
+  'manage.account.corvel.actions.alreadySubscribed.': ['control'],
+  'manage.account.corvel.actions.alreadyInProgress.': ['control', 'controlLite'],
+  'manage.account.corvel.manage.': ['blacklist', 'whitelist'].flatMap((list) =>
+    ['title', 'enable', 'enable.description', 'list.description'].map((text) => `${list}.${text}`),
+  ),
+  'manage.account.serviceManagement.enable.': ['blacklist', 'whitelist'].flatMap((list) =>
+    ['1.title', '1.description', '2.title', '2.description'].map((text) => `${list}.step.${text}`),
+  ),
+  'manage.account.serviceManagement.add.number.error.': ['duplicate', 'invalid'],
   'checkout.v2.steps.externalTargetNumber.error.': [
     'COJ-E042',
     'CCC-E012',
@@ -164,7 +174,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
   'onItsWay.': [
     'Home',
     'Profile',
-    'moreOptions',
     'ProductDetail',
     'Shop',
     'ShopProductDetails',

@@ -16,6 +16,7 @@ import { placeOrder } from '../orders';
 import type { Change } from '../records/orders';
 import type { Step } from '../records/shop';
 import type { Line } from '../records/people';
+import { callControlChangesOf } from './callControl';
 import { hasESim, isSwap, newLinesOf, numberOf, partsOf, simOfferIdOf } from './basketContents';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
 
@@ -25,6 +26,7 @@ const ORDER_TYPES: Partial<Record<string, string>> = {
   recharge: 'RECHARGE',
   manage_offer: 'MANAGE_OFFER',
   manage_subscription: 'MANAGE_SUBSCRIPTION',
+  manage_barring: 'MANAGE_SUBSCRIPTION',
 };
 
 const orderTypeOf = ({ type }: Cart, hasNewLine: boolean, endsLine: boolean) => {
@@ -122,6 +124,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     cartId: cart.id,
     changes: [
       ...changesOf(model, cart),
+      ...callControlChangesOf(model, cart),
       ...(accepted ? [{ kind: 'handover' as const, transferId: accepted.id }] : []),
       ...changes,
       ...(ended ? [{ kind: 'removal' as const, lineId: ended.id }] : []),

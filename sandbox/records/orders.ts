@@ -1,5 +1,5 @@
 import type { Balance } from '../balances';
-import type { Line, Person } from './people';
+import type { Line, LineService, Person } from './people';
 import type { AccountProduct } from './plans';
 
 /** What an order does once it is carried out. */
@@ -14,6 +14,7 @@ export type Change =
       lineId: string;
       sim: Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
     }
+  | { kind: 'service'; lineId: string; service: LineService; isOn: boolean }
   | { kind: 'recharge'; accountId: string; amount: number }
   | { kind: 'alias'; lineId: string; alias: string }
   | { kind: 'removal'; lineId: string }

@@ -80,6 +80,8 @@ export type Offer = {
   isFeatured?: boolean;
   title: Translated;
   summary: Translated;
+  /** More than the summary says, in HTML. */
+  description?: Translated;
   picture: string;
   allowances: Allowance[];
 

@@ -7,6 +7,7 @@ export const OFF_AT_FIRST = [
   'isTvr4769Enabled',
   'isTvr6622Enabled',
   'isTvr8684Enabled',
+  'isTvr9886Enabled',
 ] as const;
 
 /** The flag whose value tells the app which iteration the back end has reached. */

@@ -353,9 +353,23 @@ export const lines: LineSeed[] = [
   line('0007', 'ACC-1007', -1, { alias: 'Layan' }),
   line('0008', 'ACC-1008', -1),
   line('0009', 'ACC-1009', -300, { alias: 'Amal' }),
-  line('0010', 'ACC-1010', -980, { alias: 'Huda' }),
+  line('0010', 'ACC-1010', -980, {
+    alias: 'Huda',
+    services: [{ id: 'INS-0010', offerId: 'SRV1110006554' }],
+  }),
   line('0011', 'ACC-1007', -1500, { alias: 'Sami' }),
-  line('0021', 'ACC-1021', -900, { alias: 'Turki' }),
+  line('0021', 'ACC-1021', -900, {
+    alias: 'Turki',
+    services: [
+      {
+        id: 'INS-0021',
+        offerId: 'SRV1110006741',
+        listType: 'white',
+        countries: ['AE', 'EG'],
+        numbers: ['966500000022', '966500000023', '201001234567'],
+      },
+    ],
+  }),
   line('0022', 'ACC-1021', -870, { alias: 'Hessa' }),
   line('0023', 'ACC-1021', -240, { alias: 'Badr' }),
   line('0024', 'ACC-1021', -35),

@@ -36,18 +36,23 @@ const CONTENT_TYPES: Record<Offer['kind'], string> = {
 
 const languageOf = (c: Context) => (c.req.query('lang') === 'ar' ? 'ar' : 'en');
 
-const page = (title: string, summary: string, pictureName: string) => ({
+const page = (title: string, summary: string, pictureName: string, description = summary) => ({
   title,
-  description: summary,
+  description,
   smallDescription: summary,
   assets: [picture(pictureName)],
   tabs: [],
   carrousel: { carrouselItems: [] },
 });
 
-const inBothLanguages = (title: Translated, summary: Translated, pictureName: string) => ({
-  en: page(title.en, summary.en, pictureName),
-  ar: page(title.ar, summary.ar, pictureName),
+const inBothLanguages = (
+  title: Translated,
+  summary: Translated,
+  pictureName: string,
+  description = summary,
+) => ({
+  en: page(title.en, summary.en, pictureName, description.en),
+  ar: page(title.ar, summary.ar, pictureName, description.ar),
 });
 
 type ContentVariants = {
@@ -91,7 +96,7 @@ const limitsOf = ({ allowances }: Offer, kind: Allowance['kind']) => {
 
 const offerContent = (offer: Offer) => {
   const { id, kind, title, summary, isFeatured = false, badge, variants, varietyOf } = offer;
-  const { en, ar } = inBothLanguages(title, summary, offer.picture);
+  const { en, ar } = inBothLanguages(title, summary, offer.picture, offer.description);
   return {
     productId: varietyOf ?? id,
     name: title.en,
@@ -214,13 +219,16 @@ export const contentServices = () =>
     )
 
     .get('/content/countries', (c) => {
-      const countries = new Intl.DisplayNames(languageOf(c), { type: 'region' });
+      const language = languageOf(c);
+      const names = new Intl.DisplayNames(language, { type: 'region' });
       return c.json(
-        countryCodes.map(({ countryCode, callingCodes }) => ({
-          isoCode: countryCode,
-          isoNumber: callingCodes[0],
-          title: countries.of(countryCode),
-        })),
+        countryCodes
+          .map(({ countryCode, callingCodes }) => ({
+            isoCode: countryCode,
+            isoNumber: callingCodes[0],
+            title: names.of(countryCode) ?? countryCode,
+          }))
+          .sort((one, other) => one.title.localeCompare(other.title, language)),
       );
     })
 

@@ -71,8 +71,9 @@ export const shoppingCartServices = (world: World) => {
       .get('/shopping-carts', (c) => {
         const { ssoId } = callerOf(world, c);
         const listed = (field: string) => c.req.query(field)?.split(',');
-        const [statuses, productIds, entityIds] = [
+        const [statuses, actions, productIds, entityIds] = [
           listed('status'),
+          listed('cartItem.action'),
           listed('cartItem.product.id'),
           listed('cartItem.product.relatedEntity.id'),
         ];
@@ -82,7 +83,8 @@ export const shoppingCartServices = (world: World) => {
             .filter(({ status }) => !statuses || statuses.includes(status))
             .filter(({ cartItem }) =>
               cartItem.some(
-                ({ product }) =>
+                ({ action, product }) =>
+                  (!actions || actions.includes(action ?? '')) &&
                   (!productIds || productIds.includes(product?.id ?? '')) &&
                   (!entityIds || product?.relatedEntity?.some(({ id }) => entityIds.includes(id))),
               ),

@@ -286,17 +286,33 @@ export type { ActionFeedback } from './lines/actionFeedback';
 export type { CorvelAction } from './lines/corvelActions';
 export type { ManageAccountConfirmation, ManageAccountSuccess } from './lines/manageAccountTexts';
 export * from './lines/manageBalanceOptions';
+export {
+  getActionsWarningMessage,
+  type MoreOption,
+  type MoreOptionsSelectedAction,
+} from './lines/moreOptions';
 export type { NumberAction } from './lines/numberActions';
 export * from './lines/ownershipTransferForm';
 export type { OwnershipTransferRequest } from './lines/ownershipTransferRequests';
 export * from './lines/registerActions';
 export * from './lines/registerLine';
-export type { ServiceListItem, ServiceManagementData } from './lines/serviceLists';
+export {
+  CANCEL_CONFIRMATION,
+  SERVICE_LIST_LIMIT,
+  type ServiceCountry,
+  type ServiceListItem,
+  type ServiceManagementData,
+  type ServiceManagementMainAction,
+  toCountryItem,
+} from './lines/serviceLists';
+export type { OnLineServiceBasket } from './lines/useLineServiceBasket';
 export * from './lines/useManageAccountLogic';
 export type { AccountLineView } from './lines/useManageAccountNumbers';
+export * from './lines/useManageAccountMoreOptions';
 export * from './lines/useManageBalanceLogic';
 export * from './lines/useRegistry';
 export * from './lines/useSdfProductsLogic';
+export * from './lines/useServiceManagement';
 export * from './lines/useSharePlanLogic';
 export * from './lines/useTerminateSim';
 export * from './lines/useTransferOfOwnership';

@@ -46,8 +46,12 @@ export const services: Offer[] = [
     period: 'MONTHLY',
     title: { en: 'Call control', ar: 'التحكم بالمكالمات' },
     summary: {
-      en: 'You decide who can call this line, and whom it can call.',
-      ar: 'أنت تقرر من يتصل بهذا الخط وبمن يتصل.',
+      en: 'Choose one of two lists, and put up to 20 numbers and countries on it.',
+      ar: 'اختر إحدى القائمتين، وأضف إليها حتى 20 رقمًا ودولة.',
+    },
+    description: {
+      en: '<p>A blocked list stops the numbers and countries that are on it.</p><p>An allowed list lets only those through.</p>',
+      ar: '<p>قائمة الحظر توقف الأرقام والدول الموجودة فيها.</p><p>قائمة السماح لا تمرر إلا ما فيها.</p>',
     },
   }),
   service({

@@ -23,7 +23,9 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     Profile: page(() =>
       import('../../pages/Private/Profile/MyProfile').then(({ MyProfile }) => MyProfile),
     ),
-    moreOptions: OnItsWay,
+    moreOptions: page(() =>
+      import('../../pages/Private/MoreOptions/MoreOptions').then(({ MoreOptions }) => MoreOptions),
+    ),
     selfActivationDownload: page(() =>
       import('../../pages/Private/SimActivation/SelfActivationDownload').then(
         ({ SelfActivationDownload }) => SelfActivationDownload,

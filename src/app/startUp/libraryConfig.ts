@@ -94,6 +94,10 @@ export async function buildLibraryConfig({
       simTermination: values.SIM_TERMINATION_TEMPLATE_ID,
     },
     physicalSimIds: values.PHYSICAL_SIM_IDS,
+    corvelPortal: {
+      production: values.CORVEL_PORTAL_PROD_URL,
+      test: values.CORVEL_PORTAL_TEST_URL,
+    },
     termsAndConditionsLink: {
       ar: values.TERMS_AND_CONDITIONS_LINK_AR,
       en: values.TERMS_AND_CONDITIONS_LINK_EN,

@@ -180,6 +180,37 @@ export const submitAccountTransferOtp = (
     { answer: isDone },
   );
 
+/** A service that a line has. */
+export interface LineProduct {
+  /** Of this line's own; the catalogue knows it by its name. */
+  id: string;
+  name?: string;
+  category?: string;
+  /** "black" or "white", for the call control. */
+  listType?: string | null;
+  /** By their ISO codes. */
+  countryList?: string[] | null;
+  phoneNumberList?: (string | number)[] | null;
+}
+
+/** Without a body when there are none. */
+export const fetchLineProducts = (msisdn: string) =>
+  httpGet<{ products: LineProduct[] } | undefined>(
+    accountUrl(
+      `subscription/${encodeSegment(msisdn)}/products`,
+      buildQuery({ searchBy: 'phoneNumber' }),
+    ),
+    {
+      answer: isListOfProducts(
+        isRecord({
+          id: isValue,
+          countryList: isOptional(isListOf(isValue)),
+          phoneNumberList: isOptional(isListOf(isValue)),
+        }),
+      ),
+    },
+  );
+
 const lineServiceUrl = (msisdn: string, action: 'validate' | 'submit') =>
   accountUrl(`subscriptions/${encodeSegment(msisdn)}/service/${action}`);
 

@@ -4,6 +4,8 @@ import { ApiJourneyEnum } from '../requests/journeys';
 import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
+import { BasketTypeEnum } from '../values/basket';
+import { CartActionEnum, RelatedEntityType } from '../values/cart';
 import { buildCartContextQuery, type CartContext } from './contexts';
 
 const cartsUrl = (query: Parameters<typeof buildQuery>[0] = {}, basketId?: string) =>
@@ -93,6 +95,20 @@ export const searchShoppingCarts = ({
       status: statuses,
     }),
     { answer: orNoContent(isListOf(isRecord({ cartItem: isOptional(isListOf()) }))) },
+  );
+
+/** The changes of a line's call control that aren't carried out yet: all, or those that add a product. */
+export const fetchPendingBarringCarts = (msisdn: string, addedProductIds?: readonly string[]) =>
+  httpGet<ServerShoppingCart[]>(
+    cartsUrl({
+      'cartItem.product.relatedEntity.id': msisdn,
+      'cartItem.product.relatedEntity.type': RelatedEntityType.MSISDN,
+      type: BasketTypeEnum.MANAGE_BARRING,
+      status: 'paymentProcessing,paid,submitted',
+      'cartItem.action': addedProductIds && CartActionEnum.ADD,
+      'cartItem.product.id': addedProductIds,
+    }),
+    { answer: isListOf(isRecord({ cartItem: isOptional(isListOf()) })) },
   );
 
 /** Without the id of a cart: makes the chosen line the account's new admin. */

@@ -140,6 +140,8 @@ export interface LibraryConfig {
   otpTemplateIds?: OtpTemplateIds;
   /** Offers of plastic SIM cards, separated by ";": their lines may change to an eSIM. */
   physicalSimIds?: string;
+  /** The web pages that lines' calls can be controlled on: for production, and for everything else. */
+  corvelPortal?: { production: string; test: string };
   termsAndConditionsLink?: LinkByLanguage;
   privacyPolicyLink?: LinkByLanguage;
 }

@@ -1,0 +1,37 @@
+import { randomUUID } from 'node:crypto';
+import type { ServerCartItem } from 'tavro_library';
+import { type Cart, characteristicOf } from '../carts';
+import { lineByNumber, type Model } from '../model';
+import type { Change } from '../records/orders';
+import type { LineService } from '../records/people';
+
+const listOf = (item: ServerCartItem, name: string) =>
+  (characteristicOf(item, name) ?? '').split(',').filter(Boolean);
+
+const withNewList = (service: LineService, item: ServerCartItem): LineService => ({
+  ...service,
+  listType: characteristicOf(item, 'ListType') === 'black' ? 'black' : 'white',
+  countries: listOf(item, 'CountryList'),
+  numbers: listOf(item, 'PhoneNumberList'),
+});
+
+/** What a cart does to the call control and the barrings of a line. */
+export const callControlChangesOf = (model: Model, { type, cartItem }: Cart): Change[] => {
+  if (type !== 'manage_barring') return [];
+  return cartItem.flatMap((item): Change[] => {
+    const { id: offerId = '', relatedEntity } = item.product ?? {};
+    const line = lineByNumber(model, relatedEntity?.[0]?.id ?? '');
+    if (!line) return [];
+    const change = { kind: 'service' as const, lineId: line.id };
+    if (item.action === 'add')
+      return [{ ...change, service: { id: `INS-${randomUUID()}`, offerId }, isOn: true }];
+    const instanceId = characteristicOf(item, 'offerInstanceId');
+    const service = line.services?.find((each) =>
+      instanceId ? each.id === instanceId : each.offerId === offerId,
+    );
+    if (!service) return [];
+    return item.action === 'delete'
+      ? [{ ...change, service, isOn: false }]
+      : [{ ...change, service: withNewList(service, item), isOn: true }];
+  });
+};

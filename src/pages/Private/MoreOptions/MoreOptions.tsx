@@ -1,0 +1,115 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import {
+  MoreOptionActionEnum,
+  useFeedbackOperations,
+  useManageAccountMoreOptions,
+} from 'tavro_library';
+import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptionsError';
+import { MoreOptionsSuccess } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
+import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { useBackButton } from '../../../navigation';
+import { openOutside } from '../../../platform/outside';
+import { useTranslation } from '../../../texts';
+import { MoreOptionsAction } from './MoreOptionsAction';
+import { MoreOptionsOverview } from './MoreOptionsOverview';
+import { useLineServiceCheckout } from './useLineServiceCheckout';
+
+/** What else can be done with a line of the account. */
+export function MoreOptions() {
+  const { selectedNumber = '' } = (useRoute().params ?? {}) as { selectedNumber?: string };
+  return <LineOptions key={selectedNumber} selectedNumber={selectedNumber} />;
+}
+
+function LineOptions({ selectedNumber }: { selectedNumber: string }) {
+  const { t, i18n } = useTranslation();
+  const { goBack } = useNavigation();
+  const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
+  const options = useManageAccountMoreOptions({
+    selectedNumber,
+    language: i18n.language,
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onBasketCreateCallback: useLineServiceCheckout(selectedNumber, MoreOptionActionEnum.CONTROL),
+    openExternalUrl: (url) => void openOutside(url),
+  });
+  const { selectedAction, managingService, clearSelectedAction, confirmationModal } = options;
+  useBackButton(selectedAction && !options.isSuccess ? clearSelectedAction : goBack);
+
+  if (options.hasError || options.hasTransferError)
+    return (
+      <MoreOptionsError
+        tryAgain={goBack}
+        customDescription={
+          options.hasTransferError
+            ? t('manage.account.too.error.transfer.no.requirements')
+            : undefined
+        }
+      />
+    );
+
+  const drawPage = () => {
+    if (options.isSuccess)
+      return (
+        <MoreOptionsSuccess
+          serviceManagingData={{
+            managingService: MoreOptionActionEnum.CONTROL_LITE,
+            selectedNumber,
+          }}
+          onClose={goBack}
+        />
+      );
+    if (selectedAction)
+      return (
+        <MoreOptionsAction
+          action={selectedAction}
+          goBack={clearSelectedAction}
+          confirm={options.onConfirm}
+          onChangeAction={options.onToggleOption}
+          isConfirmButtonActive={options.isConfirmButtonActive}
+          confirmActions={options.confirmActions}
+          managingService={managingService}
+          selectedNumber={selectedNumber}
+        />
+      );
+    return (
+      <MoreOptionsOverview
+        selectedNumber={selectedNumber}
+        actions={options.actions}
+        onPress={options.handlePressOption}
+        isInvalidNumber={options.isInvalidNumber}
+        invalidNumberAction={options.invalidNumberAction}
+      />
+    );
+  };
+
+  return (
+    <>
+      {drawPage()}
+      <VerifyOTP
+        isVisible={options.isShowingOtp}
+        phoneNumberToVerify={selectedNumber}
+        isMocked={false}
+        isLoading={isLoading}
+        onConfirm={options.onConfirmOtp}
+        onClose={options.onCancelOtp}
+        resendCode={options.onConfirm}
+      />
+      {confirmationModal.isOpen && (
+        <FeedbackOverlay
+          isVisible
+          darkerBackdrop
+          alignRow
+          title={confirmationModal.content.title}
+          message={confirmationModal.content.description}
+          buttons={confirmationModal.content.actions.map(({ title, type, onPress }) => ({
+            label: title,
+            variant: type,
+            action: onPress,
+          }))}
+          onClose={options.onCloseConfirmationModal}
+        />
+      )}
+    </>
+  );
+}
