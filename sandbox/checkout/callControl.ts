@@ -19,7 +19,8 @@ const withNewList = (service: LineService, item: ServerCartItem): LineService =>
 export const callControlChangesOf = (model: Model, { type, cartItem }: Cart): Change[] => {
   if (type !== 'manage_barring') return [];
   return cartItem.flatMap((item): Change[] => {
-    const { id: offerId = '', relatedEntity } = item.product ?? {};
+    const { id, relatedEntity } = item.product ?? {};
+    const offerId = id ?? '';
     const line = lineByNumber(model, relatedEntity?.[0]?.id ?? '');
     if (!line) return [];
     const change = { kind: 'service' as const, lineId: line.id };

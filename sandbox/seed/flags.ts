@@ -3,6 +3,7 @@ export const OFF_AT_FIRST = [
   'enableManageCommunicationPreferences',
   'enableHideMgmFunctions',
   'enableGoogleMapsMock',
+  'enableTransferOfOwnership',
   'enableQuestgameOnReVidad',
   'isTvr4769Enabled',
   'isTvr6622Enabled',

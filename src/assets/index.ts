@@ -70,6 +70,8 @@ export {
   FilterIcon,
   FirstSIMDark,
   FirstSIMRoundBadge,
+  FlagIcon,
+  ForbiddenIcon,
   GiftPlusIcon,
   GiftSendIcon,
   GridIcon,

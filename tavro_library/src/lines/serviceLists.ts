@@ -54,7 +54,7 @@ export const mapServiceCountry = ({
 export const toCountryItem = ({ isoCode, title, indicative }: ServiceCountry): ServiceListItem => ({
   id: isoCode,
   value: title,
-  description: `+${indicative}`,
+  ...(indicative && { description: `+${indicative}` }),
   type: ManagementServiceListItemType.COUNTRY,
 });
 

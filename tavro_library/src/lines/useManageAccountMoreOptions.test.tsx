@@ -26,7 +26,7 @@ const [NOURA, HUDA, TURKI] = ['966500000001', '966500000010', '966500000021'] as
 const FAISAL = '966500000002';
 
 async function openScreen(msisdn: string, flags = {}, selectedNumber = msisdn) {
-  await signIn(backEnd, msisdn);
+  await act(() => signIn(backEnd, msisdn));
   const toggles = {
     ...DEFAULT_FEATURE_TOGGLES_CONTEXT,
     enableCorvelControl: true,

@@ -17,7 +17,6 @@ import { WarningCard } from '../../../components/WarningCard/WarningCard';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { ServiceManaging } from '../ServiceManaging/ServiceManaging';
-import { TransferOfOwnership } from '../TransferOwnershipRequest/TransferOfOwnership';
 import { BottomBar } from './BottomBar';
 import { MoreOptionsActionToggle } from './MoreOptionsActionToggle';
 
@@ -42,8 +41,6 @@ interface MoreOptionsActionProps {
 /** The open option of a line: what it does, or what it leads to. */
 export function MoreOptionsAction(props: MoreOptionsActionProps) {
   const { action, goBack, managingService, selectedNumber } = props;
-  if (managingService === MoreOptionActionEnum.TOO)
-    return <TransferOfOwnership goBack={goBack} selectedNumber={selectedNumber} />;
   if (managingService && action.managementData)
     return (
       <ServiceManaging

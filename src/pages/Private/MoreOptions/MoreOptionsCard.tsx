@@ -62,7 +62,12 @@ const styles = createStyles(({ card, manageNumber }) => ({
     backgroundColor: card.background,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: scale(6) },
-  status: { paddingHorizontal: scale(10), paddingVertical: scale(4), borderRadius: scale(12) },
+  status: {
+    marginBottom: scale(4),
+    paddingHorizontal: scale(10),
+    paddingVertical: scale(4),
+    borderRadius: scale(12),
+  },
   // Both colours behind it are light, whatever the mode.
   statusText: { color: '#212224' },
   // Drawn for the way back, it points onward once turned.

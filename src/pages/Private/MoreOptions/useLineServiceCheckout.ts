@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { MoreOptionActionEnum, OnLineServiceBasket } from 'tavro_library';
 import type { ServiceManagingData } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import { handleCheckoutNavigation } from '../../../navigation';
@@ -9,7 +9,9 @@ export function useLineServiceCheckout(
   /** What is changed when the basket doesn't say so; without either there is no checkout. */
   defaultService?: MoreOptionActionEnum,
 ): OnLineServiceBasket {
-  const navigation = useNavigation();
+  const navigation = useNavigation<
+    NavigationProp<ParamListBase> & { push?: (name: string) => void }
+  >();
   return (basketData, managingService = defaultService, cartAction) => {
     if (!managingService) return;
     const serviceManagingData: ServiceManagingData = {

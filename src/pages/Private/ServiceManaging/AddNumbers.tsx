@@ -87,7 +87,7 @@ export function AddNumbers({
           completePhoneNumber={number}
           setPhoneNumber={() => type('')}
           onChangeHandler={type}
-          isValidNumber={isNumberValid(number)}
+          isValidNumber={!refusal && isNumberValid(number)}
           errorMessage={t('manage.account.serviceManagement.add.number.error.invalid')}
           hideErrorMessage={notice !== undefined}
           distance={[]}
@@ -115,6 +115,6 @@ export function AddNumbers({
 }
 
 const styles = StyleSheet.create({
-  field: { paddingHorizontal: scale(20), paddingBottom: scale(12) },
+  field: { gap: scale(8), paddingHorizontal: scale(20), paddingBottom: scale(12) },
   add: { width: scale(70), marginVertical: 0 },
 });

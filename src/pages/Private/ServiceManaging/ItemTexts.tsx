@@ -22,7 +22,8 @@ export function ItemTexts({ value, description }: { value: string; description?:
   );
 }
 
-const styles = createStyles(({ serviceManaging: { manageList } }) => ({
+const styles = createStyles(({ V2 }) => ({
   texts: { flex: 1, gap: scale(2) },
-  about: { color: manageList.listItemDescription },
+  // The colour meant for it is too faint to be read.
+  about: { color: V2.text.secondary },
 }));

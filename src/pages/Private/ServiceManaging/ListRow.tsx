@@ -67,11 +67,12 @@ function ListStatus({ itemsLength, isEnabled, isPending }: ListStatusProps) {
   );
 }
 
-const styles = createStyles(({ serviceManaging }) => ({
+const styles = createStyles(({ serviceManaging, V2 }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), minHeight: scale(56) },
   texts: { flex: 1, gap: scale(4) },
   name: { color: serviceManaging.actionTitle },
-  about: { color: serviceManaging.actionDescription },
+  // The colour meant for it is too faint to be read.
+  about: { color: V2.text.secondary },
   pill: {
     maxWidth: scale(150),
     paddingHorizontal: scale(14),
@@ -82,5 +83,5 @@ const styles = createStyles(({ serviceManaging }) => ({
   },
   pillOff: { borderColor: serviceManaging.listStatusBorderDisabled },
   pillText: { color: serviceManaging.actionTitle },
-  pillTextOff: { color: serviceManaging.actionDescription },
+  pillTextOff: { color: V2.text.secondary },
 }));

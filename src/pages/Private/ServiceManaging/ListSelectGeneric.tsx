@@ -115,7 +115,8 @@ const styles = createStyles(({ input, serviceManaging: { manageList } }) => ({
     height: scale(24),
     borderWidth: 1,
     borderRadius: scale(4),
-    borderColor: manageList.checkboxEmptyBorder,
+    // The colour meant for it is too faint to be seen.
+    borderColor: manageList.listItemDescription,
     backgroundColor: manageList.checkboxEmptyBackground,
   },
   ticked: {

@@ -63,10 +63,11 @@ export function ServiceManagingActionToggle({
   );
 }
 
-const styles = createStyles(({ serviceManaging }) => ({
+const styles = createStyles(({ serviceManaging, V2 }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), minHeight: scale(56) },
   icon: { width: scale(20), height: scale(20), tintColor: serviceManaging.actionTitle },
   texts: { flex: 1, gap: scale(4) },
   title: { color: serviceManaging.actionTitle },
-  description: { color: serviceManaging.actionDescription },
+  // The colour meant for it is too faint to be read.
+  description: { color: V2.text.secondary },
 }));

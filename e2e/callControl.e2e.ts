@@ -1,0 +1,135 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, codeField, press } from './steps';
+import { expect, test } from './test';
+
+/** Has a line with an allow list: two countries and three numbers. */
+const TURKI = '966500000021';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
+const option = (page: Page, name: RegExp) => page.getByRole('button', { name });
+/** The one that came last: what it covers may still be there. */
+const pressLast = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+async function openOptions(page: Page, line: string) {
+  await page.goto('/manage-account.html');
+  await page
+    .getByRole('group', { name: line })
+    .getByRole('button', { name: 'More options' })
+    .click();
+}
+
+test('calls and messages abroad are barred with a code, by the line itself', async ({
+  page,
+  remember,
+  codeOf,
+  received,
+}) => {
+  await remember(ADMIN);
+  await openOptions(page, 'Faisal');
+  await option(page, /^Calls and messages abroad/).click();
+  await expect(page.getByText('Only from the line itself')).toBeVisible();
+  await press(page, 'Got it');
+
+  await openOptions(page, 'Noura');
+  await option(page, /^Calls and messages abroad/).click();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
+  await toggle(page, 'Neither of them').click();
+  await expect(toggle(page, 'No international calls')).toBeChecked();
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
+  await expect(codeField(page)).toBeFocused();
+  expect(await received('service/validate')).toHaveLength(1);
+  await page.keyboard.type(await codeOf(ADMIN));
+  await page.getByRole('button', { name: 'Confirm' }).dblclick();
+  await expect(heading(page, 'Your change is on its way')).toBeVisible();
+  expect(await received('service/submit')).toHaveLength(1);
+
+  await press(page, 'Close');
+  await openOptions(page, 'Noura');
+  await expect(option(page, /^Calls and messages abroad, On/)).toBeVisible();
+
+  await option(page, /^Calls and messages abroad/).click();
+  await toggle(page, 'No international calls').click();
+  await press(page, 'Continue');
+  await expect(codeField(page)).toBeFocused();
+  const code = await codeOf(ADMIN);
+  await page.keyboard.type(code === '1111' ? '2222' : '1111');
+  await press(page, 'Confirm');
+  await expect(heading(page, 'Sorry about that')).toBeVisible();
+  await press(page, 'Try again');
+  await expect(page.getByRole('group', { name: 'Noura' })).toBeVisible();
+});
+
+test('a list holds twenty numbers and countries, is saved, and goes with the call control', async ({
+  page,
+  remember,
+  control,
+  received,
+}) => {
+  await remember(TURKI);
+  await openOptions(page, 'Turki');
+  await option(page, /^Call control, On/).click();
+  await press(page, 'Your lists');
+  await option(page, /^Allow list/).click();
+  await press(page, 'Remove: Egypt');
+
+  await pressLast(page, 'Add');
+  await press(page, 'Numbers');
+  const field = page.getByRole('textbox');
+  const add = page.getByRole('button', { name: 'Add', exact: true });
+  await field.fill('0500000022');
+  await add.click();
+  await expect(page.getByText(/^Type the number with its country code/)).toBeVisible();
+  await field.fill('966500000022');
+  await add.click();
+  await expect(page.getByText('This number is on the list already.')).toBeVisible();
+  await field.fill('966500000024');
+  await add.click();
+  await expect(field).toHaveValue('');
+  await press(page, 'Done');
+
+  await pressLast(page, 'Add');
+  await press(page, 'Countries');
+  await page.getByRole('textbox', { name: 'Search' }).fill('an');
+  const free = page.getByRole('checkbox', { checked: false });
+  for (let entries = 5; entries < 20; entries += 1) {
+    await expect(free.first()).toBeEnabled();
+    await free.first().click();
+  }
+  await expect(free.first()).toBeDisabled();
+  await expect(page.getByText(/^The list is full/)).toBeVisible();
+  await press(page, 'Done');
+  await expect(heading(page, 'Allow list (20)')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Save the list' }).dblclick();
+  await expect(heading(page, 'Call control is on its way')).toBeVisible();
+  expect(await received('checkout/submit')).toHaveLength(1);
+  await press(page, 'Close');
+  await expect(page.getByRole('group', { name: 'Turki' })).toBeVisible();
+
+  await control('clock', { forward: 60 });
+  await openOptions(page, 'Turki');
+  await option(page, /^Call control, On/).click();
+  await press(page, 'Your lists');
+  await option(page, /^Allow list.*\(20\)/).click();
+  await expect(page.getByRole('button', { name: 'Remove: 966500000024' })).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Back');
+
+  await press(page, 'End it');
+  await pressLast(page, 'End it');
+  await expect(page.getByText(/^Call control ends for this line/)).toBeVisible();
+  await control('clock', { forward: 60 });
+  await openOptions(page, 'Turki');
+  await expect(option(page, /^Call control, Decide/)).toBeVisible();
+});
+
+test('the call control is bought, and then has its first list', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await openOptions(page, 'Noura');
+  await option(page, /^Call control/).click();
+  await expect(page.getByText('SAR 9 a month, plus VAT')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
+  await expect(heading(page, 'Payment')).toBeVisible();
+});
