@@ -3,7 +3,6 @@ export const OFF_AT_FIRST = [
   'enableManageCommunicationPreferences',
   'enableHideMgmFunctions',
   'enableGoogleMapsMock',
-  'enableTransferOfOwnership',
   'enableQuestgameOnReVidad',
   'isTvr4769Enabled',
   'isTvr6622Enabled',

@@ -11,12 +11,13 @@ import {
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
-import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { WarningCard } from '../../../components/WarningCard/WarningCard';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { ServiceManaging } from '../ServiceManaging/ServiceManaging';
+import { TransferOfOwnership } from '../TransferOwnershipRequest/TransferOfOwnership';
 import { BottomBar } from './BottomBar';
 import { MoreOptionsActionToggle } from './MoreOptionsActionToggle';
 
@@ -41,6 +42,15 @@ interface MoreOptionsActionProps {
 /** The open option of a line: what it does, or what it leads to. */
 export function MoreOptionsAction(props: MoreOptionsActionProps) {
   const { action, goBack, managingService, selectedNumber } = props;
+  const { transfer } = useStyles(styles);
+  if (managingService === MoreOptionActionEnum.TOO)
+    return (
+      <SafeArea insets={ALL_EDGES}>
+        <View style={transfer}>
+          <TransferOfOwnership goBack={goBack} selectedNumber={selectedNumber} />
+        </View>
+      </SafeArea>
+    );
   if (managingService && action.managementData)
     return (
       <ServiceManaging
@@ -127,6 +137,7 @@ function ActionPage({
 }
 
 const styles = createStyles(({ serviceManaging: { subscribeStatus } }) => ({
+  transfer: { flex: 1, paddingTop: scale(20), paddingHorizontal: scale(20) },
   content: { gap: scale(16), padding: scale(20) },
   facts: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },
   price: { flex: 1 },

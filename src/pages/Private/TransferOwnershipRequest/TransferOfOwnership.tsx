@@ -1,4 +1,3 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
@@ -9,8 +8,8 @@ import {
 } from 'tavro_library';
 import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptionsError';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
-import { handleCheckoutNavigation } from '../../../navigation';
 import { useTranslation } from '../../../texts';
+import { useLineServiceCheckout } from '../MoreOptions/useLineServiceCheckout';
 import { EligibilityConfirmation } from './EligibilityConfirmation';
 import { EligibilityConfirmed } from './EligibilityConfirmed';
 
@@ -24,9 +23,6 @@ interface TransferOfOwnershipProps {
 /** Offers a line to a new owner: who that is, and then the checkout, which sends the offer. */
 export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwnershipProps) {
   const { t, i18n } = useTranslation();
-  const navigation = useNavigation<
-    NavigationProp<ParamListBase> & { push?: (name: string) => void }
-  >();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [typed, setTyped] = useState(TOO_INITIAL_VALUES);
   const transfer = useTransferOfOwnership({
@@ -35,18 +31,7 @@ export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwners
     language: i18n.language,
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
-    onBasketCreateCallback: (basketData, managingService, cartAction) =>
-      handleCheckoutNavigation({
-        navigation,
-        navigateToNewCheckout: false,
-        basketBuyNowId: basketData.basket.id,
-        basketData,
-        serviceManagingData: {
-          managingService: managingService ?? MoreOptionActionEnum.TOO,
-          cartAction,
-          selectedNumber,
-        },
-      }),
+    onBasketCreateCallback: useLineServiceCheckout(selectedNumber, MoreOptionActionEnum.TOO),
   });
   const form = { ...typed, idNumberType: transfer.idType ?? '' };
 
