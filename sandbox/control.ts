@@ -3,6 +3,7 @@ import { streamSSE } from 'hono/streaming';
 import { answerApproval } from './approvals';
 import { acceptInvitation } from './loyalty';
 import { fillAccount } from './manyLines';
+import { keepPush } from './messages';
 import type { OrderEnd } from './records/orders';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
 import { UNKNOWN_NUMBER } from './seed/people';
@@ -91,6 +92,7 @@ export const controlAddress = (world: World) =>
       if (!msisdn || !push.data) return refuseMissing(['msisdn', 'data']);
       const devices = world.model.devices.filter((device) => device.msisdn === msisdn);
       if (!devices.length) return refuseUnknown('Device signed in with this number');
+      keepPush(world, msisdn, push.data.inAppId);
       for (const { token } of devices) world.events.emit('push', { token, ...push });
       return c.body(null, 204);
     })

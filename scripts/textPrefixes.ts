@@ -171,6 +171,8 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'year.error',
   ],
   'idTypes.options.': ['saudi', 'iqama'],
+  'weekDays.': ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'],
+  'inboxPage.notification.': ['read', 'unread'],
   'onItsWay.': [
     'Home',
     'Profile',
@@ -188,7 +190,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'Help',
     'TroubleShooting',
     'Search',
-    'Inbox',
     'myOrder',
     'Rewards',
     'EarnRewards',

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
+import { inLanguage } from '../messages';
 import { mayReadLine } from '../model';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, numberAskedFor, type World } from '../world';
@@ -7,6 +8,12 @@ import { callerOf, numberAskedFor, type World } from '../world';
 export const communicationServices = (world: World) => {
   const findPush = (id: string) =>
     world.model.pushes.find((push) => push.id === id) ?? refuseUnknown('Push');
+
+  /** The app reads messages as JSON texts within the answer. */
+  const write = (c: Context, body: unknown) =>
+    JSON.stringify(
+      inLanguage(body, c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en'),
+    );
 
   return new Hono()
     .post('/devices', async (c) => {
@@ -31,7 +38,7 @@ export const communicationServices = (world: World) => {
             state,
             timestamp: { created: createdAt, duration: endsAt },
             characteristic: characteristics,
-            messageList: [{ content: JSON.stringify(body) }],
+            messageList: [{ content: typeof body === 'string' ? body : write(c, body) }],
           })),
       );
     })
@@ -49,7 +56,7 @@ export const communicationServices = (world: World) => {
 
     .get('/messages/push/:id', (c) => {
       const { id, message, characteristics } = findPush(c.req.param('id'));
-      return c.json({ id, content: JSON.stringify({ message }), characteristic: characteristics });
+      return c.json({ id, content: write(c, { message }), characteristic: characteristics });
     })
 
     .patch('/messages/push/:id', (c) => {

@@ -4,6 +4,7 @@ export * from './help';
 export * from './links/openLink';
 export * from './links/pages';
 export * from './links/parseLink';
+export * from './links/useFollowMessage';
 export * from './links/useOpenLink';
 export * from './navigate';
 export * from './reset';

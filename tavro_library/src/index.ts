@@ -355,6 +355,8 @@ export {
 export * from './portals/agentTokens';
 export * from './portals/useAgentSessionOperations';
 export * from './portals/useRememberAgentSession';
+export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';
+export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
 export type { MirelAccountDetails } from './profile/mirelAccount';
 export {
   type MirelPartner,
@@ -372,12 +374,14 @@ export {
 } from './profile/mirelTransactions';
 export * from './profile/profileRecords';
 export * from './profile/useGamificationLogic';
+export * from './profile/useInboxBadge';
 export * from './profile/useInboxLogic';
 export * from './profile/useMirelHistoryLogic';
 export * from './profile/useMirelInfo';
 export * from './profile/useMirelLogic';
 export * from './profile/useMirelPartnerDetailsLogic';
 export * from './profile/useMirelPartnersLogic';
+export * from './profile/useNotificationLogic';
 export type { useProfileAddresses } from './profile/useProfileAddresses';
 export * from './profile/useProfileDocuments';
 export * from './profile/useProfileInformation';

@@ -109,7 +109,7 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
   More: createMoreStack({
     Search: OnItsWay,
     HelpStack,
-    Inbox: OnItsWay,
+    Inbox: page(() => import('../../pages/Private/Inbox/Inbox').then(({ Inbox }) => Inbox)),
     myOrder: OnItsWay,
     Rewards: OnItsWay,
     EarnRewards: OnItsWay,

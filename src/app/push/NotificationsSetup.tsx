@@ -1,5 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { updatePushMessage } from 'tavro_library';
+import { useBadge } from '../../components/BadgeContext/BadgeContext';
+import { later } from '../../components/ErrorBoundary/later';
 import { useOpenLink } from '../../navigation';
 import type { PushData } from '../../platform/push';
 import { googlePushHandler, huaweiPushHandler } from './pushHandlers';
@@ -11,22 +13,41 @@ interface NotificationsSetupProps {
   hasHms: boolean;
 }
 
-/** Tells the back end that a push has brought its notice. */
-function acknowledge({ inAppId }: PushData) {
-  if (inAppId) void updatePushMessage(inAppId);
-}
+const Notices = later(() => import('./notices/Notices').then(({ Notices: Shown }) => Shown));
 
-/** Lets the back end reach this phone, and follows the pushes that the user taps. */
+/**
+ * Lets the back end reach this phone, follows the pushes that the user taps, and shows what others
+ * bring while the app is open.
+ */
 export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsSetupProps) {
   const openLink = useOpenLink();
+  const { setFromInbox } = useBadge();
+  /** The notices to fetch; nothing before the first push. */
+  const [pendingIds, setPendingIds] = useState<readonly string[]>();
 
   useEffect(() => {
     if (!isNavigationReady) return;
     const handler = hasHms ? huaweiPushHandler : googlePushHandler;
 
+    /** Tells the back end that a push has brought its notice, which the inbox then holds too. */
+    const acknowledge = async ({ inAppId }: PushData) => {
+      if (!inAppId) return;
+      await updatePushMessage(inAppId);
+      setFromInbox(true);
+    };
+    const showNotice = async ({ inAppId }: PushData) => {
+      if (!inAppId) return;
+      await Notices.load();
+      setPendingIds((ids = []) => [...ids, inAppId]);
+    };
+    const receivePush = (data: PushData) => {
+      void acknowledge(data);
+      // It still lies in the inbox when it can't be shown now.
+      showNotice(data).catch(() => {});
+    };
     const followPush = (data: PushData = {}) => {
       openLink(data.click_action);
-      acknowledge(data);
+      void acknowledge(data);
     };
     const start = async () => {
       if (!(await handler.canReceive())) return;
@@ -40,12 +61,12 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
     start().catch(() => {});
 
     const stopListening = [
-      handler.onPush(acknowledge),
+      handler.onPush(receivePush),
       handler.onPushTapped(followPush),
       handler.onLink(openLink),
     ];
     return () => stopListening.forEach((stop) => stop());
-  }, [isNavigationReady, hasHms, openLink]);
+  }, [isNavigationReady, hasHms, openLink, setFromInbox]);
 
-  return null;
+  return pendingIds && <Notices pendingIds={pendingIds} onFetch={() => setPendingIds([])} />;
 }

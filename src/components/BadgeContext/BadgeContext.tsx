@@ -1,7 +1,7 @@
 import { createContext, use, useMemo, useState, type ReactNode } from 'react';
 
 interface InboxVisit {
-  /** The user has just left the inbox, so its badge may be out of date. */
+  /** The user has just left the inbox, or a push has come: its badge may be out of date. */
   fromInbox: boolean;
   setFromInbox: (fromInbox: boolean) => void;
 }

@@ -1,4 +1,4 @@
-import { fetchCatalogueProducts } from '../catalogue/contentCalls';
+import { findCatalogueProducts } from '../catalogue/contentCalls';
 import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccount } from '../foundation/calls/account';
 import type { Translate } from '../foundation/configuration/libraryConfig';
@@ -10,7 +10,6 @@ import {
   isValue,
   orNoContent,
 } from '../foundation/requests/answers';
-import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -101,13 +100,6 @@ async function fetchHistory<Answer>(
 
 const isListOfUsage = isListOf(isRecord({ '@subType': isValue }));
 
-/** Histories are still worth showing without it. */
-async function findContents(ids: readonly string[]): Promise<CatalogueContentProduct[]> {
-  if (ids.length === 0) return [];
-  const { data } = await unwrapResponse(fetchCatalogueProducts(ids));
-  return data ?? [];
-}
-
 export const loadUsageTotals = async (query: UsageQuery) =>
   mapUsageTotals(
     (await fetchHistory<ServerUsageTotal[]>(query.session, buildUsagePath(query), isListOfUsage)) ??
@@ -144,7 +136,7 @@ export async function loadUsageRecords(
   const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path, isListOfUsage)) ?? [];
   const isKnown = (id: string) => previous.contents.some(({ productId }) => productId === id);
   const newIds = collectRelatedOfferIds(page).filter((id) => !isKnown(id));
-  const contents = [...previous.contents, ...(await findContents(newIds))];
+  const contents = [...previous.contents, ...(await findCatalogueProducts(newIds))];
   const items = [
     ...previous.items,
     ...mapUsageRecords(page, { ...context, language: query.language, contents }),
@@ -172,6 +164,6 @@ export async function loadUsageFilters(
   const planIds = groups
     .filter(({ name }) => name === HistoryFilterTypeEnum.PLANS)
     .flatMap(({ value = [] }) => value);
-  const contents = await findContents([...new Set(planIds)]);
+  const contents = await findCatalogueProducts([...new Set(planIds)]);
   return mapUsageHistoryFilters(translator, language, groups, contents);
 }

@@ -1,64 +1,145 @@
-import { useContext, useRef, useState } from 'react';
-import { InboxNotificationContext } from '../foundation/holders/inboxBadge';
-import { useNewest } from '../foundation/newest';
-import { isListOf, orNoContent } from '../foundation/requests/answers';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
-import { ApiJourneyEnum } from '../foundation/requests/journeys';
-import { httpGet } from '../foundation/requests/sendRequest';
-import { buildServiceUrl } from '../foundation/requests/serviceUrl';
-import { buildQuery } from '../foundation/requests/urlEncoding';
+import { useState } from 'react';
+import type { Translate } from '../foundation/configuration/libraryConfig';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
-import { InboxCategoryNameEnum, InboxNotificationType } from '../foundation/values/inbox';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import {
+  InboxCategoryNameEnum,
+  InboxNotificationStatus,
+  InboxNotificationType,
+} from '../foundation/values/inbox';
+import { groupInboxNotifications, type InboxNotificationSection } from './inboxSections';
+import { fetchInboxMessages } from './messageCalls';
+import { useInboxBadge } from './useInboxBadge';
 
-/** A message as the back end keeps it for a line. */
-interface ServerInboxMessage {
+export interface InboxCategory {
   id: string;
-  state?: string;
+  title: string;
+  name: InboxCategoryNameEnum;
 }
 
-const ALL_MESSAGES = '1';
+const { ALL, OFFERS, ALERTS, NOTIFICATIONS } = InboxCategoryNameEnum;
 
-const categoryNames: Record<string, InboxCategoryNameEnum> = {
-  '2': InboxCategoryNameEnum.OFFERS,
-  '3': InboxCategoryNameEnum.ALERTS,
-  '4': InboxCategoryNameEnum.NOTIFICATIONS,
-};
+const ALL_MESSAGES = { id: '1', title: 'inboxPage.categories.all.title', name: ALL };
 
-const fetchInboxMessages = (phoneNumber: string, categoryId: string, language: string) =>
-  httpGet<ServerInboxMessage[] | undefined>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.CommunicationManagement,
-      path: 'messages',
-      query: buildQuery({ phoneNumber, category: categoryNames[categoryId] }),
-    }),
-    { language, answer: orNoContent(isListOf()) },
+const CATEGORIES: readonly InboxCategory[] = [
+  ALL_MESSAGES,
+  { id: '2', title: 'inboxPage.categories.offers.title', name: OFFERS },
+  { id: '3', title: 'inboxPage.categories.alerts.title', name: ALERTS },
+  { id: '4', title: 'inboxPage.categories.notifications.title', name: NOTIFICATIONS },
+];
+
+interface InboxOptions {
+  language: string;
+  translator: Translate;
+  /** Puts the names of products into the messages that leave room for them. */
+  shouldTranslateProducts?: boolean;
+}
+
+/** The messages of the selected line, those of one category at a time. */
+export function useInboxLogic({
+  language,
+  translator,
+  shouldTranslateProducts = true,
+}: InboxOptions) {
+  const { session } = useSession();
+  const { enabledNotificationsProductTranslations, enableCampaignOfffersProductDetailsPage } =
+    useFeatureTogglesContext();
+  const { badgeNumber, beginCount, markNotificationsRead } = useInboxBadge();
+  const [selectedCategory, setSelectedCategory] = useState(ALL_MESSAGES.id);
+  const [isOpened, setIsOpened] = useState(false);
+  const [flipped, setFlipped] = useState<Flipped>({ keys: [] });
+
+  const { id: lineId, isAccount } = session.selectedAccountOrSubscription;
+  // The account itself gets no messages.
+  const hasMessages = isOpened && session.isUserAuthenticated && !isAccount;
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    hasMessages ? `${lineId}/${selectedCategory}` : undefined,
+    async () => {
+      const name = CATEGORIES.find(({ id }) => id === selectedCategory)?.name;
+      const finishCount = beginCount();
+      const messages = await requireAnswer(
+        fetchInboxMessages({
+          phoneNumber: findSelectedNumber(session) ?? raise(),
+          category: name === ALL ? undefined : name,
+          language,
+        }),
+      );
+      const sections = await groupInboxNotifications(messages, {
+        language,
+        translator,
+        shouldTranslateProducts:
+          shouldTranslateProducts && enabledNotificationsProductTranslations === true,
+        shouldFetchProductsDetailsPage: enableCampaignOfffersProductDetailsPage === true,
+      });
+      finishCount(sections.find(isUnread)?.notificationItems.length ?? 0);
+      return sections;
+    },
   );
 
-/** Counts the messages that the selected line has yet to read, for the badge of the inbox. */
-export function useInboxLogic({ language }: { language: string }) {
-  const { session } = useSession();
-  const { updateInboxContextValue } = useContext(InboxNotificationContext);
-  const [selectedCategory, setSelectedCategory] = useState(ALL_MESSAGES);
-  const startLoad = useNewest();
-  const countedFor = useRef<string | null>(null);
-
-  // The account itself gets no messages.
-  const msisdn = findSelectedNumber(session);
+  const loaded = hasFailed ? undefined : result;
+  // A new load shows everything as it was at first.
+  const keys = flipped.of === loaded ? flipped.keys : [];
+  const flip = (key: string) =>
+    setFlipped({
+      of: loaded,
+      keys: keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key],
+    });
 
   return {
+    notificationList: loaded ? flipStatuses(loaded, keys) : [],
+    categories: CATEGORIES.map((category) => ({ ...category, title: translator(category.title) })),
     selectedCategory,
-    async onChangeSelectedCategory(categoryId: string) {
-      setSelectedCategory(categoryId);
-      const isNewest = startLoad();
-      // Another line's number is worth nothing, however long this one's takes.
-      if (!msisdn || countedFor.current !== msisdn) updateInboxContextValue({ badgeNumber: 0 });
-      if (!msisdn) return;
-      countedFor.current = msisdn;
-      const response = await fetchInboxMessages(msisdn, categoryId, language);
-      if (!isNewest() || response.status === ResponseStatusEnum.ERROR || !response.data) return;
-      const unread = response.data.filter(({ state }) => state !== InboxNotificationType.READ);
-      updateInboxContextValue({ badgeNumber: unread.length });
+    notificationBadge: badgeNumber,
+    notificationStatus: { hasError: hasFailed, isLoading, isWaiting: !isOpened },
+
+    /** Begins; from then on the messages are always those of the selected line. */
+    loadNotifications: () => setIsOpened(true),
+
+    /** Loads the category, also when it is the one that is shown. */
+    onChangeSelectedCategory(categoryId: string) {
+      setIsOpened(true);
+      if (categoryId === selectedCategory) reload();
+      else setSelectedCategory(categoryId);
     },
+
+    /** They stay among the new ones until the next load. */
+    onReadNotifications: () =>
+      markNotificationsRead(loaded?.find(isUnread)?.notificationItems ?? []),
+
+    onChangeNotificationIsOpen: (type: InboxNotificationType) => flip(type),
+
+    onChangeNotificationItemDetailsIsOpen: (type: InboxNotificationType, id: string) =>
+      flip(itemKey(type, id)),
   };
+}
+
+/** The sections and messages that were opened or closed since they were loaded. */
+interface Flipped {
+  of?: readonly InboxNotificationSection[];
+  keys: readonly string[];
+}
+
+const isUnread = ({ type }: InboxNotificationSection) => type === InboxNotificationType.UNREAD;
+
+const itemKey = (type: InboxNotificationType, id: string) => `${type}/${id}`;
+
+function flipStatuses(
+  sections: readonly InboxNotificationSection[],
+  keys: readonly string[],
+): InboxNotificationSection[] {
+  const { OPEN, CLOSED } = InboxNotificationStatus;
+  const getStatus = (status: InboxNotificationStatus, key: string) =>
+    keys.includes(key) ? (status === OPEN ? CLOSED : OPEN) : status;
+  return sections.map(({ type, status, notificationItems }) => ({
+    type,
+    status: getStatus(status, type),
+    notificationItems: notificationItems.map((item) => ({
+      ...item,
+      status: getStatus(item.status, itemKey(type, item.id)),
+    })),
+  }));
 }

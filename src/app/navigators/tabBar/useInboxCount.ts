@@ -1,18 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
-import { InboxNotificationContext, useInboxLogic, useSession } from 'tavro_library';
+import { useEffect, useEffectEvent } from 'react';
+import { useInboxBadge, useSession } from 'tavro_library';
 import { useBadge } from '../../../components/BadgeContext/BadgeContext';
 import { useTranslation } from '../../../texts';
 
-/** The number of unread messages; read again for another line and when the user leaves the inbox. */
+/** The number of unread messages; read again for another line and when it may be out of date. */
 export function useInboxCount(): number {
   const { language } = useTranslation().i18n;
-  const { selectedCategory, onChangeSelectedCategory } = useInboxLogic({ language });
+  const { badgeNumber, countAgain } = useInboxBadge();
   const { id } = useSession().session.selectedAccountOrSubscription;
   const { fromInbox, setFromInbox } = useBadge();
   const isFocused = useIsFocused();
 
-  const count = useEffectEvent(() => void onChangeSelectedCategory(selectedCategory));
+  const count = useEffectEvent(() => void countAgain(language));
   useEffect(() => count(), [id]);
   useEffect(() => {
     if (!fromInbox || !isFocused) return;
@@ -20,5 +20,5 @@ export function useInboxCount(): number {
     setFromInbox(false);
   }, [fromInbox, isFocused, setFromInbox]);
 
-  return use(InboxNotificationContext).inbox.badgeNumber;
+  return badgeNumber;
 }

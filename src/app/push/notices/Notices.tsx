@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { NotificationType, useNotificationLogic, type InAppNotification } from 'tavro_library';
+import { ErrorBoundary } from '../../../components/ErrorBoundary/ErrorBoundary';
+import { useFollowMessage } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { AlertNotification } from './AlertNotification';
+import { ModalNotification } from './ModalNotification';
+
+interface NoticesProps {
+  /** Those that pushes have named and nobody has asked for yet. */
+  pendingIds: readonly string[];
+  /** They have been asked for. */
+  onFetch: () => void;
+}
+
+/** Shows what pushes bring, one after the other, each until the user is done with it. */
+export function Notices({ pendingIds, onFetch }: NoticesProps) {
+  const { language } = useTranslation().i18n;
+  const [queue, setQueue] = useState<readonly InAppNotification[]>([]);
+  const { fetchNotification, onCloseNotification } = useNotificationLogic({
+    language,
+    navigateTo: useFollowMessage(),
+    onNotification: (notice) => {
+      if (notice)
+        setQueue((waiting) =>
+          waiting.some(({ id }) => id === notice.id) ? waiting : [...waiting, notice],
+        );
+    },
+  });
+
+  const fetchPending = useEffectEvent(() => {
+    if (pendingIds.length === 0) return;
+    for (const id of pendingIds) void fetchNotification(id);
+    onFetch();
+  });
+  useEffect(() => fetchPending(), [pendingIds]);
+
+  const [notice] = queue;
+  if (!notice) return null;
+  const Notice = notice.type === NotificationType.MODAL ? ModalNotification : AlertNotification;
+  return (
+    <ErrorBoundary key={notice.id} fallback={() => null}>
+      <Notice
+        notification={notice}
+        onInteractWithNotification={() => {
+          onCloseNotification();
+          setQueue((waiting) => waiting.filter(({ id }) => id !== notice.id));
+        }}
+      />
+    </ErrorBoundary>
+  );
+}
