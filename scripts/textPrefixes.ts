@@ -193,7 +193,5 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'myOrder',
     'Rewards',
     'EarnRewards',
-    'PaymentPreferences',
-    'AddPaymentPreferences',
   ],
 };

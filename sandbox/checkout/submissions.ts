@@ -52,6 +52,8 @@ const saveCard = ({ world, details, buyersNumber }: Submission) => {
       owner: cardHolder,
       isPreferred: false,
       paysAutomatically: false,
+      notifies: false,
+      wasUsed: true,
     });
 };
 
@@ -66,6 +68,8 @@ const askTheBank = (submission: Submission) => {
   payment.card = { brand: brandOf(maskedNumber), maskedNumber };
   const pay = () => {
     payAndOrder(submission);
+    const savedCard = findSavedCard(submission);
+    if (savedCard) savedCard.wasUsed = true;
     saveCard(submission);
   };
   if (outcome === 'approvedUnasked') {

@@ -26,4 +26,8 @@ export type SavedCard = {
   owner: string;
   isPreferred: boolean;
   paysAutomatically: boolean;
+  /** The customer hears of what it pays. */
+  notifies: boolean;
+  /** Something was paid with it; only then can it pay by itself. */
+  wasUsed: boolean;
 };

@@ -11,6 +11,8 @@ const savedCards: (Omit<SavedCard, 'expiresAt'> & { yearsLeft: number })[] = [
     yearsLeft: 2,
     isPreferred: true,
     paysAutomatically: false,
+    notifies: true,
+    wasUsed: true,
   },
   {
     id: 'CARD-1002',
@@ -22,6 +24,21 @@ const savedCards: (Omit<SavedCard, 'expiresAt'> & { yearsLeft: number })[] = [
     yearsLeft: 3,
     isPreferred: false,
     paysAutomatically: true,
+    notifies: false,
+    wasUsed: true,
+  },
+  {
+    id: 'CARD-1003',
+    accountId: 'ACC-1001',
+    gatewayToken: 'saved-unused',
+    brand: 'Visa',
+    maskedNumber: '4000 **** **** 0077',
+    owner: 'Noura Al-Harbi',
+    yearsLeft: 4,
+    isPreferred: false,
+    paysAutomatically: false,
+    notifies: false,
+    wasUsed: false,
   },
 ];
 

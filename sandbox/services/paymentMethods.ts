@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { lineByNumber } from '../model';
 import type { SavedCard } from '../records/payments';
-import { refuseMissing } from '../refusal';
+import { refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, type World } from '../world';
 
 interface SentCard {
@@ -17,8 +17,8 @@ const record = (card: SavedCard) => ({
   '@type': 'CC',
   preferred: card.isPreferred,
   autoPay: card.paysAutomatically,
-  notify: false,
-  used: true,
+  notify: card.notifies,
+  used: card.wasUsed,
   details: {
     cardNumber: card.maskedNumber,
     expirationDate: card.expiresAt,
@@ -29,10 +29,28 @@ const record = (card: SavedCard) => ({
 });
 
 /** The cards that accounts have saved. */
-export const paymentMethodServices = (world: World) =>
-  new Hono()
+export const paymentMethodServices = (world: World) => {
+  const accountOf = (c: Context) =>
+    lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId ?? '';
+
+  const findCard = (c: Context) => {
+    const accountId = accountOf(c);
+    const id = c.req.param('id');
+    return (
+      world.model.savedCards.find((card) => card.accountId === accountId && card.id === id) ??
+      refuseUnknown('Payment method')
+    );
+  };
+
+  const preferOnly = (preferred: SavedCard) => {
+    if (!preferred.isPreferred) return;
+    for (const card of world.model.savedCards)
+      if (card.accountId === preferred.accountId) card.isPreferred = card === preferred;
+  };
+
+  return new Hono()
     .get('/paymentMethods', (c) => {
-      const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId;
+      const accountId = accountOf(c);
       return c.json(
         world.model.savedCards
           .filter((card) => card.accountId === accountId && accountId === c.req.query('accountId'))
@@ -40,8 +58,9 @@ export const paymentMethodServices = (world: World) =>
       );
     })
     .post('/paymentMethods', async (c) => {
-      const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId ?? '';
-      const { preferred = false, autoPay = false, details = {} } = await c.req.json<SentCard>();
+      const accountId = accountOf(c);
+      const sent = await c.req.json<SentCard>();
+      const { preferred = false, autoPay = false, notify = false, details = {} } = sent;
       const { token, cardNumber, expirationDate = '', nameOnCard = '' } = details;
       if (!token || !cardNumber) return refuseMissing(['details.token', 'details.cardNumber']);
       const card: SavedCard = {
@@ -54,9 +73,27 @@ export const paymentMethodServices = (world: World) =>
         owner: nameOnCard,
         isPreferred: preferred,
         paysAutomatically: autoPay,
+        notifies: notify,
+        wasUsed: false,
       };
       world.model.savedCards.push(card);
+      preferOnly(card);
       return c.json(record(card), 201);
+    })
+    .patch('/paymentMethods/:id', async (c) => {
+      const card = findCard(c);
+      const { preferred, autoPay, notify } = await c.req.json<SentCard>();
+      card.isPreferred = preferred ?? card.isPreferred;
+      card.paysAutomatically = autoPay ?? card.paysAutomatically;
+      card.notifies = notify ?? card.notifies;
+      preferOnly(card);
+      return c.json(record(card));
+    })
+    .delete('/paymentMethods/:id', (c) => {
+      const { savedCards } = world.model;
+      savedCards.splice(savedCards.indexOf(findCard(c)), 1);
+      return c.json({});
     });
+};
 
 export const brandOf = (cardNumber: string) => (cardNumber.startsWith('4') ? 'Visa' : 'Mastercard');

@@ -355,6 +355,7 @@ export {
 export * from './portals/agentTokens';
 export * from './portals/useAgentSessionOperations';
 export * from './portals/useRememberAgentSession';
+export * from './profile/cardOptions';
 export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';
 export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
 export type { MirelAccountDetails } from './profile/mirelAccount';
@@ -373,9 +374,11 @@ export {
   type MirelTransactionItem,
 } from './profile/mirelTransactions';
 export * from './profile/profileRecords';
+export * from './profile/useCreatePaymentLogic';
 export * from './profile/useGamificationLogic';
 export * from './profile/useInboxBadge';
 export * from './profile/useInboxLogic';
+export * from './profile/useManagePaymentLogic';
 export * from './profile/useMirelHistoryLogic';
 export * from './profile/useMirelInfo';
 export * from './profile/useMirelLogic';

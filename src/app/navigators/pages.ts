@@ -113,8 +113,16 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     myOrder: OnItsWay,
     Rewards: OnItsWay,
     EarnRewards: OnItsWay,
-    PaymentPreferences: OnItsWay,
-    AddPaymentPreferences: OnItsWay,
+    PaymentPreferences: page(() =>
+      import('../../pages/Private/PaymentPreferences/PaymentPreferences').then(
+        ({ PaymentPreferences }) => PaymentPreferences,
+      ),
+    ),
+    AddPaymentPreferences: page(() =>
+      import('../../pages/Private/PaymentPreferences/CreatePaymentPage').then(
+        ({ CreatePaymentPage }) => CreatePaymentPage,
+      ),
+    ),
     History: page(() =>
       import('../../pages/Private/History/History').then(({ History }) => History),
     ),

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
-import { getConfigs, parseUrlForQueryStringParams, type PayfortResponse } from 'tavro_library';
-import { WebView, type WebNavigation } from '../../platform/webView';
 import {
-  PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE,
-  PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE,
-  readPayfortValues,
-  SEND_PAYFORT_VALUES,
-} from './payfortValues';
+  getConfigs,
+  isCardTaken,
+  parseUrlForQueryStringParams,
+  type PayfortResponse,
+} from 'tavro_library';
+import { WebView, type WebNavigation } from '../../platform/webView';
+import { readPayfortValues, SEND_PAYFORT_VALUES } from './payfortValues';
 
 interface PayfortAutoSubmitterWebViewProps {
   /** The page that takes the card to the gateway. A new page needs a new view. */
@@ -15,11 +15,6 @@ interface PayfortAutoSubmitterWebViewProps {
   /** Called once: with the gateway's answer, or with the code of its refusal where it gave one. */
   onPayfortAuthorizationComplete: (answer?: PayfortResponse, responseCode?: string) => void;
 }
-
-const TAKEN: readonly (string | undefined)[] = [
-  PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE,
-  PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE,
-];
 
 /** Takes a card to the gateway and comes back with its answer, out of sight. */
 export function PayfortAutoSubmitterWebView({
@@ -47,7 +42,7 @@ export function PayfortAutoSubmitterWebView({
     const isAt = (page?: string) => Boolean(page && address.includes(page));
     // Not every phone tells what led to a page. Where one doesn't, only a success is taken from the
     // address; of a failure the page itself tells.
-    if (isAt(purchaseReturnUrl) && isFormSubmission !== false && TAKEN.includes(answer.status))
+    if (isAt(purchaseReturnUrl) && isFormSubmission !== false && isCardTaken(answer))
       complete(answer);
     else if (isFormSubmission === false && (isAt(testPaymentPage) || isAt(productionPaymentPage)))
       complete(undefined, answer.response_code);
@@ -55,7 +50,7 @@ export function PayfortAutoSubmitterWebView({
 
   const hear = (message: string) => {
     const answer = readPayfortValues(message);
-    if (TAKEN.includes(answer?.status)) complete(answer);
+    if (isCardTaken(answer)) complete(answer);
     else complete(undefined, answer?.response_code);
   };
 

@@ -1,9 +1,5 @@
 import type { PayfortResponse } from 'tavro_library';
 
-/** Card was tokenised. */
-export const PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE = '18';
-/** A token was created for a card to be saved. */
-export const PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE = '52';
 /** The bank's customer has agreed. */
 export const PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE = '14';
 

@@ -39,9 +39,14 @@ export function CreditCardCarousel({
 }: CreditCardCarouselProps) {
   const { t } = useTranslation();
   if (!cards.length && !canAddCard) return null;
+  const pages = cards.length + Number(canAddCard);
   return (
-    <View style={{ alignItems: 'center', gap: scale(20) }}>
-      <Pager onArrive={setSelectedItem} label={t('accessibility.savedCards')}>
+    <View style={{ gap: scale(20) }}>
+      <Pager
+        firstPage={selectedItem}
+        onArrive={setSelectedItem}
+        label={t('accessibility.savedCards')}
+      >
         {[
           ...cards.map((card, index) => (
             <SavedCardFace
@@ -71,13 +76,13 @@ export function CreditCardCarousel({
           variant={ButtonStyleEnum.Tertiary}
           title={t('checkout.steps.payment.button.payNow')}
           onPress={onPayNow}
-          style={{ maxWidth: '100%' }}
+          style={{ alignSelf: 'center', maxWidth: '100%' }}
         />
       )}
       {cards.length > 0 && cards.length <= MOST_DOTS && (
         <Stepper
           templateStepper="cardsCarouselStepper"
-          length={cards.length}
+          length={pages}
           activeDotIndex={selectedItem}
         />
       )}

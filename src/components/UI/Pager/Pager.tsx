@@ -1,4 +1,4 @@
-import { Children, useState, type ReactNode } from 'react';
+import { Children, useRef, useState, type ReactNode } from 'react';
 import {
   Platform,
   ScrollView,
@@ -12,6 +12,8 @@ import { Metrics } from '../../../theme';
 interface PagerProps {
   /** One child a page. */
   children: ReactNode;
+  /** The page that is shown first, counted from 0. */
+  firstPage?: number;
   /** Where the pages stand, counted from the first: 0.5 is halfway to the second. */
   onMove?: (position: number) => void;
   /** A page has come to rest, or as good as; a swipe that springs back reports nothing new. */
@@ -23,18 +25,37 @@ interface PagerProps {
 }
 
 /** Pages side by side, each as wide as the pager. The first is the one at the start of the line. */
-export function Pager({ children, onMove, onArrive, isLocked = false, label }: PagerProps) {
+export function Pager({
+  children,
+  firstPage = 0,
+  onMove,
+  onArrive,
+  isLocked = false,
+  label,
+}: PagerProps) {
   const [width, setWidth] = useState(Metrics.screen.width);
+  const strip = useRef<ScrollView>(null);
+  const page = useRef(firstPage);
+
+  /** Pages that have become wider have moved. */
+  const keepPage = (contentWidth: number) => {
+    if (page.current === 0) return;
+    const x = getScrollOffset(page.current * width, contentWidth, width);
+    strip.current?.scrollTo({ x, animated: false });
+  };
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const position = getScrolledWidth(nativeEvent) / width;
     onMove?.(position);
-    const page = getArrivedPage(position);
-    if (page !== undefined) onArrive?.(page);
+    const arrived = getArrivedPage(position);
+    if (arrived === undefined) return;
+    page.current = arrived;
+    onArrive?.(arrived);
   };
 
   return (
     <ScrollView
+      ref={strip}
       horizontal
       pagingEnabled
       // Reached with the keyboard, the arrows turn its pages.
@@ -45,10 +66,11 @@ export function Pager({ children, onMove, onArrive, isLocked = false, label }: P
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={follow}
+      onContentSizeChange={keepPage}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || Metrics.screen.width)}
     >
-      {Children.map(children, (page) => (
-        <View style={{ width }}>{page}</View>
+      {Children.map(children, (child) => (
+        <View style={{ width }}>{child}</View>
       ))}
     </ScrollView>
   );

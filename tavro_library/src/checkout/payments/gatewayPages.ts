@@ -25,6 +25,16 @@ export interface PayfortResponse {
   [field: string]: string | undefined;
 }
 
+/** The card was tokenised. */
+export const PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE = '18';
+/** A token was created for a card to be saved. */
+export const PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE = '52';
+
+/** Whether the gateway has given the card a token. */
+export const isCardTaken = ({ status }: PayfortResponse = {}) =>
+  status === PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE ||
+  status === PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE;
+
 const entities: Record<string, string> = { '&': '&amp;', '"': '&quot;', '<': '&lt;', '>': '&gt;' };
 const escapeHtml = (text: string) => text.replace(/[&"<>]/g, (sign) => entities[sign] ?? sign);
 
@@ -68,6 +78,26 @@ export function parseReturnUrlParams(page: string): PayfortResponse | undefined 
   }
 }
 
+const { CREATE_TOKEN } = PayforServiceCommandEnum;
+
+/** For a card that is to be saved and pays nothing. */
+const createSaveRequest = (card: CardDetails, language: string): GatewayRequest => ({
+  ...card,
+  language,
+  paymentId: createUuid(),
+  accessCode: getGatewayServiceSettings().find(
+    ({ name }) => name === GatewayServicePurposeEnum.TOP_UP,
+  )?.accessCode,
+});
+
+/** The page that has the gateway save a card. */
+export const buildSaveCardForm = (
+  card: CardDetails,
+  language: string,
+  areAccessCodesEqual: boolean,
+) =>
+  buildPayfortAutoSubmitForm(createSaveRequest(card, language), CREATE_TOKEN, areAccessCodesEqual);
+
 /**
  * Has a card saved without a web page. Rejects where the card could not be hidden: it travels in the
  * address.
@@ -77,13 +107,9 @@ export async function requestSaveCardToken(
   language: string,
   areAccessCodesEqual: boolean,
 ) {
-  const service = getGatewayServiceSettings().find(
-    ({ name }) => name === GatewayServicePurposeEnum.TOP_UP,
-  );
-  const fields = buildPayfortRequestFields(
-    { ...card, language, paymentId: createUuid(), accessCode: service?.accessCode },
-    PayforServiceCommandEnum.CREATE_TOKEN,
-    { areAccessCodesEqual, isEncrypted: true },
-  );
+  const fields = buildPayfortRequestFields(createSaveRequest(card, language), CREATE_TOKEN, {
+    areAccessCodesEqual,
+    isEncrypted: true,
+  });
   return requestCardToken(mapSearchParamsFromObj(fields));
 }

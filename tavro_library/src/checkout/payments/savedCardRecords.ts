@@ -1,3 +1,4 @@
+import type { SavedCardChange } from '../../foundation/calls/paymentMethods';
 import { formatCardExpiry, maskCreditCardNumber } from '../../foundation/helpers/cards';
 import type { UserSession } from '../../foundation/session/userSession';
 import { ManagePaymentOptionsId, PaymentMethodEnum } from '../../foundation/values/payments';
@@ -38,12 +39,18 @@ export function buildSavedCardPaymentMethod(
   };
 }
 
+const switchedFields = {
+  [AUTO_PAY]: 'autoPay',
+  [NOTIFY_ME]: 'notify',
+  [DEFAULT]: 'preferred',
+} as const;
+
 /** The change that switches one option of a saved card; empty when the card doesn't have it. */
 export function buildPaymentOptionToggle(
   optionId: ManagePaymentOptionsId,
   card: { options: readonly CardOption[] } | undefined,
-): Partial<Record<ManagePaymentOptionsId, boolean>> {
+): SavedCardChange {
   if (!card) throw new Error('No payment card selected');
   const option = card.options.find(({ id }) => id === optionId);
-  return option ? { [optionId]: !option.isActive } : {};
+  return option ? { [switchedFields[optionId]]: !option.isActive } : {};
 }

@@ -1,8 +1,8 @@
 import { hasId, isDone, isListOf, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet, httpPost } from '../requests/sendRequest';
+import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
-import { buildQuery } from '../requests/urlEncoding';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 
 /** A card that an account has saved, as the server keeps it. */
 export interface SavedPaymentMethod {
@@ -23,6 +23,20 @@ export interface SavedPaymentMethod {
     token?: string;
   };
 }
+
+/** What can be changed of it. */
+export type SavedCardChange = Partial<Pick<SavedPaymentMethod, 'preferred' | 'autoPay' | 'notify'>>;
+
+const methodUrl = (id: string) =>
+  buildServiceUrl({
+    journey: ApiJourneyEnum.PaymentMethods,
+    path: `paymentMethods/${encodeSegment(id)}`,
+  });
+
+export const patchPaymentMethod = (id: string, change: SavedCardChange) =>
+  httpPatch(methodUrl(id), change, { answer: isDone });
+
+export const deletePaymentMethod = (id: string) => httpDelete(methodUrl(id), { answer: isDone });
 
 export const createPaymentMethod = (method: object) =>
   httpPost(

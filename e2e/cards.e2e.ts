@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, press } from './steps';
+import { expect, test } from './test';
+
+const METHODS = 'paymentMethods';
+
+const cards = (page: Page) => page.getByRole('group', { name: 'Saved cards' });
+const option = (page: Page, name: string) => page.getByRole('switch', { name });
+const cardInFront = (page: Page, number: string) =>
+  expect(cards(page).getByText(number)).toBeInViewport({ ratio: 0.9 });
+
+const swipeTo = (page: Page, position: number) =>
+  cards(page).evaluate((strip, index) => {
+    strip.scrollLeft = index * strip.clientWidth;
+  }, position);
+
+test('saved cards are switched, removed and added', async ({ page, remember, received }) => {
+  await remember(ADMIN);
+  await page.goto('/payment-preferences.html');
+  await cardInFront(page, '4111 **** **** 1111');
+
+  // A card that was never used can't pay by itself.
+  await swipeTo(page, 2);
+  await expect(option(page, 'Pay plans automatically')).toBeHidden();
+  await option(page, 'Use as default card').click();
+  await cardInFront(page, '4000 **** **** 0077');
+  await expect(option(page, 'Use as default card')).toBeChecked();
+
+  // The change of another card leaves it in front.
+  await swipeTo(page, 2);
+  await cardInFront(page, '5555 **** **** 4444');
+  await option(page, 'Pay plans automatically').click();
+  await expect(page.getByRole('dialog')).toContainText('Turn off “Pay plans automatically”');
+  await press(page, 'Confirm');
+  await expect(option(page, 'Pay plans automatically')).not.toBeChecked();
+  await cardInFront(page, '5555 **** **** 4444');
+  await press(page, 'Remove this card');
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).dblclick();
+  await cardInFront(page, '4000 **** **** 0077');
+  await expect(cards(page).getByText('5555 **** **** 4444')).toHaveCount(0);
+
+  await swipeTo(page, 2);
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await press(page, 'Add a card');
+  const field = (name: string) => page.getByRole('textbox', { name });
+  await field('Card number').fill('4000000000000002');
+  await field('MM/YY').fill('0939');
+  await field('CVV').fill('123');
+  await field('Name on the card').fill('Noura');
+  await press(page, 'Save card');
+  await expect(page.getByRole('alert')).toContainText('The card couldn’t be saved.');
+  await press(page, 'Try again');
+  await field('Card number').fill('5297412500009004');
+  await page.getByRole('button', { name: 'Save card' }).dblclick();
+
+  await cardInFront(page, '5297 **** **** 9004');
+  await page.goto('/payment-preferences.html');
+  await cardInFront(page, '5297 **** **** 9004');
+  const saved = (await received(METHODS)).filter(({ method }) => method === 'POST');
+  expect(saved).toHaveLength(1);
+});
