@@ -1,4 +1,5 @@
 import type { CartValidationMessage, ServerCartItem } from 'tavro_library';
+import { accountOfCart, isBeyondLimits } from './adjustments';
 import {
   amountOf,
   deliveryPriceOf,
@@ -183,6 +184,17 @@ const askForNumbers = (cart: Cart): CartValidationMessage[] =>
         }))
     : [];
 
+const refusalOfAdjustment = (
+  model: Model,
+  cart: Cart,
+  item: ServerCartItem,
+): Refusal | undefined =>
+  cart.type === 'adjust_wallet' &&
+  cart.status === 'open' &&
+  isBeyondLimits(item, accountOfCart(model, cart))
+    ? { code: 'SCM-022', about: 'walletValue' }
+    : undefined;
+
 const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
   ...askForNumbers(cart),
   ...cart.cartItem.flatMap((item): CartValidationMessage[] => {
@@ -190,7 +202,8 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
     const refusal =
       findRefusal(product?.id) ??
       (isEarlyDowngrade(model, item) ? { code: 'SCM-021' } : undefined) ??
-      refusalOfRecharge(item);
+      refusalOfRecharge(item) ??
+      refusalOfAdjustment(model, cart, item);
     if (!refusal) return [];
     const { code, type = 'error', about = id, referenceCode } = refusal;
     return [{ code, type, data: { id: about, referenceCode }, cartItemRelationship: [{ id }] }];

@@ -74,6 +74,10 @@ const withoutOrphans = (items: ServerCartItem[]): ServerCartItem[] => {
   return left.length === items.length ? left : withoutOrphans(left);
 };
 
+/** Takes a plan away, which only agents do. */
+export const endsPlan = ({ type, cartItem }: Pick<Cart, 'type' | 'cartItem'>) =>
+  type === 'manage_offer' && cartItem.some(({ action }) => action === 'delete');
+
 /** Given by an agent. */
 export const isDiscount = (item: ServerCartItem) =>
   characteristicOf(item, 'discountPercentage') !== undefined;
@@ -83,7 +87,8 @@ export const isDiscount = (item: ServerCartItem) =>
  * items come last, whatever place they were sent in.
  */
 const changeItems = (before: ServerCartItem[], sent: ServerCartItem[]) => {
-  if (sent.length > 0 && sent.every(isDiscount)) return [...before, ...sent.map(withId)];
+  if (sent.length > 0 && sent.every(isDiscount))
+    return [...before.filter((item) => !isDiscount(item)), ...sent.map(withId)];
   const kept = before.flatMap((item) => {
     const change = sent.find(({ id }) => id === item.id);
     return change ? { ...item, ...change } : [];
@@ -119,6 +124,7 @@ export const changesOf = (model: Model, cart: Cart): Change[] =>
   cart.cartItem.flatMap((item): Change[] => {
     const productId = productOfItem(model, item)?.id;
     if (!productId) return [];
+    if (item.action === 'delete') return [{ kind: 'end', productId }];
     const recurrence = characteristicOf(item, 'setRecurrence');
     const steps = Object.fromEntries(
       newStepsOf(model, item).map(({ step }) => [step.allowanceId, step.id]),

@@ -1,5 +1,6 @@
 import type { Offer, VariantGroup } from './records/shop';
 import { addOns } from './seed/shop/addOns';
+import { careOffers } from './seed/shop/care';
 import { cards, pointsOffers } from './seed/shop/cards';
 import { devices } from './seed/shop/devices';
 import { manyDevices } from './seed/shop/manyDevices';
@@ -16,6 +17,7 @@ export const offers: Offer[] = [
   ...cards,
   ...pointsOffers,
   ...services,
+  ...careOffers,
   ...refusedOffers,
 ];
 

@@ -71,6 +71,10 @@ const apply = (model: Model, change: Change) => {
     line.balances = change.isOn ? [...others, change.balance] : others;
     return;
   }
+  if (change.kind === 'end') {
+    model.products = model.products.filter(({ id }) => id !== change.productId);
+    return;
+  }
   const product = model.products.find(({ id }) => id === change.productId);
   if (!product) return;
   if (change.kind === 'renewal') product.autoRenew = change.isOn;

@@ -1,23 +1,25 @@
+import { adjustmentOf } from './adjustments';
 import { totalOf } from './cartPrices';
 import { linesOfAccount, type Model } from './model';
 import type { Payment } from './records/payments';
 import type { Account } from './records/people';
 
-const INTO_THE_WALLET = ['recharge', 'adjust_wallet'];
-
 export const cartOfPayment = ({ carts }: Model, { cartId }: Payment) =>
   carts.find(({ id }) => id === cartId);
 
-export const directionOf = (model: Model, payment: Payment) =>
-  INTO_THE_WALLET.includes(cartOfPayment(model, payment)?.type ?? '') ? 'IN' : 'OUT';
+export const directionOf = (model: Model, payment: Payment) => {
+  const cart = cartOfPayment(model, payment);
+  return cart?.type === 'recharge' || (cart && adjustmentOf(cart) > 0) ? 'IN' : 'OUT';
+};
 
 /** What a payment did to the wallet of the account that made it. */
 const movementOf = (model: Model, payment: Payment, numbers: string[]) => {
   const cart = cartOfPayment(model, payment);
+  if (cart?.type === 'adjust_wallet') return adjustmentOf(cart);
   const isForAccount = cart?.target?.some(({ id }) => numbers.includes(id));
   const isRecharge = directionOf(model, payment) === 'IN' && isForAccount;
-  // The tax of a recharge doesn't arrive; of what care adds there is none.
-  const added = cart && isRecharge ? totalOf(model, cart) || payment.amount : 0;
+  // The tax of a recharge doesn't arrive.
+  const added = cart && isRecharge ? totalOf(model, cart) : 0;
   const isPaidFromWallet = payment.method === 'WALLET' || payment.method === 'BALANCE';
   return added - (isPaidFromWallet ? payment.amount : 0);
 };

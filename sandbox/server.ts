@@ -26,6 +26,7 @@ import { paymentManagementServices } from './services/paymentManagement';
 import { paymentMeanServices } from './services/paymentMean';
 import { paymentMethodServices } from './services/paymentMethods';
 import { productServices } from './services/product';
+import { referenceDataServices } from './services/referenceData';
 import { resourceServices } from './services/resource';
 import { shoppingCartServices } from './services/shoppingCart';
 import { stockOrderServices } from './services/stockOrder';
@@ -79,6 +80,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-payment-methods-v1': paymentMethodServices,
   '/tvr-exp-payment-payfort-v1': paymentPayfortServices,
   '/tvr-exp-product-management-v1': productServices,
+  '/tvr-exp-reference-data-v1': referenceDataServices,
   '/tvr-exp-resource-v1': resourceServices,
   '/tvr-exp-shopping-cart-v1': shoppingCartServices,
   '/tvr-exp-stock-order-v1': stockOrderServices,

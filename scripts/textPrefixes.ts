@@ -10,6 +10,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'OTHER',
   ].map((code) => `SCM-${code}`),
   'manage.balance.feedback.': ['success', 'error'],
+  'creditAccount.reasons.': ['compensations', 'refund', 'faulty_charge', 'others'],
   'checkout.step.customer.information.input.': [
     'idNumber',
     'idNumberType',

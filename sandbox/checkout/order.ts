@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
+import { accountOfCart, adjustmentOf } from '../adjustments';
 import { deliveryPriceOf, totalOf } from '../cartPrices';
 import {
   type Cart,
@@ -23,6 +24,7 @@ import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
 const DAYS_TO_DELIVER = 2;
 
 const ORDER_TYPES: Partial<Record<string, string>> = {
+  adjust_wallet: 'ADJUST_WALLET',
   recharge: 'RECHARGE',
   manage_offer: 'MANAGE_OFFER',
   manage_subscription: 'MANAGE_SUBSCRIPTION',
@@ -99,6 +101,10 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     const line = targetOf(model, cart, item, buyersNumber);
     const alias = characteristicOf(item, 'simAlias');
     if (line && alias) return [{ kind: 'alias', lineId: line.id, alias }];
+    if (cart.type === 'adjust_wallet') {
+      const accountId = accountOfCart(model, cart)?.id;
+      return accountId ? [{ kind: 'recharge', accountId, amount: adjustmentOf(cart) }] : [];
+    }
     if (cart.type === 'recharge')
       return line
         ? [{ kind: 'recharge', accountId: line.accountId, amount: totalOf(model, cart) }]

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMethodEnum } from 'tavro_library';
+import { adjustmentOf } from '../adjustments';
 import { isPaidWithPoints, totalOf } from '../cartPrices';
 import type { Cart } from '../carts';
 import { withVat } from '../catalogue';
@@ -50,6 +51,17 @@ export const leaveTheBank = ({ model, atTheBank }: World, cart: Cart) => {
 export const findOpenPayment = (model: Model, cart: Cart) =>
   model.payments.find(({ cartId, status }) => cartId === cart.id && status === 'open') ??
   refusePayment('PMS-E006', 'No payment was opened for the cart');
+
+/** Nobody pays for what an agent gives or takes, but the history tells of it. */
+export const noteAdjustment = (model: Model, cart: Cart, now: Date) =>
+  model.payments.push({
+    id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
+    cartId: cart.id,
+    method: 'NOTREQUIRED',
+    amount: Math.abs(adjustmentOf(cart)),
+    status: 'paid',
+    paidAt: now.toISOString(),
+  });
 
 /** Takes the money, or refuses and leaves the payment open for another try. */
 export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumber?: string) => {

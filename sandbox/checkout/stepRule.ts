@@ -9,6 +9,7 @@ export type StepRule = {
   isNeeded: Rule<boolean>;
   isDone: Rule<boolean>;
   options?: Rule<NonNullable<ServerCheckoutStep['availableOptions']>>;
+  characteristics?: Rule<NonNullable<ServerCheckoutStep['characteristic']>>;
 };
 
 /** For what a service has checked, and the cart itself doesn't tell. */

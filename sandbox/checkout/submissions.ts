@@ -14,7 +14,7 @@ import {
 import { brandOf } from '../services/paymentMethods';
 import type { World } from '../world';
 import { orderCart } from './order';
-import { findOpenPayment, refusePayment, takeMoney } from './pay';
+import { findOpenPayment, noteAdjustment, refusePayment, takeMoney } from './pay';
 
 export type Submission = {
   world: World;
@@ -30,6 +30,7 @@ const payAndOrder = ({ world, cart, buyersNumber }: Submission) => {
   const now = world.clock.now();
   if (totalOf(world.model, cart) > 0)
     takeMoney(world.model, findOpenPayment(world.model, cart), now, buyersNumber);
+  if (cart.type === 'adjust_wallet') noteAdjustment(world.model, cart, now);
   orderCart(world.model, now, cart, buyersNumber);
   return [];
 };

@@ -6,11 +6,12 @@ import { stepRules } from './steps';
 /** Every checkout hears of the payment; of the other steps only those that it needs. */
 export const stepsOf = (model: Model, cart: Cart): ServerCheckoutStep[] =>
   Object.entries(stepRules)
-    .map(([id, { isNeeded, isDone, options }]) => ({
+    .map(([id, { isNeeded, isDone, options, characteristics }]) => ({
       id,
       required: isNeeded(cart, model),
       completed: isDone(cart, model),
       availableOptions: options?.(cart, model) ?? [],
+      characteristic: characteristics?.(cart, model),
     }))
     .filter(({ id, required }) => required || id === 'payment');
 

@@ -4,6 +4,7 @@ import type { AccountProduct } from './plans';
 
 /** What an order does once it is carried out. */
 export type Change =
+  | { kind: 'end'; productId: string }
   | { kind: 'renewal'; productId: string; isOn: boolean }
   | { kind: 'steps'; productId: string; steps: Record<string, string> }
   | { kind: 'reserved'; productId: string; reserved: Record<string, Record<string, number>> }

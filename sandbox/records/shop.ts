@@ -61,7 +61,8 @@ export type Offer = {
     | 'MOBILEDEVICE'
     | 'RECHARGE'
     | 'MSISDN_NUMBER'
-    | 'SERVICE';
+    | 'SERVICE'
+    | 'ADJUST_WALLET';
   /** Whether it belongs to the whole account or to one line. */
   level: 'ACCOUNT' | 'SUBSCRIPTION';
   /** How the lines of an account share it: first come, or each its own part. */
@@ -85,6 +86,8 @@ export type Offer = {
   picture: string;
   allowances: Allowance[];
 
+  /** Agents alone find it, and only those who may move money. */
+  isForAgents?: boolean;
   /** Everybody's, unless it is for one kind of visitor alone. */
   audience?: 'GUEST' | 'EXISTING';
   /** Only for who activates a SIM card that came without a plan. */

@@ -7,6 +7,7 @@ import { CONTENT_PATH, picture } from '../pictures';
 import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
 import { games } from '../seed/games';
+import { refundReasons } from '../seed/careReasons';
 import { idTypes } from '../seed/identities';
 import { nationalities } from '../seed/nationalities';
 import { onboarding } from '../seed/onboarding';
@@ -32,6 +33,7 @@ const CONTENT_TYPES: Record<Offer['kind'], string> = {
   RECHARGE: 'recharge',
   MSISDN_NUMBER: 'numbers',
   SERVICE: 'services',
+  ADJUST_WALLET: 'services',
 };
 
 const languageOf = (c: Context) => (c.req.query('lang') === 'ar' ? 'ar' : 'en');
@@ -191,6 +193,10 @@ export const contentServices = () =>
         })),
       );
     })
+
+    .get('/content/reasons', (c) =>
+      c.json(refundReasons.map(({ id, title }) => ({ id, title: title[languageOf(c)] }))),
+    )
 
     .get('/content/nationalities', (c) => {
       const countries = new Intl.DisplayNames(languageOf(c), { type: 'region' });

@@ -7,7 +7,7 @@ import { refuseMissing, refuseUnknown } from '../refusal';
 import { categories, STEPS } from '../seed/shop/categories';
 import { manyDevices } from '../seed/shop/manyDevices';
 import { RECOMMENDED } from '../seed/shop/recommended';
-import type { World } from '../world';
+import { agentOf, type World } from '../world';
 
 /** How the catalogue names the kinds of allowances. */
 const ALLOWANCE_CATEGORIES: Record<Allowance['kind'], string> = {
@@ -53,6 +53,7 @@ const allowanceRecord = ({ id, kind, amount: size, inPlan, title }: Allowance) =
   allowance: String(size),
   characteristics: [
     { name: 'CFSS', value: ALLOWANCE_CATEGORIES[kind] },
+    { name: 'commercialNameEN', value: title.en },
     ...(inPlan ? [{ name: 'productTag', value: 'INPLAN' }] : []),
   ],
 });
@@ -150,6 +151,11 @@ const isOffered = (c: Context) => {
     (!PRICING_MODEL || (points !== undefined) === (PRICING_MODEL === 'LOYALTY'));
 };
 
+const maySee = (world: World, c: Context) => {
+  const isTrusted = agentOf(world, c)?.rights.includes('moveMoney') ?? false;
+  return ({ isForAgents = false }: Offer) => !isForAgents || isTrusted;
+};
+
 const FILTERS: Record<string, (offer: Offer, wanted: string) => boolean> = {
   productTag: ({ tags }, wanted) => tags?.includes(wanted) ?? false,
   validity: ({ validityInDays }, wanted) => String(validityInDays) === wanted,
@@ -210,6 +216,7 @@ export const productServices = (world: World) =>
       return c.json(
         sold
           .filter((offer) => isAskedFor(offer) && isOffered(c)(offer) && passesFilter(c)(offer))
+          .filter(maySee(world, c))
           .map((offer) => offerRecord(c, offer)),
       );
     })
@@ -224,6 +231,16 @@ export const productServices = (world: World) =>
         offers
           .filter(({ id }) => RECOMMENDED.includes(id) && !isAtHand(id))
           .filter(isOffered(c))
+          .map((offer) => offerRecord(c, offer)),
+      );
+    })
+
+    .get('/products/offers', (c) => {
+      const ids = c.req.query('id')?.split(',') ?? refuseMissing(['id']);
+      return c.json(
+        ids
+          .flatMap((id) => findOffer(id) ?? [])
+          .filter(maySee(world, c))
           .map((offer) => offerRecord(c, offer)),
       );
     })

@@ -4,13 +4,20 @@ import type { ServerCartItem } from 'tavro_library';
 import { checkLeaving } from '../accountLines';
 import { checkApproval } from '../approvals';
 import { cartRecord } from '../cartRecord';
-import { accountOfItem, type Cart, type CartContent, changeCart, characteristicOf } from '../carts';
+import {
+  accountOfItem,
+  type Cart,
+  type CartContent,
+  changeCart,
+  characteristicOf,
+  endsPlan,
+} from '../carts';
 import { leaveTheBank } from '../checkout/pay';
 import { passStep } from '../checkout/stepRule';
 import { lineByNumber, mayReadLine } from '../model';
 import { checkChosenNumbers, holderOf } from '../numbers';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, findCart, visitorOf, type World } from '../world';
+import { callerOf, callingAgent, findCart, visitorOf, type World } from '../world';
 
 export const shoppingCartServices = (world: World) => {
   const ownerOf = (c: Context): Cart['owner'] => {
@@ -24,7 +31,10 @@ export const shoppingCartServices = (world: World) => {
     const msisdn = visitorOf(world, c)?.msisdn ?? '';
     const accountId = lineByNumber(world.model, msisdn)?.accountId;
     for (const item of items)
-      if (item.action === 'modify' && accountOfItem(world.model, item) !== accountId)
+      if (
+        (item.action === 'modify' || characteristicOf(item, 'offerInstanceId')) &&
+        accountOfItem(world.model, item) !== accountId
+      )
         refuseUnknown('Product');
   };
 
@@ -39,6 +49,12 @@ export const shoppingCartServices = (world: World) => {
       if (!line || !mayReadLine(world.model, caller, msisdn)) return refuseUnknown('Line');
       checkLeaving(world.model, line);
     }
+  };
+
+  /** Only agents give something away, and not all of them. */
+  const checkRight = (c: Context, { type, cartItem = [] }: CartContent) => {
+    if (type === 'adjust_wallet' || type === 'care_compensation' || endsPlan({ type, cartItem }))
+      callingAgent(world, c, 'moveMoney');
   };
 
   /** An order still needs the cart that it came from. */
@@ -62,6 +78,7 @@ export const shoppingCartServices = (world: World) => {
           return refuseMissing(['type', 'cartItem']);
         checkItems(c, content.cartItem);
         checkEndingLines(c, content);
+        checkRight(c, content);
         const cart: Cart = { id: randomUUID(), status: 'open', owner: ownerOf(c), cartItem: [] };
         changeCart(cart, content);
         world.model.carts.push(cart);

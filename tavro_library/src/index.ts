@@ -39,6 +39,7 @@ export * from './checkout/cartUpdateRecords';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';
+export * from './checkout/deletePlanSteps';
 export * from './checkout/identityRules';
 export * from './checkout/invoice';
 export * from './checkout/payments/applePayRequest';
@@ -353,7 +354,18 @@ export {
   agentSessionReducer,
 } from './portals/agentSession';
 export * from './portals/agentTokens';
+export * from './portals/creditAdjustments';
 export * from './portals/useAgentSessionOperations';
+export {
+  buildCareCompensationBasket,
+  type CompensationProductOption,
+  useCareCompensationLogic,
+} from './portals/useCareCompensationLogic';
+export * from './portals/useCheckoutDiscountSelection';
+export * from './portals/useCheckoutRefund';
+export * from './portals/useCreditAccount';
+export * from './portals/useDeletePlanBasket';
+export * from './portals/useDeletePlanCheckout';
 export * from './portals/useRememberAgentSession';
 export * from './profile/cardOptions';
 export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';

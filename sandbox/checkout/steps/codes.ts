@@ -1,3 +1,4 @@
+import { endsPlan } from '../../carts';
 import { hasSwap, needsALine } from '../basketContents';
 import { hasPassed, type StepRule } from '../stepRule';
 
@@ -7,9 +8,12 @@ export const numberValidation: StepRule = {
   isDone: hasPassed('number_validation'),
 };
 
-/** A visitor whose SIM is replaced proves the number that the identity check has found. */
+/**
+ * A visitor whose SIM is replaced proves the number that the identity check has found, and a customer
+ * whose plan an agent ends that this is wanted.
+ */
 export const serviceVerification: StepRule = {
-  isNeeded: (cart) => hasSwap(cart) && !cart.owner,
+  isNeeded: (cart) => (hasSwap(cart) && !cart.owner) || endsPlan(cart),
   isDone: hasPassed('service_verification'),
 };
 

@@ -1,6 +1,7 @@
 import type { CheckoutStepIdentifierEnum } from 'tavro_library';
 import type { StepRule } from '../stepRule';
 import { numberValidation, otp, serviceVerification } from './codes';
+import { discountSelection } from './discount';
 import { delivery } from './delivery';
 import { iamAuthentication, personalData } from './eSim';
 import { identityIdValidation, identityMsisdnValidation } from './identity';
@@ -11,6 +12,7 @@ import { accountAdminSelection, submitSummary } from './transfer';
 
 export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule>> = {
   payment,
+  discount_selection: discountSelection,
   number_selection: numberSelection,
   identity_id_validation: identityIdValidation,
   identity_msisdn_validation: identityMsisdnValidation,

@@ -1,7 +1,7 @@
 import type { PaymentMethodEnum } from 'tavro_library';
 import { deliveryPriceOf, isPaidWithPoints, totalOf } from '../../cartPrices';
-import type { Cart } from '../../carts';
-import type { StepRule } from '../stepRule';
+import { type Cart, endsPlan } from '../../carts';
+import { characteristics, type StepRule } from '../stepRule';
 
 const methodsFor = (cart: Cart): `${PaymentMethodEnum}`[] => {
   if (isPaidWithPoints(cart)) return ['LOYAL'];
@@ -22,4 +22,6 @@ export const payment: StepRule = {
   isNeeded: (cart, model) => totalOf(model, cart) > 0,
   isDone: () => false,
   options: (cart) => methodsFor(cart).map((id) => ({ id })),
+  // Whoever ends a plan may get back what it has cost.
+  characteristics: (cart) => (endsPlan(cart) ? characteristics({ canBeSupressed: 'true' }) : []),
 };

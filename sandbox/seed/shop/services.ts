@@ -78,12 +78,6 @@ export const services: Offer[] = [
     title: { en: 'A number comes back', ar: 'استعادة رقم' },
     summary: { en: 'For a line that was ended.', ar: 'لخط تم إلغاؤه.' },
   }),
-  service({
-    id: 'SRV1110009003',
-    price: 0,
-    title: { en: 'Credit from Tavro', ar: 'رصيد من تافرو' },
-    summary: { en: 'Put into your balance by our team.', ar: 'أضافه فريقنا إلى رصيدك.' },
-  }),
 
   service({
     id: 'SRV1002767',

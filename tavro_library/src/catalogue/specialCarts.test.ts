@@ -94,7 +94,9 @@ test('a renewal that is on is switched off, and the other way round', () => {
 
 test('only products are told about their refund', () => {
   const tax = { id: '2', product: { id: 'T', '@type': 'charge' as const } };
-  const items = [{ id: '1', product: { id: 'P', '@type': 'product' as const } }, tax];
+  const earlier = [{ name: 'suppressRefund', value: 'false', configValue: true }];
+  const product = { id: 'P', '@type': 'product' as const, productCharacteristic: earlier };
+  const items = [{ id: '1', product }, tax];
   const decide = (isRefunded: boolean, wasSuppressed: boolean) =>
     buildRefundCartPayload(items, isRefunded, wasSuppressed, 'late').cartItem ?? [];
   expect(decide(true, false)).toEqual([

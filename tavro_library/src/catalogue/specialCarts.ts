@@ -235,7 +235,7 @@ export const buildDiscountCartPayload = ({
   ],
 });
 
-/** Writes on every product whether its refund is held back, and why. */
+/** Writes on every product whether its refund is held back, and why; the last decision counts. */
 export function buildRefundCartPayload(
   items: readonly ServerCartItem[],
   isRefunded: boolean,
@@ -250,7 +250,10 @@ export function buildRefundCartPayload(
     cartItem: items.map((item) => {
       const { id, product } = item;
       if (!id || !product?.id || product['@type'] !== 'product') return item;
-      const productCharacteristic = [...(product.productCharacteristic ?? []), ...decision];
+      const others = (product.productCharacteristic ?? []).filter(
+        ({ name }) => !decision.some((part) => part.name === name),
+      );
+      const productCharacteristic = [...others, ...decision];
       return { ...item, product: { ...product, productCharacteristic } };
     }),
   };

@@ -113,6 +113,17 @@ export const fetchIdTypes = (language: string) =>
     { answer: isListOf(hasId) },
   );
 
+/** For the care portal, which alone knows their form. */
+export const fetchRefundReasons = (language: string) =>
+  httpGet<object[]>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.DeliveryContent,
+      path: 'content/reasons',
+      query: buildQuery({ lang: language }),
+    }),
+    { answer: isListOf() },
+  );
+
 /** How the classes of free numbers are shown. */
 export interface MsisdnCategoriesContent {
   msisdnCategoryList?: {

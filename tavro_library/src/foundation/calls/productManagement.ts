@@ -103,6 +103,22 @@ export const fetchProductOffer = (productId: string) =>
 const fetchOffers = (path: string, query: string) =>
   httpGet<ProductOffer[]>(productUrl(`offers/${path}`, query), { answer: isListOf(isOffer) });
 
+/** With their allowances. */
+export const fetchProductOffersById = ({
+  ids,
+  context,
+}: {
+  ids: readonly string[];
+  context: CatalogueContext;
+}) =>
+  httpGet<ProductOffer[]>(
+    productUrl(
+      'offers',
+      buildQuery({ context: buildCatalogueContextQuery(context), id: ids, expand: 'allowance' }),
+    ),
+    { answer: isListOf(isOffer) },
+  );
+
 /** Only the first of them that has a value counts. */
 export interface OfferFilter {
   productTag?: string;

@@ -1,0 +1,27 @@
+import { Hono } from 'hono';
+import { refuseUnknown } from '../refusal';
+import { cancellationReasons } from '../seed/cancellationReasons';
+import { compensationReasons, walletReasons } from '../seed/careReasons';
+import type { Translated } from '../records/shop';
+
+type Entry = { code: string; value: string; name: Translated };
+
+const lists: Record<string, Entry[]> = {
+  'order-cancellation-reason': cancellationReasons,
+  'wallet-adjustment-reason': walletReasons,
+  'compensation-reason-list': compensationReasons,
+};
+
+export const referenceDataServices = () =>
+  new Hono().get('/referenceData', (c) => {
+    const entries = lists[c.req.query('type') ?? ''] ?? refuseUnknown('List');
+    const language = c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en';
+    return c.json(
+      entries.map(({ code, value, name }, position) => ({
+        id: String(position + 1),
+        code,
+        value,
+        name: name[language],
+      })),
+    );
+  });

@@ -1,0 +1,119 @@
+import { useRef, useState } from 'react';
+import { useCheckoutBasketContext, useCheckoutManagerContext } from '../checkout/checkoutContexts';
+import {
+  formatUnitPrice,
+  listDiscountOptions,
+  listProductBenefits,
+} from '../checkout/discountOffer';
+import { fetchProductOffersById } from '../foundation/calls/productManagement';
+import { fetchReferenceData, ReferenceDataTypeEnum } from '../foundation/calls/referenceData';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
+import { CARE_CONTEXT } from './useCareCompensationLogic';
+
+/** A discount in percent. */
+export interface DiscountOption {
+  id: string;
+  value: string;
+}
+
+export interface CompensationReasonOption {
+  id: string;
+  value: string;
+}
+
+async function loadOffers(productId: string, discountId: string) {
+  const offers = await requireAnswer(
+    fetchProductOffersById({ ids: [productId, discountId], context: CARE_CONTEXT }),
+  );
+  const findOffer = (wanted: string) => offers.find(({ id }) => id === wanted) ?? raise();
+  return { product: findOffer(productId), discount: findOffer(discountId) };
+}
+
+async function loadReasons(): Promise<CompensationReasonOption[]> {
+  const reasons = await requireAnswer(
+    fetchReferenceData(ReferenceDataTypeEnum.COMPENSATION_REASON_LIST),
+  );
+  return reasons.map(({ id = '', value = '' }) => ({ id, value }));
+}
+
+/** The step in which an agent takes something off the price of a compensation, and says why. */
+export function useCheckoutDiscountSelection(callbacks: LoadingCallbacks) {
+  const { currentStep, submitStep } = useCheckoutManagerContext();
+  const { basket, hasError: basketError, tryAgain, ...operations } = useCheckoutBasketContext();
+  const { productId = '', relatedCartItemId = '' } = currentStep ?? {};
+  const basketProductId = basket.basketItems[0]?.product.id ?? '';
+
+  const offers = useSelectionLoad(`${basketProductId}/${productId}`, () =>
+    loadOffers(basketProductId, productId),
+  );
+  const reasons = useSelectionLoad('reasons', loadReasons);
+  const isLoading = offers.isLoading || reasons.isLoading;
+  useLoadingCallbacks(isLoading, callbacks);
+
+  const [selectedDiscount, setDiscount] = useState<DiscountOption>();
+  const [selectedCompensationReason, setReason] = useState<CompensationReasonOption>();
+  const discountChange = useRef<Promise<unknown>>(undefined);
+
+  const productBenefits = listProductBenefits(offers.result?.product);
+  const productPrice = formatUnitPrice(offers.result?.product);
+  const discountsList: DiscountOption[] = listDiscountOptions(offers.result?.discount).map(
+    ({ id = '', value }) => ({ id, value }),
+  );
+  const compensationsList = reasons.result ?? [];
+  const { value, unit } = basket.pricing.taxIncludedAmount;
+
+  return {
+    productBenefits,
+    productPrice,
+    discountsList,
+    compensationsList,
+    selectedDiscount,
+    /** Another discount may have another reason. */
+    handleDiscountSelection(discount: DiscountOption) {
+      setDiscount(discount);
+      setReason(undefined);
+      discountChange.current = operations.updateBasketDiscountValue({
+        productId,
+        discountPercentage: discount.id,
+        cartItemRelationshipId: relatedCartItemId,
+      });
+    },
+    selectedCompensationReason,
+    handleCompensationReasonSelection: setReason,
+    dueAmount: `${value} ${unit}`,
+    hasError:
+      !isLoading &&
+      (offers.hasFailed ||
+        reasons.hasFailed ||
+        Boolean(basketError) ||
+        !productPrice ||
+        [productBenefits, discountsList, compensationsList].some((list) => list.length === 0)),
+    refetch() {
+      if (basketError) {
+        setDiscount(undefined);
+        tryAgain();
+      } else {
+        offers.reload();
+        reasons.reload();
+      }
+    },
+    async onPressContinueButton() {
+      // The checkout goes on with the price that the agent has seen.
+      await discountChange.current;
+      await submitStep({
+        id: CheckoutStepIdentifierEnum.DiscountSelection,
+        payload: {
+          compensationReason: selectedCompensationReason?.id,
+          discountValue: selectedDiscount?.id,
+        },
+      });
+    },
+  };
+}

@@ -1,0 +1,253 @@
+import { useRef, useState } from 'react';
+import { useOrder } from '../checkout/useOrder';
+import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
+import { browseProductOffers } from '../foundation/calls/productManagement';
+import {
+  fetchReferenceData,
+  type ReferenceEntry,
+  ReferenceDataTypeEnum,
+} from '../foundation/calls/referenceData';
+import { getConfigs } from '../foundation/configuration/configs';
+import type { CreditAccountFieldsEnum } from '../foundation/helpers/portalForms';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
+import { ButtonStyleEnum } from '../foundation/values/buttons';
+import { CustomerTypeEnum } from '../foundation/values/customers';
+import { useCareBasket } from './useCareBasket';
+import {
+  buildWalletAdjustmentCart,
+  type CreditAdjustmentOption,
+  CreditTypeAction,
+  getCreditTypeAction,
+  mapCreditAdjustmentOptions,
+} from './creditAdjustments';
+
+const ADJUSTMENTS_CATEGORY = '954bc1c9-5f9b-46dc-9762-7707b730d82f';
+
+export enum CreditAccountFormFieldType {
+  TEXTAREA = 0,
+  PICKER = 1,
+  CREDIT_AMOUNT = 2,
+  SWITCH = 3,
+  TEXT = 4,
+}
+
+/** Reasons of the back end's list; only "others" has to be explained. */
+export enum CreditReasonEnum {
+  COMPENSATIONS = 'compensations',
+  REFUND = 'refund',
+  FAULTY_CHARGE = 'faulty_charge',
+  OTHERS = 'others',
+}
+
+export type CreditAccountValues = Record<`${CreditAccountFieldsEnum}`, string>;
+
+export interface CreditReasonOption {
+  id: string;
+  label: string;
+}
+
+export interface CreditAccountFieldDescriptor {
+  title?: string;
+  type: CreditAccountFormFieldType;
+  isRequired: boolean;
+  isDisabled?: boolean;
+  /** In percent of the row. */
+  specificWidth?: number;
+  options?: readonly (CreditAdjustmentOption | CreditReasonOption)[];
+}
+
+interface CreditAccountOptions extends LoadingCallbacks {
+  goBack: () => void;
+  language: string;
+  /** Nothing was changed; for some reasons there is the key of a text. */
+  handleSubmitError: (amount: string, messageKey?: string) => void;
+  handleSubmitSuccess: (isCredit: boolean) => void;
+}
+
+/** More than nothing, in digits with a point at most: what else a text may hold is no amount. */
+const isAmount = (text: string) => /^[0-9]+(\.[0-9]+)?$/.test(text) && Number(text) > 0;
+
+async function loadReasons(): Promise<ReferenceEntry[]> {
+  const reasons = await requireAnswer(fetchReferenceData(ReferenceDataTypeEnum.WALLET_ADJUSTMENT));
+  return reasons.length > 0 ? reasons : raise();
+}
+
+const loadOffers = () =>
+  requireAnswer(
+    browseProductOffers({
+      categoryId: ADJUSTMENTS_CATEGORY,
+      context: { customerType: CustomerTypeEnum.EXISTING },
+      filter: { productCategory: 'ADJUST_WALLET' },
+    }),
+  );
+
+/** The form by which an agent puts money into a customer's wallet or takes some from it. */
+export function useCreditAccount({
+  goBack,
+  language,
+  handleSubmitError,
+  handleSubmitSuccess,
+  ...callbacks
+}: CreditAccountOptions) {
+  const { translate } = getConfigs();
+  const { session } = useSession();
+  const reasons = useSelectionLoad('reasons', loadReasons);
+  const offers = useSelectionLoad('offers', loadOffers);
+  const { getHeldCartId, putIntoCart, forgetCart } = useCareBasket({ language });
+  const order = useOrder(language);
+  const [edited, setEdited] = useState<Partial<CreditAccountValues>>({});
+  const [isSubmitConfirmationModalOpen, setIsConfirming] = useState(false);
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isUnderWay = useRef(false);
+
+  useLoadingCallbacks(reasons.isLoading || offers.isLoading, callbacks);
+  useLoadingCallbacks(isSubmitting, callbacks);
+
+  const options = mapCreditAdjustmentOptions(offers.result ?? [], translate);
+  const creditAccountValues: CreditAccountValues = {
+    creditType: options[0]?.id ?? CreditTypeAction.ADD,
+    contactName: session.msisdn,
+    creditValue: '0',
+    creditReason: reasons.result?.[0]?.value ?? '',
+    comment: '',
+    ...edited,
+  };
+  const { creditType, creditValue, creditReason, comment } = creditAccountValues;
+  const offer = offers.result?.find(({ id }) => id === creditType);
+  const isCredit = offer !== undefined && getCreditTypeAction(offer) === CreditTypeAction.ADD;
+  const isIncomplete =
+    !isAmount(creditValue) || (creditReason === CreditReasonEnum.OTHERS && !comment);
+
+  /** Why nothing was changed, as the key of a text or as nothing; "submitted" when that was tried. */
+  const prepareCart = async () => {
+    const reason = reasons.result?.find(({ value }) => value === creditReason);
+    // Nobody may be charged by a form that isn't there yet.
+    if (!offer || !reason || isIncomplete) raise();
+    const { basket } = await putIntoCart((customer) =>
+      buildWalletAdjustmentCart(
+        {
+          walletValue: creditValue,
+          adjustmentCode: reason.code,
+          adjustmentReason: comment,
+          productId: offer.id,
+          priceType: offer.productOfferingPrice?.[0]?.recurringChargePeriodType,
+        },
+        customer,
+      ),
+    );
+    if (basket.validationResult?.code === BasketMessagesErrorCodeEnum.ERROR_WALLET_ADJUSTMENT)
+      return { messageKey: 'creditAccount.error.limitsExceeded' };
+    const steps = await requireAnswer(
+      requestCheckoutValidation({ shoppingCartId: basket.id, language }),
+    );
+    if (steps.some(({ required }) => required)) raise();
+    return { cartId: basket.id };
+  };
+
+  const carryOutAdjustment = async () => {
+    const earlierCartId = getHeldCartId();
+    // An adjustment whose answer was lost may have been made: that comes before another one.
+    const earlier = earlierCartId ? await order.lookForEarlier(earlierCartId) : 'open';
+    if (earlier === 'unclear') return;
+    if (earlier === 'open') {
+      const { cartId, messageKey } = await prepareCart().catch(() => ({
+        cartId: undefined,
+        messageKey: undefined,
+      }));
+      if (!cartId) {
+        handleSubmitError(creditValue, messageKey);
+        return;
+      }
+      if (!(await order.place(cartId))) return;
+    }
+    forgetCart();
+    handleSubmitSuccess(isCredit);
+  };
+
+  const submitCreditAccountForm = async () => {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setIsSubmitting(true);
+    await carryOutAdjustment().finally(() => {
+      isUnderWay.current = false;
+      setIsSubmitting(false);
+    });
+  };
+
+  const getErrorMessage = () => {
+    if (reasons.hasFailed || offers.hasFailed) return translate('creditAccount.error.default');
+    if (options.length === 0) return translate('creditAccount.error.noPermission');
+    const { status, error } = order.request;
+    if (status !== RequestStatusEnum.Error) return undefined;
+    // Also when no answer came, since the agent has to know that it isn't settled.
+    return error?.errorMessage ?? ErrorCodeEnum.UNEXPECTED_ERROR;
+  };
+
+  return {
+    creditAccountValues,
+    handleChangeCreditFormValue: (field: `${CreditAccountFieldsEnum}`, value: string) =>
+      setEdited((values) => ({ ...values, [field]: value })),
+    creditAccountFormHelper: (): Record<
+      `${CreditAccountFieldsEnum}`,
+      CreditAccountFieldDescriptor
+    > => ({
+      creditType: { type: CreditAccountFormFieldType.SWITCH, isRequired: false, options },
+      contactName: {
+        title: translate('creditAccount.fields.contactName'),
+        type: CreditAccountFormFieldType.TEXT,
+        isRequired: false,
+        isDisabled: true,
+        specificWidth: 50,
+      },
+      creditValue: {
+        type: CreditAccountFormFieldType.CREDIT_AMOUNT,
+        isRequired: false,
+        specificWidth: 50,
+      },
+      creditReason: {
+        title: translate('creditAccount.fields.creditReason'),
+        type: CreditAccountFormFieldType.PICKER,
+        isRequired: true,
+        options: (reasons.result ?? []).map(({ value = '' }) => ({
+          id: value,
+          label: translate(`creditAccount.reasons.${value}`),
+        })),
+      },
+      comment: {
+        title: translate('creditAccount.fields.comment'),
+        type: CreditAccountFormFieldType.TEXTAREA,
+        isRequired: true,
+      },
+    }),
+    errorMessage: getErrorMessage(),
+    isCredit,
+    submitCreditAccountForm,
+    creditAccountActions: [
+      {
+        title: translate('creditAccount.actions.cancel'),
+        action: goBack,
+        type: ButtonStyleEnum.Link,
+      },
+      {
+        title: translate('creditAccount.actions.submit'),
+        action: () => setIsConfirming(true),
+        type: ButtonStyleEnum.Primary,
+        disabled: isIncomplete,
+      },
+    ],
+    creditAccountConfirmationModalActions: [
+      { action: () => setIsConfirming(false), type: ButtonStyleEnum.Link },
+      { action: submitCreditAccountForm, type: ButtonStyleEnum.Primary },
+    ],
+    isSubmitConfirmationModalOpen,
+  };
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { buildCartParties } from '../catalogue/cartParties';
+import { toChoice } from '../catalogue/specialCarts';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import type { UserSession } from '../foundation/session/userSession';
+import { BasketTypeEnum, DeletePlanBasketStatusEnum } from '../foundation/values/basket';
+import {
+  CartActionEnum,
+  ProductCharacteristicEnum,
+  RelatedEntityType,
+} from '../foundation/values/cart';
+import { useCareBasket } from './useCareBasket';
+
+export interface PlanToDelete {
+  /** The id of the offer. */
+  name: string;
+  /** Of the offer as the customer has it. */
+  id: string;
+  /** It belongs to one line, not to the account. */
+  isSubscriptionLevel: boolean;
+  recurringChargePeriodType: string;
+}
+
+const buildDeletePlanCart = (
+  { name, id, isSubscriptionLevel, recurringChargePeriodType }: PlanToDelete,
+  session: UserSession,
+): ServerShoppingCart => ({
+  type: BasketTypeEnum.MANAGE,
+  cartItem: [
+    {
+      action: CartActionEnum.DELETE,
+      product: {
+        id: name,
+        '@type': 'product',
+        ...(isSubscriptionLevel && {
+          relatedEntity: [{ id: session.msisdn, type: RelatedEntityType.MSISDN }],
+        }),
+        productCharacteristic: [toChoice(ProductCharacteristicEnum.OFFER_ID, id)],
+      },
+      cartItem: [],
+      itemPrice: [{ priceType: recurringChargePeriodType }],
+    },
+  ],
+  ...buildCartParties(BasketTypeEnum.MANAGE, session),
+});
+
+/** The basket by which an agent ends a plan of a customer, with or without a refund. */
+export function useDeletePlanBasket({
+  language,
+  ...callbacks
+}: LoadingCallbacks & { language: string }) {
+  const { virtualBasket, putIntoCart, ...operations } = useCareBasket({ language });
+  const { updateBasketRefundMethod, updateBasketPaymentMethod, updateBasketWithPromoCode } =
+    operations;
+  const [status, setStatus] = useState(DeletePlanBasketStatusEnum.INIT);
+  const [changes, setChanges] = useState(0);
+  useLoadingCallbacks(changes > 0, callbacks);
+
+  const change = async (send: () => Promise<unknown>) => {
+    setChanges((count) => count + 1);
+    try {
+      await send();
+      return true;
+    } catch {
+      setStatus(DeletePlanBasketStatusEnum.ERROR);
+      return false;
+    } finally {
+      setChanges((count) => count - 1);
+    }
+  };
+
+  return {
+    basket: virtualBasket,
+    status,
+    async addDeletePlanToBasket(plan: PlanToDelete) {
+      await change(() => putIntoCart((session) => buildDeletePlanCart(plan, session)));
+    },
+    /** Says whether the refund is held back, and why. */
+    async updateDeletePlanToBasket(
+      isSuppressed: boolean,
+      wasSupressed: boolean,
+      reason: string,
+      onDone?: (decision: { wasSupressed: boolean; reason: string }) => void,
+    ) {
+      const isDone = await change(() =>
+        updateBasketRefundMethod(isSuppressed, wasSupressed, reason),
+      );
+      if (!isDone) return;
+      setStatus(DeletePlanBasketStatusEnum.UPDATED);
+      onDone?.({ wasSupressed, reason });
+    },
+    updateBasketPaymentMethod,
+    updateBasketWithPromoCode,
+  };
+}

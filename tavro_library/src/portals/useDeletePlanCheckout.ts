@@ -1,0 +1,182 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type DeletePlanCheckoutStep, mapDeletePlanSteps } from '../checkout/deletePlanSteps';
+import { buildInvoiceDetails, type InvoiceDetails } from '../checkout/invoice';
+import { useOrder } from '../checkout/useOrder';
+import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
+import type { LanguageEnum } from '../foundation/configuration/clientValues';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { useNewest } from '../foundation/newest';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useLatest, useLiveState } from '../foundation/useLiveState';
+import {
+  CheckoutJourneyStatus,
+  DeletePlanCheckoutStepIdentifierEnum,
+} from '../foundation/values/checkout';
+
+const { Payment, ServiceVerification, Refund } = DeletePlanCheckoutStepIdentifierEnum;
+
+type StepDetails = Record<string, unknown>;
+
+/** Kept for the portal; the server never gets it. */
+export interface DeletePlanSummary {
+  serviceConfigurationDetails?: { isVerified: true; phoneNumber?: unknown };
+  refundDetails?: StepDetails;
+  paymentDetails?: StepDetails;
+  invoiceDetails: InvoiceDetails;
+}
+
+interface Journey {
+  status: CheckoutJourneyStatus;
+  /** Of the last validation. */
+  steps: DeletePlanCheckoutStep[];
+  /** Those among which the current one is found; they stay until it is done. */
+  shownSteps: DeletePlanCheckoutStep[];
+  currentStepIndex?: number;
+  isValidating: boolean;
+  details: Omit<DeletePlanSummary, 'invoiceDetails'>;
+  /** As it was when the order was made. */
+  finalInvoice?: InvoiceDetails;
+}
+
+const summarise: Readonly<
+  Record<DeletePlanCheckoutStepIdentifierEnum, (details: StepDetails) => Journey['details']>
+> = {
+  [ServiceVerification]: ({ phoneNumber }) => ({
+    serviceConfigurationDetails: { isVerified: true, phoneNumber },
+  }),
+  [Refund]: (refundDetails) => ({ refundDetails }),
+  [Payment]: (paymentDetails) => ({ paymentDetails }),
+};
+
+/** Goes on to the next step once the current one is done. */
+function moveOn(
+  { currentStepIndex: index }: Journey,
+  steps: DeletePlanCheckoutStep[],
+): Partial<Journey> {
+  const current = index === undefined ? undefined : steps[index];
+  if (index === undefined || !current) {
+    const first = steps.findIndex(({ isComplete }) => !isComplete);
+    return { shownSteps: steps, currentStepIndex: first < 0 ? undefined : first };
+  }
+  if (!current.isComplete) return {};
+  return { shownSteps: steps, currentStepIndex: Math.min(index + 1, steps.length - 1) };
+}
+
+/** Takes the basket of `useDeletePlanBasket` through its steps, and ends the plan. */
+export function useDeletePlanCheckout({
+  basket,
+  language,
+  ...callbacks
+}: LoadingCallbacks & { basket: ClientBasket; language: LanguageEnum }) {
+  const getBasket = useLatest(basket);
+  const order = useOrder(language);
+  const startMove = useNewest();
+  const { state, getState, change } = useLiveState<Journey>(() => ({
+    status: basket.id ? CheckoutJourneyStatus.Waiting : CheckoutJourneyStatus.Error,
+    steps: [],
+    shownSteps: [],
+    isValidating: false,
+    details: {},
+  }));
+  const isOrdering = order.request.status === RequestStatusEnum.InProgress;
+  useLoadingCallbacks(state.isValidating || isOrdering, callbacks);
+
+  const complete = () => {
+    startMove();
+    change({
+      status: CheckoutJourneyStatus.Complete,
+      isValidating: false,
+      finalInvoice: buildInvoiceDetails({ basket: getBasket() }, language),
+    });
+  };
+
+  const submit = async () => {
+    if (await order.place(getBasket().id)) complete();
+    else change({ status: CheckoutJourneyStatus.Error });
+  };
+
+  /** Nothing when it fails. */
+  const loadSteps = async (shoppingCartId: string) => {
+    try {
+      const steps = await requireAnswer(requestCheckoutValidation({ shoppingCartId, language }));
+      // The refund may have been decided while the server was asked.
+      return mapDeletePlanSteps(steps, getBasket());
+    } catch {
+      return undefined;
+    }
+  };
+
+  const validate = async () => {
+    const { id } = getBasket();
+    if (!id || getState().status === CheckoutJourneyStatus.Complete) return;
+    const isNewest = startMove();
+    change({ isValidating: true });
+    const earlier = await order.lookForEarlier(id);
+    if (earlier === 'ordered') {
+      complete();
+      return;
+    }
+    const steps = earlier === 'open' ? await loadSteps(id) : undefined;
+    if (!isNewest()) return;
+    if (!steps) {
+      change({ status: CheckoutJourneyStatus.Error, isValidating: false });
+      return;
+    }
+    change({
+      status: CheckoutJourneyStatus.Steps,
+      isValidating: false,
+      steps,
+      ...moveOn(getState(), steps),
+    });
+    if (steps.every(({ isComplete }) => isComplete)) await submit();
+  };
+
+  const start = useEffectEvent(() => {
+    if (state.status === CheckoutJourneyStatus.Waiting) void validate();
+  });
+  useEffect(() => start(), []);
+
+  const { status, currentStepIndex } = state;
+  const hasSummary =
+    status === CheckoutJourneyStatus.Steps || status === CheckoutJourneyStatus.Complete;
+  const summary: DeletePlanSummary | undefined = hasSummary
+    ? {
+        ...state.details,
+        invoiceDetails: state.finalInvoice ?? buildInvoiceDetails({ basket }, language),
+      }
+    : undefined;
+
+  return {
+    checkoutSteps: state.steps,
+    summary,
+    checkoutStatus: status,
+    currentStepIndex,
+    currentStep: currentStepIndex === undefined ? undefined : state.shownSteps[currentStepIndex],
+    errorMessage: order.request.error?.errorMessage,
+    reload: validate,
+
+    async submitStep(stepDetails: StepDetails = {}) {
+      const { steps, shownSteps, currentStepIndex: index = 0, details } = getState();
+      if (getState().status !== CheckoutJourneyStatus.Steps || isOrdering) return;
+      const step = steps[index];
+      if (step) change({ details: { ...details, ...summarise[step.id](stepDetails) } });
+      // The payment has placed the order.
+      if (shownSteps[index]?.id === Payment) complete();
+      else if (index === shownSteps.length - 1) await submit();
+      else await validate();
+    },
+
+    /** Whoever goes back while the next step is looked for stays there. */
+    goBack() {
+      const { currentStepIndex: index = 0 } = getState();
+      if (index === 0 || isOrdering) return;
+      startMove();
+      change({ currentStepIndex: index - 1, isValidating: false });
+    },
+  };
+}
