@@ -2,6 +2,11 @@
 export const textPrefixes: Record<string, readonly string[]> = {
   'currency.': ['SAR', 'MRP'],
   'checkout.v2.steps.personalData.form.error.': ['emailAddress', 'city', 'district', 'streetName'],
+  'mirel.page.history.filter.': [
+    ...['header', 'sevenDays', 'fourteenDays', 'thirtyDays'].map((value) => `period.${value}`),
+    ...['header', 'allPoints', 'gainedPoints', 'spentPoints'].map((value) => `type.${value}`),
+  ],
+  'rewards.history.': ['active.you', 'active.friend', 'available.you', 'available.friend'],
   'mirelTransaction.transactionCode.': ['mtt_001', 'mtt_002', 'mtt_003', 'mtt_004'],
   'basket.promoCode.success.': ['promo', 'referral'],
   'basket.item.validation.msg.': ['incompatible', 'mandatory'],

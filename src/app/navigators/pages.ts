@@ -100,10 +100,24 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     import('./recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
   ),
   MirelStack: createRouteStack(stacks.MirelStack, {
-    AccountDetails: OnItsWay,
-    Partners: OnItsWay,
-    PartnerDetails: OnItsWay,
-    History: OnItsWay,
+    AccountDetails: page(() =>
+      import('../../pages/Private/Mirel/MirelContent').then(({ MirelHome }) => MirelHome),
+    ),
+    Partners: page(() =>
+      import('../../pages/Private/Mirel/partners/MirelPartners').then(
+        ({ MirelPartners }) => MirelPartners,
+      ),
+    ),
+    PartnerDetails: page(() =>
+      import('../../pages/Private/Mirel/partners/MirelPartnerDetails').then(
+        ({ MirelPartnerDetails }) => MirelPartnerDetails,
+      ),
+    ),
+    History: page(() =>
+      import('../../pages/Private/Mirel/history/MirelHistory').then(
+        ({ MirelHistory }) => MirelHistory,
+      ),
+    ),
   }),
   HelpStack,
   More: createMoreStack({
@@ -111,8 +125,12 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
     HelpStack,
     Inbox: page(() => import('../../pages/Private/Inbox/Inbox').then(({ Inbox }) => Inbox)),
     myOrder: OnItsWay,
-    Rewards: OnItsWay,
-    EarnRewards: OnItsWay,
+    Rewards: page(() =>
+      import('../../pages/Private/Rewards/Rewards').then(({ Rewards }) => Rewards),
+    ),
+    EarnRewards: page(() =>
+      import('../../pages/Private/Rewards/EarnRewards').then(({ EarnRewards }) => EarnRewards),
+    ),
     PaymentPreferences: page(() =>
       import('../../pages/Private/PaymentPreferences/PaymentPreferences').then(
         ({ PaymentPreferences }) => PaymentPreferences,

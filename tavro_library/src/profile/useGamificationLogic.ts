@@ -13,6 +13,7 @@ import { httpGet, httpPost } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
+import type { UserSession } from '../foundation/session/userSession';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 
 interface GameInfo {
@@ -85,6 +86,20 @@ async function loadActiveGames(language: string, msisdn: string) {
   };
 }
 
+/** What the games need to start. */
+export function getGamesAccess({
+  msisdn,
+  requestsToken,
+}: Pick<UserSession, 'msisdn' | 'requestsToken'>) {
+  const { services } = getConfigs();
+  return {
+    msisdn,
+    apimUrl: services?.apiGatewayEndpoint ?? '',
+    authorizationToken: requestsToken.token,
+    clientToken: services?.apiGateway6DSdkKey ?? '',
+  };
+}
+
 interface GamificationOptions extends LoadingCallbacks {
   language: string;
 }
@@ -95,8 +110,8 @@ export function useGamificationLogic({
   onLoadingStart,
   onLoadingDone,
 }: GamificationOptions) {
-  const { msisdn, requestsToken } = useSession().session;
-  const { services } = getConfigs();
+  const { session } = useSession();
+  const { msisdn } = session;
   const { result, isLoading, hasFailed, reload } = useSelectionLoad(msisdn || undefined, () =>
     loadActiveGames(language, msisdn),
   );
@@ -105,12 +120,7 @@ export function useGamificationLogic({
   const shown = isLoading || hasFailed ? undefined : result;
   return {
     activeGameList: shown?.activeGameList ?? [],
-    payload: {
-      msisdn,
-      apimUrl: services?.apiGatewayEndpoint ?? '',
-      authorizationToken: requestsToken.token,
-      clientToken: services?.apiGateway6DSdkKey ?? '',
-    },
+    payload: getGamesAccess(session),
     error: {
       hasGameListError: hasFailed,
       hasShortcutsError: shown?.hasShortcutsError ?? false,

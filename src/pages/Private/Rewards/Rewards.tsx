@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useFeatureTogglesContext, useRewardsLogic } from 'tavro_library';
+import { ProductCategoriesPicker } from '../../../components/ProductCategoriesPicker/ProductCategoriesPicker';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { PlaceholderRow } from '../../../components/UI/Shimmer/PlaceholderRow';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { MgmHistory } from './MgmHistory';
+
+/** What inviting friends brings. */
+export function Rewards({ customBack }: { customBack?: () => void }) {
+  const { t, i18n } = useTranslation();
+  const { enableCMSGamificationOnReVidad } = useFeatureTogglesContext();
+  const rewards = useRewardsLogic({ translator: t, language: i18n.language });
+  const { categories, selectedCategory, onChangeSelectedCategory, rewardStatus } = rewards;
+  const category = categories.find(({ id }) => id === selectedCategory);
+  return (
+    <SafeArea>
+      <View style={styles.header}>
+        <NavigationHeaderTitle
+          sameLine
+          title={t('header.sideNavigation.rewards')}
+          // The page that lists all ways to earn rewards lies below then.
+          customBack={enableCMSGamificationOnReVidad ? undefined : customBack}
+        />
+      </View>
+      <View style={styles.categories}>
+        {rewardStatus.isWaiting ? (
+          <PlaceholderRow count={2} box={styles.placeholder} style={styles.placeholders} />
+        ) : (
+          <ProductCategoriesPicker
+            categories={categories}
+            selectedCategoryId={selectedCategory}
+            onCategorySelected={onChangeSelectedCategory}
+          />
+        )}
+      </View>
+      {category && <MgmHistory {...rewards} category={category} />}
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingStart: scale(35) },
+  categories: { marginHorizontal: scale(10) },
+  placeholders: { justifyContent: 'space-between', paddingHorizontal: scale(20) },
+  placeholder: { width: scale(148), height: scale(30), borderRadius: scale(4) },
+});
