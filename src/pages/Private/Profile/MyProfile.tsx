@@ -104,7 +104,12 @@ export function MyProfile() {
           align="flex-start"
         />
       </View>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
+      {/* Each tab begins at its top. */}
+      <ScrollView
+        key={category?.id}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.body}
+      >
         {category && bodies[category.id]?.()}
       </ScrollView>
       {field && (

@@ -8,6 +8,9 @@ import { useFieldInUse } from './typing';
 export const isNumericKeyboard = (keyboardType: TextInputProps['keyboardType']): boolean =>
   keyboardType === 'number-pad' || keyboardType === 'numeric';
 
+/** Phones begin sentences with a capital letter, and addresses too. */
+const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
+
 export interface TextEntryProps extends TextInputProps {
   ref?: Ref<TextInput> | undefined;
   /** Writes from the left in Arabic too, as numbers are. */
@@ -55,6 +58,7 @@ export function TextEntry({
   return (
     <TextInput
       {...(Platform.OS === 'web' ? press : { onPressIn })}
+      {...(props.keyboardType === 'email-address' && AS_TYPED)}
       {...props}
       value={typed ?? value}
       onChangeText={(text) => {

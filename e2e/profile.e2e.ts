@@ -1,0 +1,62 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { ADMIN, notice, press } from './steps';
+import { expect, test } from './test';
+
+async function selectLine(page: Page, from: string, to: string) {
+  await page.getByRole('button', { name: from }).first().click();
+  // By keyboard: under a pointer the list may still be unfolding.
+  await page.getByRole('button', { name: to }).press('Enter');
+}
+
+test('each detail is refused at its field, changed, and still there after a restart', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html');
+  await press(page, 'Change: Email');
+  const field = page.getByRole('textbox', { name: 'Email' });
+  await field.fill('noura@');
+  await expect(field).toHaveAccessibleDescription(/isn’t a complete email address/);
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await field.fill('noura@tavro.example');
+  await control('faults', { path: '/contact$', method: 'PATCH', status: 500, times: 1 });
+  await press(page, 'Save');
+  await press(page, 'Try again');
+  await expect(notice(page, 'noura@tavro.example')).toBeVisible();
+
+  await press(page, 'Change: Date of birth');
+  await page.getByRole('radiogroup').first().getByRole('radio', { name: '16' }).click();
+  await press(page, 'Save');
+  await expect(notice(page, '1988-04-16')).toBeVisible();
+
+  await selectLine(page, 'Noura', 'Tablet');
+  await press(page, 'Change: Line name');
+  await page.getByRole('textbox', { name: 'Line name' }).fill('Reading');
+  await press(page, 'Save');
+  // The account header has it too.
+  await expect(page.getByRole('button', { name: 'Reading' })).toBeVisible();
+
+  await page.goto('/profile.html');
+  await expect(notice(page, 'noura@tavro.example')).toBeVisible();
+  await expect(notice(page, '1988-04-16')).toBeVisible();
+  await selectLine(page, 'Noura', 'Reading');
+  await expect(notice(page, 'noura@tavro.example')).toBeHidden();
+  await expect(notice(page, 'Reem Al-Harbi')).toBeVisible();
+});
+
+test('a contract is opened, and the code of an eSIM shown', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html?inv=true');
+  const opened = page.waitForEvent('download');
+  await press(page, 'See your contract');
+  const file = await readFile(await (await opened).path(), 'latin1');
+  expect(file).toContain('Noura Al-Harbi');
+
+  await selectLine(page, 'Noura', 'Faisal');
+  await page.getByRole('tab', { name: 'Details' }).click();
+  await press(page, 'Scan the code to install your eSIM.');
+  await expect(page.getByRole('img', { name: 'Activation code of your eSIM' })).toBeVisible();
+});
