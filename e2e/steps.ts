@@ -66,7 +66,7 @@ export const holder = <Held extends object>(page: Page, field: keyof Held & stri
     return find((root as unknown as Record<string, Node>)[key]) as Held;
   }, field);
 
-interface Navigation {
+export interface Navigation {
   getRootState: object;
   navigate: (name: string, params: object) => void;
 }

@@ -52,6 +52,15 @@ test('a delivery takes the place of the last one, and leaves the rest alone', ()
   ]);
 });
 
+test('an address is added where the cart describes nothing but its new owner', () => {
+  const newOwner = { id: 'M3', mediumType: 'national_address' };
+  const { contactMedium } = buildDeliveryCartUpdate(
+    { addressDetails: address },
+    { ...cart, contactMedium: [newOwner] },
+  );
+  expect(contactMedium).toMatchObject([newOwner, { mediumCharacteristic: { street1: 'Road 1' } }]);
+});
+
 test('a place that is not known keeps the one before', () => {
   const { contactMedium } = buildDeliveryCartUpdate(
     { addressDetails: { ...address, lat: 0 } },

@@ -90,7 +90,9 @@ export function buildPostalAddressMedium(
 function buildDeliveryMedia(deliveryInfo: DeliveryInfo, cart: ServerShoppingCart) {
   const { contactMedium: media = [], cartItem = [] } = cart;
   const shippingId = findShippingContactMediumId(cartItem);
-  if (!shippingId || media.length === 0) return [...media, buildPostalAddressMedium(deliveryInfo)];
+  // The cart of a line that was taken over describes its new owner before it knows of any address.
+  if (!shippingId || !media.some(({ id }) => id === shippingId))
+    return [...media, buildPostalAddressMedium(deliveryInfo)];
 
   const { emailAddress, phoneNumber } = deliveryInfo.addressDetails ?? {};
   const personalId = findMediumId(PERSONAL, cart);
