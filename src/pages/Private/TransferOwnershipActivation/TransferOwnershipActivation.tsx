@@ -1,4 +1,5 @@
-import { useNavigationState, type ParamListBase, type RouteProp } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import {
   TransferOwnershipActivationStep,
@@ -21,13 +22,28 @@ import { PlanSelectionStep } from './PlanSelectionStep';
 
 const { IDENTIFICATION, NUMBER_SELECTION } = TransferOwnershipActivationStep;
 
+interface TransferOwnershipActivationProps {
+  navigation: NavigationProp<ParamListBase>;
+  route: RouteProp<ParamListBase>;
+}
+
 /**
- * The new owner takes over a line. A tab is never taken down: without this, whoever comes next would
- * find who was here last, and what was offered to them. The checkout lies above the tabs, so the way
- * back from it leads to what was there.
+ * The new owner takes over a line. A tab is never taken down: whoever comes next would find who was
+ * here last, and what was offered to them. The checkout lies above the tabs, so the way back from it
+ * leads to what was there.
  */
-export function TransferOwnershipActivation({ route }: { route: RouteProp<ParamListBase> }) {
-  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.key === route.key);
+export function TransferOwnershipActivation({
+  navigation,
+  route: { key },
+}: TransferOwnershipActivationProps) {
+  const [isOpen, setIsOpen] = useState(true);
+  useEffect(
+    () =>
+      navigation.addListener('state', ({ data: { state } }) =>
+        setIsOpen(state.routes[state.index]?.key === key),
+      ),
+    [navigation, key],
+  );
   return isOpen ? <TransferWizard /> : null;
 }
 
