@@ -50,7 +50,8 @@ test('what a push brings is shown, counted once and read once', async ({
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'View' }).click();
   await expect(page.getByRole('heading', { name: 'Gulf roaming data' })).toBeVisible();
-  await press(page, 'Add to basket');
+  await press(page, 'Back');
+  await expect(page.getByRole('tab', { name: 'Offers', selected: true })).toBeVisible();
   expect(await countRead()).toBe(1);
 });
 

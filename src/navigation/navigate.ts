@@ -60,6 +60,12 @@ export const navigate: Navigate = (name, params) => {
   );
 };
 
+/** The tab that is shown, or lies below a journey. */
+export function getOpenTab(): string | undefined {
+  const tabs = navigationRef.isReady() && navigationRef.getRootState()?.routes[0]?.state;
+  return tabs ? tabs.routes[tabs.index ?? 0]?.name : undefined;
+}
+
 const isInOpenStack = (state: State | undefined, name: string): boolean => {
   if (!state) return false;
   const open = state.routes[state.index ?? state.routes.length - 1];

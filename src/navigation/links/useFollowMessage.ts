@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { NotificationNavigation } from 'tavro_library';
-import { navigate } from '../navigate';
+import { getOpenTab, navigate } from '../navigate';
 import { ShopStackScreensEnum } from '../screenNames';
 import { useOpenLink } from './useOpenLink';
 
@@ -10,7 +10,11 @@ export function useFollowMessage() {
   return useCallback(
     ({ url, id, campaignProps, isInternalNavigation = false }: NotificationNavigation) => {
       if (id && isInternalNavigation)
-        navigate(ShopStackScreensEnum.SHOP_PRODUCT_DETAILS, { id, ...campaignProps });
+        navigate(ShopStackScreensEnum.SHOP_PRODUCT_DETAILS, {
+          id,
+          openedFrom: getOpenTab(),
+          ...campaignProps,
+        });
       else openLink(url, { productId: id, productParams: { ...campaignProps } });
     },
     [openLink],

@@ -108,6 +108,6 @@ const styles = createStyles(({ modal }) => ({
     padding: scale(4),
     borderRadius: scale(17),
     // Else the cross is lost on some pictures.
-    backgroundColor: getColorWithOpacity(modal.modalLighterBackground, 0.8),
+    backgroundColor: getColorWithOpacity(modal.modalLighterBackground, 80),
   },
 }));

@@ -20,7 +20,12 @@ import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorCo
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
 import { ErrorImage } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
-import { AppStackScreensEnum, resetNavigation } from '../../../../navigation';
+import {
+  AppStackScreensEnum,
+  navigate,
+  resetNavigation,
+  useBackButton,
+} from '../../../../navigation';
 import { openOutside } from '../../../../platform/outside';
 import { useTranslation } from '../../../../texts';
 import { RecommendedOverlay } from '../RecommendedOverlay';
@@ -34,12 +39,13 @@ export function ProductDetails() {
   return <ProductPage key={params.id} {...params} />;
 }
 
-function useClosePage(fromDynaLink: boolean | undefined) {
+function useClosePage({ fromDynaLink, openedFrom }: ProductPageParams) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   return () => {
     // One of the routes is a tab, which would keep the product.
     navigation.setParams(NO_PARAMS);
-    if (!fromDynaLink && navigation.canGoBack()) navigation.goBack();
+    if (openedFrom && navigation.getState()?.type === 'tab') navigate(openedFrom);
+    else if (!fromDynaLink && navigation.canGoBack()) navigation.goBack();
     else resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
   };
 }
@@ -52,11 +58,13 @@ function ProductPage({
   campaignId,
   campaignSegment,
   fromDynaLink,
+  openedFrom,
 }: ProductPageParams) {
   const { t: translator, i18n } = useTranslation();
   const { language } = i18n;
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const close = useClosePage(fromDynaLink);
+  const close = useClosePage({ fromDynaLink, openedFrom });
+  useBackButton(close);
   useViewEvent(givenProduct);
 
   const [areRecommendationsShown, setAreRecommendationsShown] = useState(false);

@@ -11,6 +11,8 @@ export interface ProductPageParams extends CampaignParams {
   addon?: AccountAddon;
   /** Opened by a link, which nothing that lies below belongs to. */
   fromDynaLink?: boolean;
+  /** The tab to return to, when the page has a tab of its own: tabs go back to the first one. */
+  openedFrom?: string;
 }
 
 export const NO_PARAMS: Readonly<Record<keyof ProductPageParams, undefined>> = {
@@ -21,4 +23,5 @@ export const NO_PARAMS: Readonly<Record<keyof ProductPageParams, undefined>> = {
   campaignId: undefined,
   campaignSegment: undefined,
   fromDynaLink: undefined,
+  openedFrom: undefined,
 };
