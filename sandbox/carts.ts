@@ -28,6 +28,9 @@ export type Cart = CartContent & {
   codeTransactionId?: string;
 };
 
+export const isFromShop = ({ type }: Pick<Cart, 'type'>) =>
+  type === 'basket' || type === 'buynow' || type === 'gift';
+
 export const characteristicOf = (item: ServerCartItem, name: string) =>
   item.product?.productCharacteristic?.find((each) => each.name === name)?.value;
 

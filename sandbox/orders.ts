@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import { hasLeft } from './deliveries';
 import { type Model, personByNumber } from './model';
 import { keepRunning } from './plans';
 import type { Change, Order } from './records/orders';
 import type { OwnershipTransfer } from './records/requests';
 
 const SECONDS_TO_CARRY_OUT = 5;
+const CANCELLABLE = 'OPEN.PROCESSING.RUNNING';
 
 /** Those that nobody waits for. */
 const isAtOnce = (changes: Change[]) =>
@@ -94,20 +96,32 @@ export const placeOrder = (
     /** Until somebody ends it. */
     isOpenEnded?: boolean;
     isNewLine?: boolean;
+    isDelivered?: boolean;
     attributes?: Record<string, string>;
   },
 ) => {
-  const { accountId, items, changes, cartId, type, msisdn, scheduledFor, isNewLine, isOpenEnded } =
-    order;
+  const {
+    accountId,
+    items,
+    changes,
+    cartId,
+    type,
+    msisdn,
+    scheduledFor,
+    isNewLine,
+    isOpenEnded,
+    isDelivered,
+  } = order;
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
   const seconds = isAtOnce(changes) ? 0 : SECONDS_TO_CARRY_OUT;
   const soon = new Date(now.getTime() + seconds * 1000).toISOString();
   model.orders.push({
     id,
     accountId,
-    state: scheduledFor ? 'OPEN.SCHEDULED' : 'OPEN.PROCESSING',
+    state: isDelivered ? CANCELLABLE : scheduledFor ? 'OPEN.SCHEDULED' : 'OPEN.PROCESSING',
     createdAt: now.toISOString(),
     completesAt: isOpenEnded ? undefined : (scheduledFor ?? soon),
+    isDelivered,
     attributes: { orderType: type, ...order.attributes },
     parties: [
       { type: 'Account', reference: accountId },
@@ -131,15 +145,29 @@ export const placeOrder = (
 export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolean) =>
   orders.some(({ completesAt, changes }) => completesAt !== undefined && changes.some(isSuch));
 
-const refuseOrder = (model: Model, order: Order) => {
-  order.state = 'CLOSED.ABORTED.ABORTED_BYSERVER';
+/** The money goes back to who has paid. */
+const abortOrder = (model: Model, order: Order, by: 'CLIENT' | 'SERVER', moment: string) => {
+  order.state = `CLOSED.ABORTED.ABORTED_BY${by}`;
+  order.abortedAt = moment;
+  for (const payment of model.payments)
+    if (payment.cartId === order.cartId && payment.status === 'paid') payment.status = 'refunded';
+};
+
+/** Only what hasn't left yet can be called off. */
+export const cancelOrder = (model: Model, order: Order, now: Date) => {
+  if (order.state !== CANCELLABLE) return false;
+  delete order.completesAt;
+  abortOrder(model, order, 'CLIENT', now.toISOString());
+  return true;
+};
+
+const refuseOrder = (model: Model, order: Order, moment: string) => {
+  abortOrder(model, order, 'SERVER', moment);
   if (order.attributes.authenticationStatus)
     Object.assign(order.attributes, {
       authenticationStatus: 'ERROR',
       ...(order.identityError && { authenticationErrorCode: order.identityError }),
     });
-  for (const payment of model.payments)
-    if (payment.cartId === order.cartId && payment.status === 'paid') payment.status = 'refunded';
 };
 
 const carryOutOrder = (model: Model, order: Order) => {
@@ -154,10 +182,12 @@ const carryOutOrder = (model: Model, order: Order) => {
 export const catchUp = (model: Model, now: Date) => {
   const moment = now.toISOString();
   for (const order of model.orders) {
+    if (order.state === CANCELLABLE && hasLeft(order, now)) order.state = 'OPEN.PROCESSING';
     if (!order.completesAt || order.completesAt > moment || order.end === 'stuck') continue;
     delete order.completesAt;
     const isRefused = order.end === 'refused';
-    (isRefused ? refuseOrder : carryOutOrder)(model, order);
+    if (isRefused) refuseOrder(model, order, moment);
+    else carryOutOrder(model, order);
     const cart = model.carts.find(({ id }) => id === order.cartId);
     // The purchase itself went well where only the identity is refused.
     if (cart) cart.status = isRefused && !order.identityError ? 'failed' : 'completed';

@@ -5,6 +5,8 @@ import { html } from 'hono/html';
 import { streamSSE } from 'hono/streaming';
 import { bank } from './bank';
 import { cardGateway } from './cardGateway';
+import { hostedSearch } from './hostedSearch';
+import { liveChat } from './liveChat';
 import { mapsProvider } from './mapsProvider';
 import { nationalLogin } from './nationalLogin';
 import { readPicture } from './pictures';
@@ -26,6 +28,18 @@ const PAGES: Record<string, string> = {
   'games-en': 'Games',
   'games-ar': 'الألعاب',
   'call-control': 'Call control',
+  'coverage-en': 'Where you have 5G',
+  'coverage-ar': 'أين تتوفر شبكة 5G',
+  'community-en': 'Ask the community',
+  'community-ar': 'اسأل المجتمع',
+  'call-en': 'Call us: 1850',
+  'call-ar': 'اتصل بنا: 1850',
+  'video-esim-en': 'How to install your eSIM',
+  'video-esim-ar': 'كيفية تثبيت الشريحة الإلكترونية',
+  'video-share-en': 'How to share your data',
+  'video-share-ar': 'كيفية مشاركة البيانات',
+  'video-roaming-en': 'How to use your line abroad',
+  'video-roaming-ar': 'كيفية استخدام خطك في السفر',
   films: 'Films and series',
   guest: 'Tavro guest programme',
   store: 'Tavro in the app store',
@@ -64,7 +78,8 @@ export const outsideServices = (world: World) =>
     .post('/analytics/:what', (c) => c.body(null, 204))
     .post('/attribution/:what', (c) => c.body(null, 204))
 
-    .post('/live-chat/:what', (c) => c.body(null, 204))
+    .route('/live-chat', liveChat(world))
+    .route('/search', hostedSearch())
     .post('/games/:what', (c) => c.body(null, 204))
 
     .get('/remote-values', (c) => c.json({}))

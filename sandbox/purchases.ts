@@ -1,9 +1,11 @@
 import type { ServerCartItem } from 'tavro_library';
 import { isPaidWithPoints, totalOf } from './cartPrices';
-import type { Cart } from './carts';
+import { type Cart, isFromShop } from './carts';
 import { findOffer, withVat } from './catalogue';
 import { daysFrom } from './clock';
+import { DAYS_TO_DELIVER } from './deliveries';
 import type { Model } from './model';
+import type { Order } from './records/orders';
 import type { Payment } from './records/payments';
 import type { AccountProduct } from './records/plans';
 import { lines, people } from './seed/people';
@@ -24,6 +26,7 @@ const product = (id?: string, values: Record<string, string | undefined> = {}): 
 });
 
 const FIRST_ITEM = '1';
+const FIRST_ORDER = 731_001;
 
 const itemsOf = (purchase: PastPurchase): ServerCartItem[] => {
   const { type, offerIds = [], number, discountPercentage, transferred } = purchase;
@@ -44,7 +47,7 @@ const itemsOf = (purchase: PastPurchase): ServerCartItem[] => {
 };
 
 const cartOf = (purchase: PastPurchase, id: string): Cart => {
-  const { msisdn, type } = purchase;
+  const { msisdn, type, deliveredTo } = purchase;
   const owner = people.find((person) => person.msisdn === msisdn);
   return {
     id,
@@ -54,6 +57,9 @@ const cartOf = (purchase: PastPurchase, id: string): Cart => {
     relatedParty: [{ id: msisdn, type: 'msisdn', role: 'holder' }],
     target: [{ id: purchase.for ?? msisdn, type: 'msisdn' }],
     cartItem: itemsOf(purchase),
+    contactMedium: deliveredTo && [
+      { id: `${id}-address`, mediumType: 'postal_address', mediumCharacteristic: deliveredTo },
+    ],
     characteristics: purchase.paidWith.some(({ method }) => method === 'LOYAL')
       ? [{ name: 'pricingModel', value: 'loyalty' }]
       : undefined,
@@ -92,6 +98,33 @@ const productsOf = (
     }));
 };
 
+/** It is carried out, if that is due, before anybody sees it. */
+const orderOf = (purchase: PastPurchase, cart: Cart, createdAt: string, number: number): Order => {
+  const { msisdn, deliveredTo, isCalledOff } = purchase;
+  const accountId = lines.find((line) => line.msisdn === msisdn)?.accountId ?? '';
+  const isDelivered = deliveredTo !== undefined;
+  return {
+    id: `ORD-${number}`,
+    accountId,
+    createdAt,
+    isDelivered,
+    attributes: { orderType: 'BUY_OFFER' },
+    parties: [
+      { type: 'Account', reference: accountId },
+      { type: 'Subscriber', reference: msisdn },
+    ],
+    items: [],
+    changes: [],
+    cartId: cart.id,
+    ...(isCalledOff
+      ? { state: 'CLOSED.ABORTED.ABORTED_BYCLIENT', abortedAt: daysFrom(new Date(createdAt), 0.1) }
+      : {
+          state: isDelivered ? 'OPEN.PROCESSING.RUNNING' : 'OPEN.PROCESSING',
+          completesAt: daysFrom(new Date(createdAt), isDelivered ? DAYS_TO_DELIVER : 0),
+        }),
+  };
+};
+
 /** Adds all that the purchases of the last year have left behind. */
 export const addPurchases = (model: Model, now: Date) => {
   purchases.forEach((purchase, index) => {
@@ -101,6 +134,8 @@ export const addPurchases = (model: Model, now: Date) => {
       const cart = cartOf(purchase, `CART-${index + 1}-${Math.floor(days)}`);
       model.carts.push(cart);
       model.payments.push(...paymentsOf(model, purchase, cart, at));
+      if (isFromShop(cart))
+        model.orders.push(orderOf(purchase, cart, at, FIRST_ORDER + model.orders.length));
       model.products.push(...productsOf(purchase, cart.id, at));
     }
   });

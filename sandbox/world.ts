@@ -45,6 +45,8 @@ type State = {
   atTheBank: Map<string, (isApproved: boolean) => void>;
   /** Changes that wait for a code, by their carts. */
   waitingForCode: Map<string, () => void>;
+  /** Let their owners into the live chat under their names. */
+  chatTokens: Set<string>;
   calls: ReceivedCall[];
   faults: Fault[];
 };
@@ -87,6 +89,7 @@ export const createWorld = (): World => {
     newTokensAlways: false,
     atTheBank: new Map(),
     waitingForCode: new Map(),
+    chatTokens: new Set(),
     calls: [],
     faults: [],
   });

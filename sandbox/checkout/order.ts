@@ -12,6 +12,7 @@ import {
 } from '../carts';
 import { findStep } from '../catalogue';
 import { daysFrom } from '../clock';
+import { DAYS_TO_DELIVER } from '../deliveries';
 import { lineByNumber, type Model } from '../model';
 import { placeOrder } from '../orders';
 import type { Change } from '../records/orders';
@@ -20,8 +21,6 @@ import type { Line } from '../records/people';
 import { callControlChangesOf } from './callControl';
 import { hasESim, isSwap, newLinesOf, numberOf, partsOf, simOfferIdOf } from './basketContents';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
-
-const DAYS_TO_DELIVER = 2;
 
 const ORDER_TYPES: Partial<Record<string, string>> = {
   adjust_wallet: 'ADJUST_WALLET',
@@ -123,6 +122,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     accountId: account.id,
     msisdn: (firstLine && numberOf(cart, firstLine)) ?? ended?.msisdn ?? buyersNumber ?? '',
     isNewLine: newLines.length > 0,
+    isDelivered,
     type: orderTypeOf(cart, newLines.length > 0, ended !== undefined),
     attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
     scheduledFor:

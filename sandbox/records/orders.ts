@@ -46,6 +46,10 @@ export type Order = {
   cartId?: string;
   /** When the changes are carried out; an order without it waits for the customer. */
   completesAt?: string;
+  /** Somebody brings it to the customer's door. */
+  isDelivered?: boolean;
+  /** When the customer called it off, or the operator refused it. */
+  abortedAt?: string;
   /** Done, unless a test has ordered otherwise. */
   end?: OrderEnd;
   /** What the check of the buyer's identity says against an eSIM that is refused. */

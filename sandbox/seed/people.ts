@@ -261,6 +261,19 @@ export const people: Seeded<Person, 'activeFrom'>[] = [
     identity: { id: '1112345687', type: '1', nationality: 'SA' },
     about: 'Has offered her line to Huda, who let the time pass',
   },
+  {
+    ssoId: 'sso-0051',
+    msisdn: '966500000051',
+    customerId: 'CUS-1051',
+    name: 'Rania Al-Qahtani',
+    userType: 'customer',
+    status: 'active',
+    group: '/admin',
+    contactType: 'Registered Contact',
+    birthDate: '1994-11-15',
+    identity: { id: '1122345678', type: '1', nationality: 'SA' },
+    about: 'Waits for two parcels, has got one and has called one off',
+  },
 ];
 
 /** Belongs to nobody: signing in with it is refused. */
@@ -314,6 +327,12 @@ export const accounts: Account[] = [
     name: 'Al-Anazi family',
     customerId: 'CUS-1041',
     wallet: { id: 'WAL-1041', amount: 35, credit: 0 },
+  },
+  {
+    id: 'ACC-1051',
+    name: 'Rania',
+    customerId: 'CUS-1051',
+    wallet: { id: 'WAL-1051', amount: 35, credit: 0 },
   },
 ];
 
@@ -380,4 +399,5 @@ export const lines: LineSeed[] = [
   }),
   line('0041', 'ACC-1041', -500, { alias: 'Rakan' }),
   line('0042', 'ACC-1041', -450, { alias: 'Maha' }),
+  line('0051', 'ACC-1051', -260, { alias: 'Rania' }),
 ];

@@ -1,3 +1,4 @@
+import type { ServerMediumCharacteristic } from 'tavro_library';
 import type { Cart } from '../carts';
 import type { Payment } from '../records/payments';
 
@@ -18,6 +19,10 @@ export type PastPurchase = {
   for?: string;
   /** Money that moved between wallets, or came from the operator. */
   transferred?: string;
+  /** Who got it at the door, and where. */
+  deliveredTo?: ServerMediumCharacteristic;
+  /** The buyer has thought better of it. */
+  isCalledOff?: boolean;
   /** The last of several means pays what the others leave. */
   paidWith: (Pick<Payment, 'method' | 'card'> & { part?: number })[];
 };
@@ -27,7 +32,28 @@ const mada = { brand: 'mada', maskedNumber: '•••• 9011' };
 
 const FRIEND = '966500000010';
 
-export const purchases: PastPurchase[] = [
+/** Whose parcels are at every stage of their way. */
+const parcels: PastPurchase[] = [
+  { daysAgo: 0.2, offerIds: ['SRV1110210010'] },
+  { daysAgo: 1.5, offerIds: ['SRV1110213010'] },
+  { daysAgo: 19.3, offerIds: ['SRV1110214010', 'SRV1110215010'] },
+  { daysAgo: 47.6, offerIds: ['SRV1110212010'], isCalledOff: true },
+].map((parcel) => ({
+  msisdn: '966500000051',
+  type: 'basket',
+  paidWith: [{ method: 'CC', card: visa }],
+  deliveredTo: {
+    recipientName: 'Rania Al-Qahtani',
+    phoneNumber: '966500000051',
+    street1: '6620 Prince Turki Street',
+    area: 'Al Kurnaish',
+    stateOrProvince: 'Al Khobar',
+    note: [{ text: 'The bell is broken: call from downstairs' }],
+  },
+  ...parcel,
+}));
+
+const ofManyKinds: PastPurchase[] = [
   {
     type: 'basket' as const,
     daysAgo: 0.03,
@@ -136,3 +162,5 @@ export const purchases: PastPurchase[] = [
     paidWith: [{ method: 'EXTERNAL' as const }],
   },
 ].map((purchase) => ({ msisdn: '966500000031', ...purchase }));
+
+export const purchases = [...ofManyKinds, ...parcels];

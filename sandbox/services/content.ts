@@ -8,6 +8,7 @@ import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop
 import { APP_VERSION } from '../seed/appVersion';
 import { games } from '../seed/games';
 import { refundReasons } from '../seed/careReasons';
+import { helpPage } from '../seed/helpPage';
 import { idTypes } from '../seed/identities';
 import { nationalities } from '../seed/nationalities';
 import { onboarding } from '../seed/onboarding';
@@ -170,6 +171,12 @@ export const contentServices = () =>
           fileAsset,
         })),
       );
+    })
+
+    .get('/content/help-page', (c) => {
+      const { origin } = new URL(c.req.url);
+      // Editors keep drafts beside the page; those have no id.
+      return c.json([{}, helpPage(languageOf(c), `${origin}/content-server`)]);
     })
 
     .get('/content/delivery-content', (c) => {

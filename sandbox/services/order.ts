@@ -1,8 +1,10 @@
 import { Hono, type Context } from 'hono';
-import { cartRecord } from '../cartRecord';
 import { lineByNumber } from '../model';
+import { cancelOrder } from '../orders';
+import { isFor, isPurchase, purchaseRecord } from '../purchaseRecord';
 import type { Order } from '../records/orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { cancellationReasons } from '../seed/cancellationReasons';
 import { refusedIdentities } from '../seed/identities';
 import { callerOf, findCart, type World } from '../world';
 
@@ -53,11 +55,6 @@ export const orderServices = (world: World) => {
     );
   };
 
-  const cartOf = ({ cartId }: Order) => {
-    const cart = world.model.carts.find(({ id }) => id === cartId);
-    return cart && cartRecord(world.model, cart);
-  };
-
   /** An order of the caller's own, or of a cart that whoever knows it can use. */
   const findOrder = (c: Context) => {
     const id = c.req.param('id');
@@ -71,10 +68,18 @@ export const orderServices = (world: World) => {
 
   const listOrders = (c: Context) => {
     const orders = ordersFor(c);
-    if (c.req.query('includeShoppingCart') === 'true')
+    if (c.req.query('includeShoppingCart') === 'true') {
+      const { model, clock } = world;
+      const phoneNumber = c.req.query('phoneNumber');
+      const language = c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en';
       return c.json(
-        orders.map((order) => ({ order: orderRecord(order), shoppingCart: cartOf(order) })),
+        orders
+          .filter((order) => isPurchase(model, order))
+          .filter((order) => !phoneNumber || isFor(model, order, phoneNumber))
+          .toSorted((one, other) => other.createdAt.localeCompare(one.createdAt))
+          .map((order) => purchaseRecord(model, order, clock.now(), language)),
       );
+    }
     if (c.req.query('type') !== 'filter') return c.json(orders.map(orderRecord));
 
     const characteristic = c.req.query('productCharacteristic');
@@ -106,6 +111,19 @@ export const orderServices = (world: World) => {
 
     .get('/order', listOrders)
     .get('/order/:id', (c) => c.json(orderRecord(findOrder(c))))
+
+    .post('/order/:id/cancel', async (c) => {
+      const order = findOrder(c);
+      const { action, reason } = await c.req.json<{ action?: string; reason?: string }>();
+      const isKnown = cancellationReasons.some(({ code }) => code === reason?.split(' - ')[0]);
+      if (action !== 'cancel' || !isKnown) return refuseMissing(['action', 'reason']);
+      return cancelOrder(world.model, order, world.clock.now())
+        ? c.json({ status: 'success' })
+        : refuse(400, {
+            errorCode: 'EOC_ERROR_0802',
+            errorMessage: 'The order has left and can no longer be cancelled',
+          });
+    })
 
     .post('/order/:id', async (c) => {
       if (c.req.query('action') !== 'validateBiometricData') return refuseMissing(['action']);

@@ -11,5 +11,7 @@ export const technicalServices = (world: World) =>
     })
     .post('/khorosToken', (c) => {
       callerOf(world, c);
-      return c.json({ token: randomUUID() });
+      const token = randomUUID();
+      world.chatTokens.add(token);
+      return c.json({ token });
     });

@@ -12,7 +12,7 @@ const ProductDetails = page(() =>
 );
 
 const HelpStack = createRouteStack(stacks.HelpStack, {
-  Help: OnItsWay,
+  Help: page(() => import('../../pages/Private/Help/Help').then(({ Help }) => Help)),
   TroubleShooting: OnItsWay,
 });
 
@@ -121,10 +121,12 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
   }),
   HelpStack,
   More: createMoreStack({
-    Search: OnItsWay,
+    Search: page(() => import('../../pages/Private/Search/Search').then(({ Search }) => Search)),
     HelpStack,
     Inbox: page(() => import('../../pages/Private/Inbox/Inbox').then(({ Inbox }) => Inbox)),
-    myOrder: OnItsWay,
+    myOrder: page(() =>
+      import('../../pages/Private/Orders/MyOrder').then(({ MyOrder }) => MyOrder),
+    ),
     Rewards: page(() =>
       import('../../pages/Private/Rewards/Rewards').then(({ Rewards }) => Rewards),
     ),

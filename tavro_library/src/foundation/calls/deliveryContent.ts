@@ -52,6 +52,36 @@ export const fetchCategoryCatalog = ({
     { answer: isListOf(hasId) },
   );
 
+/** Something on the help page that leads elsewhere. */
+interface HelpPageLink {
+  title?: string;
+  icon?: ContentPicture;
+  url?: string;
+  /** Opens outside the app. */
+  external?: boolean;
+}
+
+export interface ServerHelpPage {
+  id?: string;
+  backgroundColor?: string;
+  banner?: ContentPicture;
+  tabCommunity?: { communityItemResource?: (HelpPageLink & { isTroubleshooting?: boolean })[] };
+  tabSocial?: { socialItemResource?: (HelpPageLink & { isChat?: boolean })[] };
+  tabHowTo?: {
+    howToItemResource?: {
+      title?: string;
+      videoUrl?: string;
+      thumbnail?: ContentPicture;
+      openExternally?: boolean;
+    }[];
+  };
+}
+
+export const fetchHelpPages = (query: { lang: string; channel: 'app' | 'portal' }) =>
+  httpGet<ServerHelpPage[]>(contentUrl('content/help-page', buildQuery(query)), {
+    answer: isListOf(),
+  });
+
 /** What the shop says of a payment method. */
 export interface PaymentMethodContent {
   id: string;

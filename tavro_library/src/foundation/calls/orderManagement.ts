@@ -1,5 +1,6 @@
 import type { NamedValue } from '../helpers/entries';
-import { isListOf, isOptional, isRecord, isValue } from '../requests/answers';
+import type { OrderRelatedEntity } from '../helpers/orders';
+import { isDone, isListOf, isOptional, isRecord, isValue, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -12,6 +13,70 @@ export const checkOrderEligibility = (type: `${EligibilityTypeEnum}`, fields: ob
     buildServiceUrl({ journey: ApiJourneyEnum.OrderManagement, path: 'eligibility' }),
     { type, ...fields },
     { answer: isRecord() },
+  );
+
+/** An order with the cart that it was made from. */
+export interface ServerUserOrder {
+  order: {
+    id: string;
+    /** What the courier knows the order by. */
+    deliveryId?: string;
+    createdDate?: string;
+    state?: string;
+    relatedEntities?: OrderRelatedEntity[];
+  };
+  shoppingCart?: {
+    /** What became of it so far, the oldest first. */
+    tracking?: { message?: string }[];
+    totalPrice?: { value?: number | string };
+    items?: { id: string; name?: string; price?: { unit?: string; value?: number | string } }[];
+  };
+}
+
+/** What an account, or one of its lines, has bought. */
+export const fetchUserOrders = (query: { accountId?: string; phoneNumber?: string }) =>
+  httpGet<ServerUserOrder[] | undefined>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.OrderManagement,
+      path: 'order',
+      query: buildQuery({ includeShoppingCart: true, ...query }),
+    }),
+    {
+      answer: orNoContent(
+        isListOf(
+          isRecord({
+            order: isRecord({ id: isValue, relatedEntities: isOptional(isListOf()) }),
+            shoppingCart: isOptional(
+              isRecord({
+                tracking: isOptional(isListOf()),
+                items: isOptional(isListOf(isRecord({ id: isValue }))),
+              }),
+            ),
+          }),
+        ),
+      ),
+    },
+  );
+
+export interface OrderCancellation {
+  action: 'cancel';
+  id: string;
+  /** The order's id again. */
+  requestID: string;
+  reason: string;
+  description: string;
+  /** The name of who asks for it. */
+  requester: string;
+}
+
+export const cancelOrder = (request: OrderCancellation) =>
+  httpPost(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.OrderManagement,
+      path: `order/${encodeSegment(request.id)}/cancel`,
+    }),
+    request,
+    { answer: isDone },
   );
 
 const orderUrl = (orderId: string, query: Parameters<typeof buildQuery>[0]) =>

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, buy, press } from './steps';
+import { expect, test } from './test';
+
+/** Has a parcel that was only just ordered. */
+const RECIPIENT = '966500000051';
+const HOUR = 60 * 60;
+const ORDERS = '/my-orders.html';
+
+const orders = (page: Page) => page.getByRole('group', { name: /^Order TVR-/ });
+
+/** The newest order, opened. */
+async function openNewest(page: Page) {
+  await page.goto(ORDERS);
+  const order = orders(page).first();
+  await order.getByRole('button', { name: 'Details' }).click();
+  await expect(order.getByText('Questions about this order')).toBeVisible();
+  return order;
+}
+
+async function confirmCancellation(page: Page) {
+  const dialog = page.getByRole('dialog');
+  const confirm = dialog.getByRole('button', { name: 'Cancel order' });
+  await expect(confirm).toBeDisabled();
+  await dialog.getByRole('button', { name: 'Reason' }).click();
+  await press(page, 'I ordered by mistake');
+  await confirm.click();
+}
+
+test('what was bought is found among the orders', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await buy(page, 'SRV1110006554');
+  await press(page, 'To my lines');
+  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+  await press(page, 'My orders');
+  await expect(page.getByRole('heading', { name: 'My orders' })).toBeVisible();
+  await expect(orders(page)).toHaveCount(1);
+});
+
+test('an order is followed to the door', async ({ page, remember, control }) => {
+  await remember(RECIPIENT);
+  const order = await openNewest(page);
+  await expect(order.getByLabel('Ordered, now')).toBeVisible();
+  await expect(order.getByText('Saqr 12')).toBeVisible();
+  const number = (await order.getAttribute('aria-label')) ?? '';
+
+  await control('clock', { forward: 24 * HOUR });
+  await openNewest(page);
+  await expect(order.getByLabel('On its way, now')).toBeVisible();
+  await expect(order.getByRole('button', { name: 'Cancel order' })).toBeHidden();
+
+  await control('clock', { forward: 24 * HOUR });
+  await page.goto(ORDERS);
+  await expect(page.getByRole('heading', { name: 'Past orders' })).toBeVisible();
+  const delivered = page.getByRole('group', { name: number });
+  await expect(delivered.getByLabel('Delivered, done')).toBeVisible();
+});
+
+test('an order is called off', async ({ page, remember }) => {
+  await remember(RECIPIENT);
+  await openNewest(page);
+  await press(page, 'Cancel order');
+  await confirmCancellation(page);
+  await expect(page.getByText('Your order is cancelled.')).toBeVisible();
+  await page.goto(ORDERS);
+  await expect(page.getByLabel('Cancelled, done')).toHaveCount(2);
+});
+
+test('an order that has left meanwhile is not called off, and says so', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(RECIPIENT);
+  await openNewest(page);
+  await press(page, 'Cancel order');
+  await control('clock', { forward: 24 * HOUR });
+  await confirmCancellation(page);
+  await expect(page.getByRole('alert')).toContainText("Your order isn't cancelled");
+  await press(page, 'Try again');
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

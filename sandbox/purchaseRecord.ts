@@ -1,0 +1,92 @@
+import { amountOf, isPaidWithPoints, totalOf } from './cartPrices';
+import { type Cart, isDiscount, isFromShop } from './carts';
+import { findOffer, withVat } from './catalogue';
+import { trackingOf } from './deliveries';
+import { type Model, personByNumber } from './model';
+import type { Order } from './records/orders';
+import type { Translated } from './records/shop';
+
+/** Whoever brings the parcels. */
+const COURIER = { name: 'Majed', contactNumber: '966920001234' };
+
+const cartOf = ({ carts }: Model, { cartId }: Order) => carts.find(({ id }) => id === cartId);
+
+/** Changes of plans and recharges are orders too, but nothing that a customer waits for. */
+export const isPurchase = (model: Model, order: Order) => {
+  const cart = cartOf(model, order);
+  return cart !== undefined && isFromShop(cart);
+};
+
+/** Whether a line has bought it or gets it. */
+export const isFor = (model: Model, order: Order, msisdn: string) => {
+  const buyer = cartOf(model, order)?.owner?.id;
+  return (
+    (buyer !== undefined && buyer === personByNumber(model, msisdn)?.ssoId) ||
+    order.parties.some(({ type, reference }) => type === 'Subscriber' && reference === msisdn)
+  );
+};
+
+const entity = (type: string, details: Record<string, string | undefined>, name?: string) => ({
+  type,
+  name,
+  entity: {
+    entityDetails: Object.entries(details).flatMap(([detail, value]) =>
+      value ? [{ name: detail, value }] : [],
+    ),
+  },
+});
+
+const recipientOf = ({ contactMedium }: Cart) => {
+  const { mediumCharacteristic: place } =
+    contactMedium?.find(({ mediumType }) => mediumType === 'postal_address') ?? {};
+  if (!place) return [];
+  const address = [place.street1, place.area, place.stateOrProvince].filter(Boolean).join(', ');
+  const remarks = place.note?.at(-1)?.text;
+  return [
+    entity('Place', { address, remarks }),
+    entity('Customer', { name: place.recipientName, contactNumber: place.phoneNumber }),
+  ];
+};
+
+/** An order as its customer follows it. */
+export const purchaseRecord = (
+  model: Model,
+  order: Order,
+  now: Date,
+  language: keyof Translated,
+) => {
+  const { id, state, createdAt, isDelivered } = order;
+  const cart = cartOf(model, order);
+  const tracking = trackingOf(order, now);
+  const isWithCourier = isDelivered && tracking.includes('Packed');
+  const isFree = !cart || isPaidWithPoints(cart);
+  return {
+    order: {
+      id,
+      deliveryId: id.replace('ORD', 'TVR'),
+      createdDate: createdAt,
+      state,
+      relatedEntities: [
+        ...(cart ? recipientOf(cart) : []),
+        ...(isWithCourier
+          ? [entity('Agent', { contactNumber: COURIER.contactNumber }, COURIER.name)]
+          : []),
+      ],
+    },
+    shoppingCart: {
+      tracking: tracking.map((message) => ({ message })),
+      totalPrice: { unit: 'SAR', value: isFree ? 0 : withVat(totalOf(model, cart)) },
+      items: (cart?.cartItem ?? [])
+        .filter((item) => !isDiscount(item))
+        .flatMap((item) => {
+          const offer = findOffer(item.product?.id ?? '');
+          if (!offer) return [];
+          return {
+            id: offer.varietyOf ?? offer.id,
+            name: offer.title[language],
+            price: { unit: 'SAR', value: isFree ? 0 : withVat(amountOf(model, item)) },
+          };
+        }),
+    },
+  };
+};

@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  SessionProviderRoleEnum,
+  useSession,
+  useUserOrders,
+  type UserOrderEntry,
+} from 'tavro_library';
+import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
+import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
+import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { openShop } from '../../../navigation';
+import { useTranslation } from '../../../texts';
+import { scale } from '../../../theme';
+import { MyOrderCard } from './MyOrderCard';
+import { MyOrderShimmer } from './MyOrderShimmer';
+
+type Row = { key: string; title: string } | { key: string; entry: UserOrderEntry };
+
+/** What the selected account or line has ordered, and how far it has come. */
+export function MyOrder({ customBack }: { customBack?: () => void }) {
+  const { t, i18n } = useTranslation();
+  const [isLoading, setIsLoading] = useState(true);
+  const {
+    orders: { latestOrders, pastOrders },
+    hasOrdersError,
+    reloadFetch,
+    ...logic
+  } = useUserOrders({
+    language: i18n.language,
+    onLoadingStart: () => setIsLoading(true),
+    onLoadingDone: () => setIsLoading(false),
+  });
+
+  const pageHeader = (
+    <View style={styles.header}>
+      <NavigationHeaderTitle
+        sameLine
+        title={t('myOrders.title')}
+        customBack={() => customBack?.()}
+      />
+    </View>
+  );
+
+  if (hasOrdersError)
+    return (
+      <SafeArea>
+        {pageHeader}
+        <ReVidadErrorPage reload={reloadFetch} />
+      </SafeArea>
+    );
+
+  const toRows = (key: string, title: string, entries: UserOrderEntry[]): Row[] =>
+    entries.length > 0
+      ? [{ key, title }, ...entries.map((entry) => ({ key: entry.order.orderNumber, entry }))]
+      : [];
+  const rows = [
+    ...toRows('latest', t('myOrders.latest.orders'), latestOrders),
+    ...toRows('past', t('myOrders.past.orders'), pastOrders),
+  ];
+
+  const drawRow = (row: Row) =>
+    'title' in row ? (
+      <Typography type={TypographyType.H6} role="heading" bold align="left" style={styles.row}>
+        {row.title}
+      </Typography>
+    ) : (
+      <View style={styles.row}>
+        <MyOrderCard
+          userOrder={row.entry.order}
+          stateRequest={row.entry.orderDetailStatus}
+          cancelOrderState={logic.cancelOrderStatus}
+          fetchProcuctDetail={logic.fetchOrderDetail}
+          resetCancelOrderStatus={logic.resetCancelOrderStatus}
+          cancelMyOrder={logic.cancelOrder}
+          fetchCancellationRefData={logic.fetchCancellationRefData}
+          cancellationRefData={logic.cancellationRefData}
+        />
+      </View>
+    );
+
+  return (
+    <SafeArea>
+      <GuestNotice />
+      <MyOrderShimmer isLoading={isLoading}>
+        {rows.length > 0 ? (
+          <RefreshableScroll
+            onRefresh={reloadFetch}
+            isLoading={isLoading}
+            componentToInject={
+              <FlatList
+                data={rows}
+                keyExtractor={({ key }) => key}
+                renderItem={({ item }) => drawRow(item)}
+                ListHeaderComponent={pageHeader}
+                maxToRenderPerBatch={3}
+                windowSize={5}
+                showsVerticalScrollIndicator={false}
+                contentContainerStyle={styles.list}
+              />
+            }
+          />
+        ) : (
+          <RefreshableScroll
+            onRefresh={reloadFetch}
+            isLoading={isLoading}
+            componentToInject={<ScrollView showsVerticalScrollIndicator={false} />}
+          >
+            {pageHeader}
+            <NoOrders />
+          </RefreshableScroll>
+        )}
+      </MyOrderShimmer>
+    </SafeArea>
+  );
+}
+
+function NoOrders() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.empty}>
+      <Typography type={TypographyType.P1}>{t('myOrders.order.empty')}</Typography>
+      <Button title={t('myOrders.order.toShop')} onPress={openShop} />
+    </View>
+  );
+}
+
+/** Guests of the older programme have no account whose orders could be shown. */
+function GuestNotice() {
+  const { t } = useTranslation();
+  const { role, accountId } = useSession().session;
+  const [isOpen, setIsOpen] = useState(true);
+  const close = () => setIsOpen(false);
+  return (
+    <FeedbackOverlay
+      isVisible={isOpen && role === SessionProviderRoleEnum.GUEST_BAU && !accountId}
+      title={t('myOrders.bau.user.title')}
+      titleBold
+      message={t('myOrders.bau.user.description')}
+      textAlign="center"
+      buttons={[{ label: t('modals.buttons.close'), action: close }]}
+      onClose={close}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingStart: scale(35) },
+  list: { gap: scale(16), paddingBottom: scale(30) },
+  row: { marginHorizontal: scale(20) },
+  empty: {
+    alignItems: 'center',
+    gap: scale(24),
+    paddingVertical: scale(60),
+    paddingHorizontal: scale(20),
+  },
+});

@@ -1,0 +1,156 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { updateConfigs } from '../foundation/configuration/configs';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { buildOrderTrackingStates, mapUserOrders } from './userOrders';
+import { type UserOrderEntry, useUserOrders } from './useUserOrders';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOut);
+
+/** Whose parcels are at every stage. */
+const RECIPIENT = '966500000051';
+const HOUR = 60 * 60;
+
+const draw = (steps: ReturnType<typeof buildOrderTrackingStates>) =>
+  steps
+    .map(({ state, done, selected }) => `${state}${done ? '✓' : ''}${selected ? '*' : ''}`)
+    .join(' ');
+
+test.each([
+  [[], 'ordered* shipped packed delivered'],
+  [['ordered', 'shipped'], 'ordered✓ shipped* packed delivered'],
+  [['ordered', 'packed'], 'ordered✓ shipped✓ packed* delivered'],
+  [['ordered', 'delivered'], 'ordered✓ shipped✓ packed✓ delivered✓*'],
+  [['canceled'], 'ordered✓ canceled✓*'],
+  [['ordered', 'lost', 'packed', 'canceled'], 'ordered✓ packed✓ canceled✓*'],
+  [['ordered', 'lost'], ''],
+])('the steps of an order after %j', (messages, steps) => {
+  expect(draw(buildOrderTrackingStates(messages))).toBe(steps);
+});
+
+test('only orders of customers are listed, with what is known of them', () => {
+  const order = { id: '7', createdDate: '2026-03-05T08:00:00', relatedEntities: [] };
+  const shoppingCart = { tracking: [{ message: 'Shipped' }], items: [{ id: 'P' }] };
+  const orders = mapUserOrders([
+    { order, shoppingCart },
+    { order: { id: '8' }, shoppingCart },
+    { order },
+  ]);
+  expect(orders).toEqual([
+    expect.objectContaining({
+      orderNumber: '7',
+      deliveryId: '',
+      date: '05.03.2026',
+      currentState: 'shipped',
+      totalPrice: { dutyFreeAmount: { unit: 'SAR', value: '0' } },
+      items: [{ id: 'P', price: { dutyFreeAmount: { value: '0' } } }],
+    }),
+  ]);
+});
+
+async function openOrders() {
+  await signIn(backEnd, RECIPIENT);
+  const screen = await renderHook(useUserOrders, { language: 'en' }, SessionProvider);
+  await screen.until(({ orders }) => orders.pastOrders.length > 0);
+  const all = () => {
+    const { latestOrders, pastOrders } = screen.result().orders;
+    return [...latestOrders, ...pastOrders];
+  };
+  const find = (orderNumber?: string) =>
+    all().find(({ order }) => order.orderNumber === orderNumber);
+  return { ...screen, all, find };
+}
+
+const numberOf = (entry?: UserOrderEntry) => entry?.order.orderNumber ?? '';
+
+test('an order is followed until it is delivered', async () => {
+  const { result, until } = await openOrders();
+  expect(result().orderStatus).toEqual({
+    preparingOrders: '2',
+    deliveringOrders: '1',
+    cancelledOrders: '1',
+  });
+  const { latestOrders } = result().orders;
+  expect(latestOrders.map(({ order }) => [order.currentState, order.canBeCancelled])).toEqual([
+    ['ordered', true],
+    ['packed', false],
+  ]);
+  expect(latestOrders[1]?.order).toMatchObject({
+    address: '6620 Prince Turki Street, Al Kurnaish, Al Khobar',
+    contactName: 'Rania Al-Qahtani',
+    agentName: 'Majed',
+  });
+
+  await backEnd.tell('clock', { forward: 48 * HOUR });
+  await act(async () => result().reloadFetch());
+  await until(({ orders }) => orders.pastOrders.length === 4);
+  expect(result().orderStatus.preparingOrders).toBe('-');
+});
+
+test('an order is called off once, also when the answer is lost; one that has left is not', async () => {
+  const analytics = { logEvent: jest.fn() };
+  updateConfigs({ analytics });
+  const { result, until, find, all } = await openOrders();
+  await act(() => result().fetchCancellationRefData({}));
+  const [reason] = result().cancellationRefData ?? [];
+
+  const cancel = async (orderId: string) => {
+    const ends = { onSuccessCallback: jest.fn(), onErrorCallback: jest.fn() };
+    await act(() =>
+      result().cancelOrder({
+        orderCancellationProps: {
+          orderId,
+          cancellationReasonId: reason?.id ?? '',
+          cancellationDescription: 'No need',
+        },
+        ...ends,
+      }),
+    );
+    return [ends.onSuccessCallback, ends.onErrorCallback].map(({ mock }) => mock.calls.length);
+  };
+
+  const [first, second] = all().map(numberOf);
+  expect(await cancel(second ?? '')).toEqual([0, 1]);
+  expect(result().cancelOrderStatus).toEqual({ loading: false, error: true });
+  await act(async () => result().resetCancelOrderStatus());
+  expect(result().cancelOrderStatus.error).toBe(false);
+
+  await backEnd.tell('faults', { path: '/cancel', status: 502, isCarriedOut: true, times: 1 });
+  expect(await cancel(first ?? '')).toEqual([1, 0]);
+  expect(analytics.logEvent).toHaveBeenCalledTimes(1);
+  const [, call] = await backEnd.getCalls('/cancel');
+  expect(call?.body).toEqual({
+    action: 'cancel',
+    id: first,
+    requestID: first,
+    reason: reason?.code,
+    description: 'No need',
+    requester: 'Rania',
+  });
+  await act(async () => result().reloadFetch());
+  await until(() => find(first)?.order.isConcluded === true);
+});
+
+test('details of several orders come side by side, and those that failed can be asked for again', async () => {
+  const { result, until, find, all } = await openOrders();
+  const [first, second] = all().map(numberOf);
+  await backEnd.tell('faults', { path: 'product-catalog/product', status: 500, times: 1 });
+  await act(async () => void result().fetchOrderDetail(first ?? ''));
+  await until(() => find(first)?.orderDetailStatus.error === true);
+
+  await act(async () => {
+    void result().fetchOrderDetail(first ?? '');
+    void result().fetchOrderDetail(second ?? '');
+  });
+  await until(() => Boolean(find(first)?.order.tabSocial && find(second)?.order.tabSocial));
+  const order = find(first)?.order;
+  expect(order?.items).toMatchObject([{ title: 'Saqr 12', image: [{}] }]);
+  expect(order?.tabSocial?.some(({ isChat }) => isChat)).toBe(true);
+
+  await act(() => result().fetchOrderDetail(first ?? ''));
+  expect(await backEnd.getCalls('product-catalog/product')).toHaveLength(3);
+});

@@ -1,0 +1,220 @@
+import { useState } from 'react';
+import { fetchCatalogueProducts } from '../catalogue/contentCalls';
+import { mapCatalogueProduct } from '../catalogue/mapCatalogueProduct';
+import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
+import { useAnalytics } from '../foundation/analytics/useAnalytics';
+import { cancelOrder, fetchOrder, fetchUserOrders } from '../foundation/calls/orderManagement';
+import { fetchReferenceData, ReferenceDataTypeEnum } from '../foundation/calls/referenceData';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { carryOut } from '../foundation/requests/carryOut';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { findSelectedNumber } from '../foundation/session/selectedLine';
+import { useSession } from '../foundation/session/sessionContext';
+import { UserAccountType } from '../foundation/session/userSession';
+import { useLatest, useLiveState } from '../foundation/useLiveState';
+import { useRequest } from '../foundation/useRequest';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { OrderStateEnum } from '../foundation/values/orders';
+import { useHelpPageContent } from './useHelpPageContent';
+import { mapUserOrders, type UserOrder, type UserOrderItem } from './userOrders';
+
+const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
+
+export interface UserOrderEntry {
+  order: UserOrder;
+  /** Of the order's details. */
+  orderDetailStatus: { loading: boolean; error: boolean };
+}
+
+export interface OrderCancellationReason {
+  id?: string;
+  /** What the back end is told. */
+  code?: string;
+  name?: string;
+  /** Names the reason's text. */
+  value?: string;
+}
+
+export interface OrderCancellationProps {
+  cancellationReasonId: string;
+  orderId: string;
+  cancellationDescription: string;
+  /** A care agent does it for the customer. */
+  isAgent?: boolean;
+}
+
+interface OrderDetails {
+  status: RequestStatusEnum;
+  /** What the order has besides, once it is loaded. */
+  found?: Pick<UserOrder, 'items' | 'tabSocial'>;
+}
+
+const formatOrderCount = (count: number) => (count > 0 ? String(count) : '-');
+
+/** The items as the catalogue shows them; those that it doesn't know are left out. */
+async function loadItems(items: UserOrderItem[], language: string): Promise<UserOrderItem[]> {
+  if (items.length === 0) return [];
+  const ids = [...new Set(items.map(({ id }) => id))];
+  const contents = await requireAnswer(fetchCatalogueProducts(ids));
+  const products = contents.map((content) => mapCatalogueProduct(content, language));
+  return items.flatMap((item) => {
+    const product = products.find(({ id }) => id === item.id);
+    if (!product) return [];
+    const { title, description, assets } = product.content ?? {};
+    return { ...item, title, description, image: assets?.[0]?.renditions };
+  });
+}
+
+async function loadReasons(): Promise<OrderCancellationReason[]> {
+  const entries = await requireAnswer(fetchReferenceData(ReferenceDataTypeEnum.ORDER_CANCELLATION));
+  return entries.map(({ id, code, name, value }) => ({ id, code, name, value }));
+}
+
+/** What the selected account or line has bought, how far it has come, and how it is called off. */
+export function useUserOrders({
+  language,
+  disableAutoFetch = false,
+  ...callbacks
+}: LoadingCallbacks & {
+  language: string;
+  /** Loads nothing until `reloadFetch`. */
+  disableAutoFetch?: boolean;
+}) {
+  const { session } = useSession();
+  const { accountId, accountSubscriptions, msisdn, userType } = session;
+  const { logEvent, userProperties } = useAnalytics();
+  const { pageContent, fetchHelpPageContent } = useHelpPageContent({ language });
+
+  const ownNumber = userType === UserAccountType.GUEST ? msisdn : undefined;
+  const phoneNumber = findSelectedNumber(session) ?? ownNumber;
+  const inView = `${accountId}/${phoneNumber ?? ''}`;
+  const [askedFor, setAskedFor] = useState<string>();
+  const { result, isLoading, hasFailed, reload } = useSelectionLoad(
+    disableAutoFetch && askedFor !== inView ? undefined : inView,
+    async () =>
+      accountId || phoneNumber
+        ? mapUserOrders(await requireAnswer(fetchUserOrders({ accountId, phoneNumber })))
+        : [],
+  );
+  useLoadingCallbacks(isLoading, callbacks);
+  const getOrders = useLatest(result);
+
+  const reasons = useRequest<OrderCancellationReason[]>();
+  const { state, getState, change } = useLiveState(() => ({
+    cancellation: Waiting,
+    /** Orders that are loaded anew are others: their details are yet to be asked for. */
+    details: new Map<UserOrder, OrderDetails>(),
+  }));
+  const noteDetails = (order: UserOrder, details: OrderDetails) =>
+    change({ details: new Map(getState().details).set(order, details) });
+
+  const entries = (result ?? []).map((order): UserOrderEntry => {
+    const { status, found } = state.details.get(order) ?? {};
+    return {
+      order: { ...order, ...found },
+      orderDetailStatus: { loading: status === InProgress, error: status === Failed },
+    };
+  });
+  const latestOrders = entries.filter(({ order }) => !order.isConcluded);
+  const pastOrders = entries.filter(({ order }) => order.isConcluded);
+  const cancelledOrders = pastOrders.filter(
+    ({ order }) => order.currentState === OrderStateEnum.CANCELED,
+  );
+
+  return {
+    orders: { latestOrders, pastOrders },
+    orderStatus: {
+      preparingOrders: formatOrderCount(latestOrders.length),
+      deliveringOrders: formatOrderCount(pastOrders.length - cancelledOrders.length),
+      cancelledOrders: formatOrderCount(cancelledOrders.length),
+    },
+    hasOrdersError: hasFailed,
+    reloadFetch() {
+      setAskedFor(inView);
+      reload();
+    },
+
+    /** Loads the products and the ways to the support, once. */
+    async fetchOrderDetail(orderNumber: string) {
+      const order = getOrders()?.find((each) => each.orderNumber === orderNumber);
+      const status = order && getState().details.get(order)?.status;
+      if (!order || status === InProgress || status === Success) return;
+      noteDetails(order, { status: InProgress });
+      try {
+        const items = await loadItems(order.items, language);
+        const { tabSocial } = pageContent ?? (await fetchHelpPageContent()) ?? {};
+        noteDetails(order, { status: Success, found: { items, tabSocial } });
+      } catch {
+        noteDetails(order, { status: Failed });
+      }
+    },
+
+    cancellationRefData: reasons.result,
+    /** Loads the reasons that can be chosen from, once. */
+    async fetchCancellationRefData({
+      successCallback,
+      errorCallback,
+    }: {
+      successCallback?: () => void;
+      errorCallback?: () => void;
+    }) {
+      if (reasons.result?.length) return successCallback?.();
+      await reasons.run(loadReasons, (loaded) =>
+        loaded ? successCallback?.() : errorCallback?.(),
+      );
+    },
+
+    cancelOrderStatus: {
+      loading: state.cancellation === InProgress,
+      error: state.cancellation === Failed,
+    },
+    resetCancelOrderStatus() {
+      if (getState().cancellation === Failed) change({ cancellation: Waiting });
+    },
+    async cancelOrder({
+      orderCancellationProps: { cancellationReasonId, orderId, cancellationDescription, isAgent },
+      onSuccessCallback,
+      onErrorCallback,
+    }: {
+      orderCancellationProps: OrderCancellationProps;
+      onSuccessCallback?: () => void;
+      onErrorCallback?: () => void;
+    }) {
+      const code = reasons.result?.find(({ id }) => id === cancellationReasonId)?.code;
+      if (!code || !orderId || getState().cancellation === InProgress) return;
+      change({ cancellation: InProgress });
+      const { outcome } = await carryOut<unknown>({
+        id: `order/${orderId}/cancel`,
+        send: () =>
+          cancelOrder({
+            action: 'cancel',
+            id: orderId,
+            requestID: orderId,
+            reason: isAgent ? `${code} - Agent` : code,
+            description: cancellationDescription,
+            requester: accountSubscriptions.find((line) => line.msisdn === msisdn)?.alias ?? '',
+          }),
+        look: async () =>
+          (await requireAnswer(fetchOrder(orderId))).state?.startsWith('CLOSED.ABORTED') ||
+          undefined,
+      });
+      if (outcome !== 'done') {
+        change({ cancellation: Failed });
+        onErrorCallback?.();
+        return;
+      }
+      const { user_id, account_name } = userProperties;
+      logEvent(AnalyticsEventNamesEnum.CANCELLED_ORDER, {
+        user_id,
+        account_name,
+        transaction_id: orderId,
+      });
+      change({ cancellation: Success });
+      onSuccessCallback?.();
+    },
+  };
+}
