@@ -5,6 +5,7 @@ import {
   isMirelOnTabbar,
   type LinkSession,
 } from '../../../navigation';
+import { hasGamesKit } from '../../../platform/games';
 import { EnvironmentConfig } from '../../../settings';
 
 interface MenuVisitor {
@@ -75,8 +76,11 @@ const entries: readonly (MenuEntry & { isFor: MenuRule })[] = [
     stack: AppStackScreensEnum.EARN_REWARDS,
     icon: 'Rewards',
     label: 'header.sideNavigation.earnRewards',
+    // Without games and invitations its page would be empty.
     isFor: (visitor) =>
-      hasFullMenu(visitor) && visitor.featureToggle.enableCMSGamificationOnReVidad === true,
+      hasFullMenu(visitor) &&
+      visitor.featureToggle.enableCMSGamificationOnReVidad === true &&
+      (hasGamesKit || !visitor.featureToggle.enableHideMgmFunctions),
   },
   {
     id: 'Search',

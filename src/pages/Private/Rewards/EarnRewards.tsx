@@ -68,5 +68,5 @@ function RewardShortcut(shortcut: Pick<ComponentProps<typeof Shortcut>, Chosen>)
 }
 
 const styles = createStyles(() => ({
-  page: { alignSelf: 'center', gap: scale(16), width: '90%' },
+  page: { alignSelf: 'center', gap: scale(16), width: '90%', paddingTop: scale(16) },
 }));
