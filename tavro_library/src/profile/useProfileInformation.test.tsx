@@ -146,6 +146,11 @@ test('a change on one line never lands on another', async () => {
   expect(details()).toMatchObject({ alias: 'Tablet', emailAddress: '' });
   await select(FAISALS_LINE);
   expect(details()).toMatchObject({ alias: 'Faisal', emailAddress: 'faisal@example.com' });
+
+  // The account itself has no name to change.
+  await select('ACC-1001');
+  expect(details()).toMatchObject({ name: 'Noura Al-Harbi', emailAddress: 'noura@example.com' });
+  expect(details().alias).toBeUndefined();
 });
 
 test('saved channels are not undone by the next change of a detail', async () => {

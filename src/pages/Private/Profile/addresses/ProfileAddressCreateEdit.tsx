@@ -14,12 +14,12 @@ import { MapToAddress } from '../../../../components/MapToAddress';
 import { Input } from '../../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../../components/UI/Controls/Input/InputIcon';
 import { InputStatus } from '../../../../components/UI/Controls/Input/inputLook';
-import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { ProfileEditModal } from '../../../../components/UI/ProfileEditModal/ProfileEditModal';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import { useKeyboardShown } from '../../../../components/UI/useKeyboardShown';
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
+import { SaveFailed } from '../SaveFailed';
 import { isComplete, takeLocation } from './addressForm';
 
 interface EditorProps {
@@ -137,20 +137,10 @@ function AddressEditor({
         isKeyboardOpen={isKeyboardOpen}
         hideStockValidation
       />
-      <FeedbackOverlay
-        isVisible={hasError}
-        message={t('profile.errorMessage')}
-        closeOnAction={false}
-        onClose={handleResetError}
-        buttons={[
-          {
-            label: t('error.action.tryAgain'),
-            action: () => {
-              handleResetError();
-              save(form);
-            },
-          },
-        ]}
+      <SaveFailed
+        hasError={hasError}
+        handleResetError={handleResetError}
+        onTryAgain={() => save(form)}
       />
       {isLoading && <Spinner />}
     </View>

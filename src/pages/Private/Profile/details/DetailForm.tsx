@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
-import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
+import { SaveFailed } from '../SaveFailed';
 
 export interface DetailFormProps {
   onSave: (value: string) => void;
@@ -33,20 +33,10 @@ export function DetailForm({
       <View style={styles.foot}>
         <Button title={t('profile.saveLabel')} disabled={!isValid} onPress={() => onSave(value)} />
       </View>
-      <FeedbackOverlay
-        isVisible={hasError}
-        message={t('profile.errorMessage')}
-        closeOnAction={false}
-        onClose={handleResetError}
-        buttons={[
-          {
-            label: t('error.action.tryAgain'),
-            action: () => {
-              handleResetError();
-              onSave(value);
-            },
-          },
-        ]}
+      <SaveFailed
+        hasError={hasError}
+        handleResetError={handleResetError}
+        onTryAgain={() => onSave(value)}
       />
     </>
   );
