@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, codeField, press } from './steps';
+import { ADMIN, CARTS, codeField, press } from './steps';
 import { expect, test } from './test';
 
 /** Has a line with an allow list: two countries and three numbers. */
@@ -44,6 +44,7 @@ test('calls and messages abroad are barred with a code, by the line itself', asy
   await page.getByRole('button', { name: 'Confirm' }).dblclick();
   await expect(heading(page, 'Your change is on its way')).toBeVisible();
   expect(await received('service/submit')).toHaveLength(1);
+  await expect(page.getByRole('dialog')).toBeHidden();
 
   await press(page, 'Close');
   await openOptions(page, 'Noura');
@@ -125,11 +126,36 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await expect(option(page, /^Call control, Decide/)).toBeVisible();
 });
 
-test('the call control is bought, and then has its first list', async ({ page, remember }) => {
+test('the call control is bought, and then has its first list', async ({
+  page,
+  remember,
+  control,
+  received,
+}) => {
   await remember(ADMIN);
   await openOptions(page, 'Noura');
   await option(page, /^Call control/).click();
   await expect(page.getByText('SAR 9 a month, plus VAT')).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).dblclick();
   await expect(heading(page, 'Payment')).toBeVisible();
+  expect((await received(CARTS)).filter(({ method }) => method === 'POST')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Pay now' }).dblclick();
+  await expect(heading(page, 'Call control is on its way')).toBeVisible();
+  await press(page, 'Close');
+  await openOptions(page, 'Noura');
+  await option(page, /^Call control, Changing/).click();
+  await expect(page.getByText(/^Call control is being set up for this line/)).toBeVisible();
+
+  await control('clock', { forward: 60 });
+  await openOptions(page, 'Noura');
+  await option(page, /^Call control, On/).click();
+  await press(page, 'Your lists');
+  await toggle(page, 'Use the block list').click();
+  await pressLast(page, 'Continue');
+  await press(page, 'Add numbers');
+  await page.getByRole('textbox').fill('201001234567');
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  await press(page, 'Done');
+  await press(page, 'Save the list');
+  await expect(heading(page, 'Call control is on its way')).toBeVisible();
 });

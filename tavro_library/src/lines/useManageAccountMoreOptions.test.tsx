@@ -1,5 +1,6 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { updateConfigs } from '../foundation/configuration/configs';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
@@ -172,6 +173,18 @@ test('only the line that signed in can be changed or handed over', async () => {
   expect(result().actions.map(({ id }) => id)).toEqual([CONTROL, CONTROL_LITE]);
   await press(({ handlePressOption }) => handlePressOption(CONTROL_LITE));
   expect(result()).toMatchObject({ isInvalidNumber: true, selectedAction: undefined });
+});
+
+test('a web page can take the place of the call control, for every line', async () => {
+  updateConfigs({ corvelPortal: { production: 'https://real', test: 'https://test' } });
+  const { result, press, openExternalUrl } = await openScreen(
+    NOURA,
+    { isTvr9886Enabled: true },
+    FAISAL,
+  );
+  await press(({ handlePressOption }) => handlePressOption(CONTROL));
+  expect(openExternalUrl.mock.calls).toEqual([['https://test']]);
+  expect(result().isInvalidNumber).toBe(false);
 });
 
 test('an order in the way keeps a line from being handed over', async () => {

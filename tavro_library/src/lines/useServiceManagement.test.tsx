@@ -35,6 +35,7 @@ async function openLists(initialData: ServiceManagementData) {
   await until(({ countryList, hasError }) => countryList.length > 0 || hasError);
   return {
     result,
+    until,
     onBasketCreateCallback,
     press: (action: (shown: ReturnType<typeof result>) => unknown) =>
       act(async () => void (await action(result()))),
@@ -115,10 +116,9 @@ test('the first list of a line needs one answer, and holds twenty entries', asyn
 
 test('what failed can be tried again', async () => {
   await backEnd.tell('faults', { path: 'content/countries', status: 500, times: 1 });
-  const { result, press } = await openLists(ALLOWED);
+  const { result, press, until } = await openLists(ALLOWED);
   expect(result().mainActions).toEqual([]);
   await press(({ clearError }) => clearError());
-  await backEnd.settle();
-  await press(() => undefined);
-  expect(result()).toMatchObject({ hasError: false, isEnabled: true });
+  await until(({ isEnabled }) => isEnabled);
+  expect(result().hasError).toBe(false);
 });
