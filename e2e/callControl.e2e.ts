@@ -139,6 +139,10 @@ test('the call control is bought, and then has its first list', async ({
   await page.getByRole('button', { name: 'Continue' }).dblclick();
   await expect(heading(page, 'Payment')).toBeVisible();
   expect((await received(CARTS)).filter(({ method }) => method === 'POST')).toHaveLength(1);
+  // Whoever comes back and goes on again buys it once.
+  await press(page, 'Back');
+  await press(page, 'Continue');
+  await expect(page.getByText('10.35')).toBeVisible();
   await page.getByRole('button', { name: 'Pay now' }).dblclick();
   await expect(heading(page, 'Call control is on its way')).toBeVisible();
   await press(page, 'Close');

@@ -1,7 +1,12 @@
 import type { ProductPriceInfo } from '../catalogue/productData';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { MoreOptionActionEnum, MoreOptionsStatusEnum } from '../foundation/values/lineServices';
+import { ButtonStyleEnum } from '../foundation/values/buttons';
+import {
+  MoreOptionActionEnum,
+  MoreOptionsStatusEnum,
+  ServiceActionEnum,
+} from '../foundation/values/lineServices';
 import type { CorvelAction } from './corvelActions';
 import type { ControlLiteProduct } from './lineCarts';
 import type { ServiceManagementData } from './serviceLists';
@@ -104,3 +109,31 @@ export function getActionsWarningMessage({
     return `manage.account.corvel.actions.alreadyInProgress.${wasAlreadyRequested}`;
   return undefined;
 }
+
+/** Asks before the call control ends. */
+export const buildUnsubscribeQuestion = ({
+  translate,
+  onConfirm,
+  onCancel,
+}: {
+  translate: Translate;
+  onConfirm: () => void;
+  onCancel: () => void;
+}) => ({
+  title: translate('manage.account.corvel.action.unsubscribe.modal.title'),
+  description: translate('manage.account.corvel.action.unsubscribe.modal.description'),
+  actions: [
+    {
+      id: ServiceActionEnum.UNSUBSCRIBE,
+      title: translate('manage.account.corvel.actions.modal.confirm'),
+      type: ButtonStyleEnum.Tertiary,
+      onPress: onConfirm,
+    },
+    {
+      id: ServiceActionEnum.UNSUBSCRIBE,
+      title: translate('manage.account.corvel.actions.modal.cancel'),
+      type: ButtonStyleEnum.Secondary,
+      onPress: onCancel,
+    },
+  ],
+});

@@ -21,6 +21,7 @@ import { toggleCorvelAction } from './corvelActions';
 import { loadCorvelAction, loadCorvelStatuses } from './loadCorvel';
 import {
   buildMoreOptionsActions,
+  buildUnsubscribeQuestion,
   getMoreOptionTexts,
   type MoreOptionsSelectedAction,
 } from './moreOptions';
@@ -201,29 +202,14 @@ export function useManageAccountMoreOptions({
     confirmationModal: {
       type: ServiceActionEnum.UNSUBSCRIBE,
       isOpen: isAskingToUnsubscribe,
-      content: {
-        title: translate('manage.account.corvel.action.unsubscribe.modal.title'),
-        description: translate('manage.account.corvel.action.unsubscribe.modal.description'),
-        actions: [
-          {
-            id: ServiceActionEnum.UNSUBSCRIBE,
-            title: translate('manage.account.corvel.actions.modal.confirm'),
-            type: ButtonStyleEnum.Tertiary,
-            onPress() {
-              if (!isLoading)
-                void basket.onUnsubscribeCorvelSubscription(
-                  selectedAction?.managementData?.offerInstanceId,
-                );
-            },
-          },
-          {
-            id: ServiceActionEnum.UNSUBSCRIBE,
-            title: translate('manage.account.corvel.actions.modal.cancel'),
-            type: ButtonStyleEnum.Secondary,
-            onPress: closeQuestion,
-          },
-        ],
-      },
+      content: buildUnsubscribeQuestion({
+        translate,
+        onConfirm() {
+          const { offerInstanceId } = selectedAction?.managementData ?? {};
+          if (!isLoading) void basket.onUnsubscribeCorvelSubscription(offerInstanceId);
+        },
+        onCancel: closeQuestion,
+      }),
     },
     onCloseConfirmationModal: closeQuestion,
   };

@@ -5,8 +5,14 @@ import { createStyles, scale, useStyles } from '../../../theme';
 /** Keeps the plus of a calling code before its digits, in Arabic too. */
 const LEFT_TO_RIGHT = '\u200E';
 
-/** A number or a country, with what is said of it. */
-export function ItemTexts({ value, description }: { value: string; description?: string }) {
+interface ItemTextsProps {
+  value: string;
+  /** Under it: a calling code, or a few words. */
+  description?: string | undefined;
+}
+
+/** What a row is about. */
+export function ItemTexts({ value, description }: ItemTextsProps) {
   const { texts, about } = useStyles(styles);
   return (
     <View style={texts}>
@@ -15,7 +21,7 @@ export function ItemTexts({ value, description }: { value: string; description?:
       </Typography>
       {description ? (
         <Typography type={TypographyType.P3} weight="Regular" align="left" style={about}>
-          {LEFT_TO_RIGHT + description}
+          {description.replace(/^\+/, `${LEFT_TO_RIGHT}+`)}
         </Typography>
       ) : null}
     </View>
@@ -23,7 +29,7 @@ export function ItemTexts({ value, description }: { value: string; description?:
 }
 
 const styles = createStyles(({ V2 }) => ({
-  texts: { flex: 1, gap: scale(2) },
-  // The colour meant for it is too faint to be read.
+  texts: { flex: 1, gap: scale(4) },
+  // The colours meant for it are too faint to be read.
   about: { color: V2.text.secondary },
 }));

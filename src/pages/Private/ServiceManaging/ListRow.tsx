@@ -3,6 +3,7 @@ import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
+import { ItemTexts } from './ItemTexts';
 
 interface ListRowProps {
   title: string;
@@ -15,23 +16,14 @@ interface ListRowProps {
 
 /** Leads to what is on a list. */
 export function ListRow({ title, description, itemsLength, isEnabled, onPress }: ListRowProps) {
-  const { row, texts, name, about } = useStyles(styles);
   return (
-    <Touchable label={undefined} disabled={!isEnabled} onPress={onPress} style={row}>
-      <View style={texts}>
-        <Typography type={TypographyType.P1} bold numberOfLines={1} align="left" style={name}>
-          {title}
-        </Typography>
-        <Typography
-          type={TypographyType.P3}
-          weight="Regular"
-          numberOfLines={2}
-          align="left"
-          style={about}
-        >
-          {description}
-        </Typography>
-      </View>
+    <Touchable
+      label={undefined}
+      disabled={!isEnabled}
+      onPress={onPress}
+      style={useStyles(styles).row}
+    >
+      <ItemTexts value={title} description={description} />
       <ListStatus itemsLength={itemsLength} isEnabled={isEnabled} isPending={false} />
     </Touchable>
   );
@@ -69,10 +61,6 @@ function ListStatus({ itemsLength, isEnabled, isPending }: ListStatusProps) {
 
 const styles = createStyles(({ serviceManaging, V2 }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), minHeight: scale(56) },
-  texts: { flex: 1, gap: scale(4) },
-  name: { color: serviceManaging.actionTitle },
-  // The colour meant for it is too faint to be read.
-  about: { color: V2.text.secondary },
   pill: {
     maxWidth: scale(150),
     paddingHorizontal: scale(14),

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, View } from 'react-native';
+import { Image, type ImageSourcePropType } from 'react-native';
 import {
   type ServiceManagementActionEnum,
   ServiceManagementActionIconsEnum,
@@ -7,8 +7,8 @@ import {
 import { FlagIcon, ForbiddenIcon } from '../../../assets';
 import { Switch } from '../../../components/UI/Controls/Switch/Switch';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
-import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { createStyles, scale, useStyles } from '../../../theme';
+import { ItemTexts } from './ItemTexts';
 
 const actionIconMapper: Record<ServiceManagementActionIconsEnum, ImageSourcePropType> = {
   [ServiceManagementActionIconsEnum.FORBIDDEN]: ForbiddenIcon,
@@ -38,36 +38,13 @@ export function ServiceManagingActionToggle({
       style={drawn.row}
     >
       <Image source={actionIconMapper[icon]} resizeMode="contain" style={drawn.icon} />
-      <View style={drawn.texts}>
-        <Typography
-          type={TypographyType.P1}
-          bold
-          numberOfLines={1}
-          align="left"
-          style={drawn.title}
-        >
-          {title}
-        </Typography>
-        <Typography
-          type={TypographyType.P3}
-          weight="Regular"
-          numberOfLines={2}
-          align="left"
-          style={drawn.description}
-        >
-          {description}
-        </Typography>
-      </View>
+      <ItemTexts value={title} description={description} />
       <Switch value={isEnabled} />
     </Touchable>
   );
 }
 
-const styles = createStyles(({ serviceManaging, V2 }) => ({
+const styles = createStyles(({ serviceManaging }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), minHeight: scale(56) },
   icon: { width: scale(20), height: scale(20), tintColor: serviceManaging.actionTitle },
-  texts: { flex: 1, gap: scale(4) },
-  title: { color: serviceManaging.actionTitle },
-  // The colour meant for it is too faint to be read.
-  description: { color: V2.text.secondary },
 }));
