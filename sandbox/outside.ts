@@ -11,6 +11,7 @@ import { mapsProvider } from './mapsProvider';
 import { nationalLogin } from './nationalLogin';
 import { readPicture } from './pictures';
 import { APP_VERSION } from './seed/appVersion';
+import { socialNetwork } from './socialNetwork';
 import type { SentPush, World } from './world';
 
 const FLAG_PICTURES = join(dirname(require.resolve('svg-country-flags/package.json')), 'png100px');
@@ -70,6 +71,7 @@ export const outsideServices = (world: World) =>
     .route('/card-gateway', cardGateway())
     .route('/bank', bank(world))
     .route('/national-login', nationalLogin(world))
+    .route('/social-network', socialNetwork(world))
     .route('/places', mapsProvider())
 
     .get('/app-store/lookup', (c) => c.json({ results: [{ version: APP_VERSION }] }))

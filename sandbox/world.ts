@@ -47,6 +47,8 @@ type State = {
   waitingForCode: Map<string, () => void>;
   /** Let their owners into the live chat under their names. */
   chatTokens: Set<string>;
+  /** What users of the social network have agreed to, by the codes given for it. */
+  socialConsents: Map<string, { challenge: string; redirectUri: string }>;
   calls: ReceivedCall[];
   faults: Fault[];
 };
@@ -90,6 +92,7 @@ export const createWorld = (): World => {
     atTheBank: new Map(),
     waitingForCode: new Map(),
     chatTokens: new Set(),
+    socialConsents: new Map(),
     calls: [],
     faults: [],
   });

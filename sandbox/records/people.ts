@@ -1,4 +1,4 @@
-import type { SavedAddress } from 'tavro_library';
+import type { ContactPreference, SavedAddress } from 'tavro_library';
 import type { Balance } from '../balances';
 
 /** One sign-in identity: every number has its own, with one role on its line. */
@@ -14,6 +14,8 @@ export type Person = {
   refusesCodes?: boolean;
   contactType: 'Registered Contact' | 'Subscriber Contact';
   email?: string;
+  /** By which they are written to. */
+  channels?: ContactPreference[];
   birthDate: string;
   identity: { id: string; type: '1' | '2'; nationality: string };
   /** When a registration or a transfer under way will have ended. */

@@ -1,6 +1,5 @@
 /** All features are switched on at first, except these. */
 export const OFF_AT_FIRST = [
-  'enableManageCommunicationPreferences',
   'enableHideMgmFunctions',
   'enableGoogleMapsMock',
   'enableQuestgameOnReVidad',

@@ -6,6 +6,7 @@ import { ALLOWANCE_PICTURES, detailsOf } from '../offerDetails';
 import { CONTENT_PATH, picture } from '../pictures';
 import type { Allowance, Offer, Translated, VariantGroup } from '../records/shop';
 import { APP_VERSION } from '../seed/appVersion';
+import { channelTexts } from '../seed/channels';
 import { games } from '../seed/games';
 import { refundReasons } from '../seed/careReasons';
 import { helpPage } from '../seed/helpPage';
@@ -188,6 +189,17 @@ export const contentServices = () =>
           cityCode: code,
         })),
       });
+    })
+
+    .get('/content/manage-communication-preferences', (c) => {
+      const language = languageOf(c);
+      return c.json(
+        Object.entries(channelTexts).map(([id, { title, description }]) => ({
+          id,
+          title: title[language],
+          description: description[language],
+        })),
+      );
     })
 
     .get('/content/id-types', (c) => {

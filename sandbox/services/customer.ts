@@ -1,6 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { type CustomerContact, isEmailValid, type SavedAddress } from 'tavro_library';
+import {
+  changeChannels,
+  channelsOf,
+  registerChannel,
+  type Registration,
+  setChannel,
+} from '../channels';
 import { checkIdentity } from '../checkout/checkIdentity';
 import { invitationCodeOf } from '../loyalty';
 import { mayReadLine, personByNumber, personBySsoId } from '../model';
@@ -16,15 +23,8 @@ type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
 const refuseStranger = () =>
   refuse(403, { errorCode: '403', errorMessage: 'The contact is somebody else' });
 
-const contactOf = ({
-  ssoId,
-  customerId,
-  name,
-  birthDate,
-  email,
-  msisdn,
-  contactType,
-}: Person): CustomerContact => {
+const contactOf = (person: Person): CustomerContact => {
+  const { ssoId, customerId, name, birthDate, email, msisdn, contactType } = person;
   const [firstName, ...lastNames] = name.split(' ');
   return {
     id: ssoId,
@@ -35,20 +35,27 @@ const contactOf = ({
     name,
     // Day first, as older records have it.
     birthDate: birthDate.split('-').reverse().join('/'),
-    contactMedium: { characteristic: { emailAddress: email, phoneNumber1: msisdn } },
+    contactMedium: {
+      characteristic: { emailAddress: email, phoneNumber1: msisdn },
+      preferences: channelsOf(person),
+    },
   };
 };
 
 const refuseValue = (field: string) =>
   refuse(400, { errorCode: 'APIM-400', errorMessage: `Not a ${field}` });
 
-/** The contact comes whole. The name and the number belong to the line and stay as they are. */
-const changePerson = (person: Person, { birthDate = '', contactMedium }: CustomerContact) => {
+/** The name and the number belong to the line and stay as they are. */
+const changePerson = (
+  person: Person,
+  { birthDate = person.birthDate, contactMedium }: CustomerContact,
+) => {
   const date = birthDate.includes('/') ? birthDate.split('/').reverse().join('-') : birthDate;
   if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(Date.parse(date) < Date.now()))
     return refuseValue('birth date');
   const email = contactMedium?.characteristic?.emailAddress;
   if (email && !isEmailValid(email)) return refuseValue('email address');
+  changeChannels(person, contactMedium?.preferences ?? []);
   Object.assign(person, { birthDate: date, email });
 };
 
@@ -78,6 +85,18 @@ export const customerServices = (world: World) => {
       const person = personBySsoId(world.model, id) ?? refuseUnknown('Contact');
       changePerson(person, contact);
       return c.json(contactOf(person));
+    })
+
+    .patch('/contact/registration', async (c) => {
+      const person = callerOf(world, c);
+      const body = await c.req.json<Registration>();
+      registerChannel({ world, person, body, query: c.req.query() });
+      return c.json({ status: 'Success' });
+    })
+
+    .patch('/contact/unregister', (c) => {
+      setChannel(callerOf(world, c), c.req.query('type') ?? '', undefined);
+      return c.json({ status: 'Success' });
     })
 
     .get('/contact/:ssoId/address', (c) => {

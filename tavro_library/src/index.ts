@@ -93,7 +93,11 @@ export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
 export type { MirelJoinContent } from './foundation/calls/contentServer';
-export type { CustomerContact, SavedAddress } from './foundation/calls/customerManagement';
+export type {
+  ContactPreference,
+  CustomerContact,
+  SavedAddress,
+} from './foundation/calls/customerManagement';
 export {
   createGovernmentAuthSession,
   fetchNafathAuthorizationStatus,
@@ -369,6 +373,8 @@ export * from './portals/useDeletePlanBasket';
 export * from './portals/useDeletePlanCheckout';
 export * from './portals/useRememberAgentSession';
 export * from './profile/cardOptions';
+export type { CommunicationChannelCard } from './profile/channelCards';
+export type { CommunicationPreferencesRecord } from './profile/channelPreferences';
 export type { HelpCommunityEntry, HelpSupportOption } from './profile/helpPageContent';
 export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';
 export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
@@ -403,6 +409,7 @@ export * from './profile/useMirelPartnersLogic';
 export * from './profile/useNotificationLogic';
 export type { useProfileAddresses } from './profile/useProfileAddresses';
 export * from './profile/useProfileDocuments';
+export * from './profile/useProfileCommunicationPreferences';
 export * from './profile/useProfileInformation';
 export * from './profile/useRewardsLogic';
 export * from './profile/useUserOrders';

@@ -98,6 +98,10 @@ export async function buildLibraryConfig({
       production: values.CORVEL_PORTAL_PROD_URL,
       test: values.CORVEL_PORTAL_TEST_URL,
     },
+    socialNetwork: {
+      endpoint: values.SOCIAL_NETWORK_ENDPOINT,
+      clientId: values.SOCIAL_NETWORK_CLIENT_ID,
+    },
     termsAndConditionsLink: {
       ar: values.TERMS_AND_CONDITIONS_LINK_AR,
       en: values.TERMS_AND_CONDITIONS_LINK_EN,

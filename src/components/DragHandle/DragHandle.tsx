@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type ReactNode } from 'react';
+import { useEffect, useRef, type KeyboardEvent, type ReactNode } from 'react';
 import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isRightToLeft } from '../../platform/direction';
 import { dragged, useHandleDrag } from '../overlay/useVerticalDrag';
@@ -19,6 +19,8 @@ export interface DragHandleProps {
   onEnd: (distance: number) => void;
   /** Without dragging: a step more, or less when negative; a bigger one counts for several. */
   onStep: (steps: number) => void;
+  /** What a screen reader calls a step more and a step less, where these need names of their own. */
+  stepNames?: readonly [more: string, less: string];
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -48,19 +50,29 @@ export function DragHandle({
   onMove,
   onEnd,
   onStep,
+  stepNames,
   style,
   children,
 }: DragHandleProps) {
   const drag = useHandleDrag({ onStart, onMove, onEnd }, isHorizontal);
+  const handle = useRef<View>(null);
+  const wasStepped = useRef(false);
   const stepWithKey = (event: KeyboardEvent<HTMLElement>) => {
     const steps = STEPS_OF_KEYS[event.key];
     if (!steps) return;
     // Else the page scrolls.
     event.preventDefault();
+    wasStepped.current = true;
     onStep(steps);
   };
+  useEffect(() => {
+    // A browser forgets what has the keyboard when that takes another place on the page.
+    if (wasStepped.current) handle.current?.focus();
+    wasStepped.current = false;
+  }, [amount]);
   return (
     <View
+      ref={handle}
       {...drag}
       accessible
       role="slider"
@@ -70,9 +82,18 @@ export function DragHandle({
       aria-valuemax={maximum}
       aria-valuetext={spoken}
       tabIndex={0}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityActions={[
+        { name: 'increment' },
+        { name: 'decrement' },
+        ...(stepNames
+          ? [
+              { name: 'more', label: stepNames[0] },
+              { name: 'less', label: stepNames[1] },
+            ]
+          : []),
+      ]}
       onAccessibilityAction={({ nativeEvent }) =>
-        onStep(nativeEvent.actionName === 'increment' ? 1 : -1)
+        onStep(['increment', 'more'].includes(nativeEvent.actionName) ? 1 : -1)
       }
       {...(Platform.OS === 'web' && { onKeyDown: stepWithKey })}
       style={[dragged, unscrolled, style]}

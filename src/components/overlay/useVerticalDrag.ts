@@ -30,8 +30,9 @@ function createDrag({ isHandle = false, isHorizontal = false }) {
     onPanResponderRelease: (_, { dx, dy, vx, vy }) =>
       isHorizontal ? drag?.onEnd(dx * toEnd, vx * toEnd) : drag?.onEnd(dy, vy),
     onPanResponderTerminate: () => drag?.onEnd(0, 0),
-    // Lists inside the view go on scrolling and take the gesture over when they do.
-    onShouldBlockNativeResponder: () => false,
+    // Lists inside the view go on scrolling and take the gesture over when they do; one around a
+    // handle doesn't.
+    onShouldBlockNativeResponder: () => isHandle,
   });
   return { panHandlers, reportTo: (newest: Drag) => void (drag = newest) };
 }

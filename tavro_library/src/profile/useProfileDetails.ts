@@ -144,9 +144,11 @@ export function useProfileDetails({ language }: { language: string }) {
     },
 
     updateCommunicationPreferences: (preferences: CommunicationPreferencesRecord) =>
-      record.keep((kept) => ({
-        ...kept,
-        contact: takeCommunicationPreferences(kept.contact, preferences),
-      })),
+      record.keep((kept) =>
+        // An answer may come when the line of somebody else is in view.
+        kept.contact.id === preferences.id
+          ? { ...kept, contact: takeCommunicationPreferences(kept.contact, preferences) }
+          : kept,
+      ),
   };
 }

@@ -16,7 +16,8 @@ import { navigate, ReVidadStackScreensEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { DeliveryAddress } from './addresses/DeliveryAddress';
-import { PersonalInfo } from './details/PersonalInfo';
+import { CommunicationPreferences } from './channels/CommunicationPreferences';
+import { PersonalInfo, PersonalInfoShimmer } from './details/PersonalInfo';
 import { PersonalInfoEditModal } from './details/PersonalInfoEditModal';
 import { ProfileDocuments } from './documents/ProfileDocuments';
 import { useOpenDocument } from './documents/useOpenDocument';
@@ -37,6 +38,7 @@ export function MyProfile() {
   });
   const { profileCategories, handleChangeCategory, loading, hasError, handleResetError } = profile;
   const category = profileCategories.find(({ isSelected }) => isSelected);
+  const channels = category?.communicationPreferences;
   const isBusy = Object.values(loading).some(Boolean);
 
   // A link to the invoices can come while the profile is open.
@@ -79,6 +81,9 @@ export function MyProfile() {
       />
     ),
     [ProfileCategoriesEnum.DOCUMENTS]: () => <ProfileDocuments />,
+    [ProfileCategoriesEnum.COMMUNICATION_PREFERENCES]: () => (
+      <PersonalInfoShimmer isLoading={loading.getInfo}>{errorComponent}</PersonalInfoShimmer>
+    ),
   };
 
   return (
@@ -104,14 +109,23 @@ export function MyProfile() {
           align="flex-start"
         />
       </View>
-      {/* Each tab begins at its top. */}
-      <ScrollView
-        key={category?.id}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.body}
-      >
-        {category && bodies[category.id]?.()}
-      </ScrollView>
+      {channels ? (
+        // It scrolls by itself while a channel is dragged. Another contact has channels of its own.
+        <CommunicationPreferences
+          key={channels.id}
+          initialData={channels}
+          updateCommunicationPreferences={profile.updateCommunicationPreferences}
+        />
+      ) : (
+        // Each tab begins at its top.
+        <ScrollView
+          key={category?.id}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.body}
+        >
+          {category && bodies[category.id]?.()}
+        </ScrollView>
+      )}
       {field && (
         <PersonalInfoEditModal
           title={category?.title ?? ''}

@@ -8,10 +8,13 @@ import {
   orNoContent,
 } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
+import { requireAnswer } from '../requests/requireAnswer';
 import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
-import type { MediumTypeEnum } from '../values/profile';
+import { OtpTypeEnum } from '../values/oneTimeCodes';
+import { MediumTypeEnum } from '../values/profile';
+import { generateUserOtp } from './user';
 
 const customerUrl = (path: string, query?: string) =>
   buildServiceUrl({ journey: ApiJourneyEnum.CustomerManagement, path, query });
@@ -64,11 +67,66 @@ export const fetchContact = (ssoId: string) =>
 export const updateContact = (payload: CustomerContact) =>
   httpPatch(customerUrl('contact'), payload, { answer: isDone });
 
+const isRegistered = isRecord({ status: (status) => status === 'Success' });
+
 export const unregisterContact = (type: `${MediumTypeEnum}`) =>
   httpPatch<{ status: 'Success' }>(
     customerUrl('contact/unregister', buildQuery({ type })),
     { contactType: ContactTypeEnum.SUBSCRIBER_CONTACT },
-    { answer: isRecord({ status: (status) => status === 'Success' }) },
+    { answer: isRegistered },
+  );
+
+/** The channels in the customer's order, which says where a new one stands. */
+type ChannelOrder = readonly { type: `${MediumTypeEnum}` }[];
+
+const registerContact = (
+  type: MediumTypeEnum,
+  channels: ChannelOrder,
+  proof: object = {},
+  query: Record<string, string> = {},
+) =>
+  httpPatch<{ status: 'Success' }>(
+    customerUrl('contact/registration', buildQuery({ type, ...query })),
+    {
+      ...proof,
+      contactType: ContactTypeEnum.SUBSCRIBER_CONTACT,
+      contactMedium: {
+        preferences: [{ priority: channels.findIndex((channel) => channel.type === type) + 1 }],
+      },
+    },
+    { answer: isRegistered },
+  );
+
+/** Needs the code that was sent to the address. */
+export const registerEmailContact = (
+  otp: string,
+  otpTransactionId: string,
+  channels: ChannelOrder,
+) => registerContact(MediumTypeEnum.EMAIL, channels, { otp, otpTransactionId });
+
+export const registerWhatsappContact = (preferedLanguage: string, channels: ChannelOrder) =>
+  registerContact(MediumTypeEnum.WHATSAPP, channels, { preferedLanguage });
+
+/** Needs what the social network has given for its user's yes, and the verifier that asked for it. */
+export const registerTwitterContact = (
+  code: string,
+  redirectUri: string,
+  codeVerifier: string,
+  channels: ChannelOrder,
+) => registerContact(MediumTypeEnum.TWITTER, channels, {}, { codeVerifier, redirectUri, code });
+
+/** Sends the code that proves an address. Rejects when it could not be sent. */
+export const generateEmailOtp = ({ email, language }: { email: string; language: string }) =>
+  requireAnswer(
+    generateUserOtp({
+      action: 'generate',
+      email,
+      preferredLng: language,
+      templateType: 'EMAIL',
+      templateId: 'T1032',
+      otpType: OtpTypeEnum.AUTH,
+      content: {},
+    }),
   );
 
 /** An address that a customer has stored. */

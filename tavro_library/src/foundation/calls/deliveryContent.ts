@@ -4,6 +4,7 @@ import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
+import type { MediumTypeEnum } from '../values/profile';
 
 /** On the web portal, content may have an address of its own. */
 export const contentUrl = (path: string, query?: string) =>
@@ -100,6 +101,25 @@ export const fetchPaymentMethodsContent = (language: string, isDark = false) =>
       'content/payment-methods',
       buildQuery({ lang: language, isDark: isDark || undefined }),
     ),
+    { answer: isListOf(hasId) },
+  );
+
+/** What is said of a channel by which customers are written to. */
+export interface CommunicationChannelContent {
+  id: `${MediumTypeEnum}`;
+  title?: string;
+  description?: string;
+  /** On the content server. */
+  imagePath?: string;
+}
+
+export const fetchCommunicationChannels = (language: string) =>
+  httpGet<CommunicationChannelContent[]>(
+    buildServiceUrl({
+      journey: ApiJourneyEnum.DeliveryContent,
+      path: 'content/manage-communication-preferences',
+      query: buildQuery({ lang: language }),
+    }),
     { answer: isListOf(hasId) },
   );
 

@@ -142,6 +142,8 @@ export interface LibraryConfig {
   physicalSimIds?: string;
   /** The web pages that lines' calls can be controlled on: for production, and for everything else. */
   corvelPortal?: { production: string; test: string };
+  /** The social network by which customers can be written to, and what it knows the app by. */
+  socialNetwork?: { endpoint: string; clientId: string };
   termsAndConditionsLink?: LinkByLanguage;
   privacyPolicyLink?: LinkByLanguage;
 }
