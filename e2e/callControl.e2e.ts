@@ -103,6 +103,10 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await press(page, 'Done');
   await expect(heading(page, 'Allow list (20)')).toBeVisible();
 
+  await control('faults', { method: 'POST', path: CARTS, status: 500, times: 1 });
+  await press(page, 'Save the list');
+  await expect(heading(page, 'Sorry about that')).toBeVisible();
+  await press(page, 'Try again');
   await page.getByRole('button', { name: 'Save the list' }).dblclick();
   await expect(heading(page, 'Call control is on its way')).toBeVisible();
   expect(await received('checkout/submit')).toHaveLength(1);
@@ -119,8 +123,9 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await press(page, 'Back');
 
   await press(page, 'End it');
-  await pressLast(page, 'End it');
+  await page.getByRole('button', { name: 'End it' }).last().dblclick();
   await expect(page.getByText(/^Call control ends for this line/)).toBeVisible();
+  expect(await received('checkout/submit')).toHaveLength(2);
   await control('clock', { forward: 60 });
   await openOptions(page, 'Turki');
   await expect(option(page, /^Call control, Decide/)).toBeVisible();

@@ -141,7 +141,7 @@ export const people: Seeded<Person, 'activeFrom'>[] = [
     email: 'huda@example.com',
     birthDate: '1975-05-15',
     identity: { id: '1089012345', type: '1', nationality: 'SA' },
-    about: 'Owner of another account, to join',
+    about: 'Owner of another account, to join, whose calls abroad are barred',
   },
   {
     ssoId: 'sso-0011',
@@ -167,7 +167,7 @@ export const people: Seeded<Person, 'activeFrom'>[] = [
     contactType: 'Registered Contact',
     birthDate: '1982-08-15',
     identity: { id: '1012345671', type: '1', nationality: 'SA' },
-    about: 'Admin of four lines that share a plan of 100 GB',
+    about: 'Admin of four lines that share a plan of 100 GB, with call control on his own',
   },
   {
     ssoId: 'sso-0022',
