@@ -14,7 +14,7 @@ test('a customer joins, waits and becomes a member', async ({ page, remember, co
   await expect(notice(page, 'Nearly there')).toBeVisible();
   await expect(button(page, 'Join Mirel')).toBeDisabled();
 
-  await control('clock', { forward: 10 });
+  await control('clock', { forward: 20 });
   await openTabOf(page, 'Home');
   await openTabOf(page, 'Mirel');
   await expect(notice(page, 'Welcome to Mirel')).toBeVisible();
@@ -57,7 +57,9 @@ test('a member finds a partner among 300, also after a page has failed', async (
 
   await page.getByRole('radio', { name: 'Food and drink' }).click();
   await page.getByRole('tab', { name: 'Earn points' }).click();
-  await page.getByPlaceholder('Search by name').pressSequentially('sah');
+  // At a person's pace: the field selects its text a moment after it was entered.
+  await page.getByPlaceholder('Search by name').click();
+  await page.keyboard.type('sah', { delay: 100 });
   await expect(partners).toHaveText([/Sahab Café/]);
   const searches = (await received('partners.earn.1.json')).map(({ query }) => query);
   expect(searches.filter(Boolean)).toEqual(['name=sah']);

@@ -7,7 +7,7 @@ import { INVITATION_POINTS } from './seed/loyalty';
 import { DATA_LINE } from './seed/people';
 
 /** So long after an accepted request the account appears. */
-const SECONDS_TO_APPEAR = 5;
+const SECONDS_TO_APPEAR = 10;
 
 export const findMember = (model: Model, msisdn: string | undefined, now: Date) =>
   model.loyaltyAccounts.find(

@@ -86,5 +86,10 @@ const styles = createStyles(({ modal }) => ({
     paddingHorizontal: scale(20),
     borderRadius: scale(8),
     backgroundColor: modal.modalBackground,
+    shadowColor: modal.shadow,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.5,
+    shadowRadius: 8,
+    elevation: 8,
   },
 }));

@@ -69,7 +69,7 @@ test('who joins waits for the account, and is greeted once when it is there', as
   await home.refresh();
   expect(home.result()).toMatchObject({ ...STRANGER, isMirelEnrollmentPending: true });
 
-  await backEnd.tell('clock', { forward: 10 });
+  await backEnd.tell('clock', { forward: 20 });
   await home.refresh();
   expect(home.result()).toMatchObject({
     isMirelEnrolled: true,
@@ -113,7 +113,7 @@ test.each([
 );
 
 test('a pending request that runs out while the page is open frees the button', async () => {
-  await remember(OTHER, 10);
+  await remember(OTHER, 1);
   const home = await open(OTHER);
   expect(home.result().isMirelEnrollmentPending).toBe(true);
   await remember(OTHER, 20);

@@ -45,7 +45,7 @@ export function useMirelPartnersLogic({ onLoadingStart, onLoadingDone }: Loading
 
   const { result, status, isLoading, isLoadingMore, hasFailed, reload, loadMore } =
     useSelectionLoad(JSON.stringify(criteria), async (previous?: LoadedPages) => {
-      // Later answers name only the categories of what they hold.
+      // They stay those of the first answer, whatever is asked for later.
       const tellsCategories = isFirstLoad.current;
       isFirstLoad.current = false;
       const page = (previous?.page ?? 0) + 1;
