@@ -70,16 +70,16 @@ test('a service is bought for the line that signed in, whatever the header shows
     { language: 'en', onBasketCreateCallback },
     SessionProvider,
   );
-  await act(() => result().onUnsubscribeCorvelSubscription('INS-1'));
+  await act(() => result().onConfirmCorvelSubscription());
   expect(onBasketCreateCallback).toHaveBeenCalledWith(
     expect.objectContaining({ basket: expect.objectContaining({ id: expect.any(String) }) }),
-    'control',
-    'delete',
+    undefined,
+    undefined,
   );
   const [{ body } = {}] = await backEnd.getCalls('shopping-carts');
   expect(body).toMatchObject({
     type: 'manage_barring',
-    cartItem: [{ action: 'delete', product: { relatedEntity: [{ id: OWN }] } }],
+    cartItem: [{ action: 'add', product: { relatedEntity: [{ id: OWN }] } }],
   });
   expect(body).not.toHaveProperty('target');
 });
