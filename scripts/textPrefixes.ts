@@ -22,6 +22,8 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'other',
   ],
   'manage.balance.feedback.': ['success', 'error'],
+  'customerCare.orderManagement.paymentStatus.': ['open', 'paid', 'failed', 'refunded'],
+  'customerCare.orderManagement.refundStatus.': ['completed'],
   'creditAccount.reasons.': ['compensations', 'refund', 'faulty_charge', 'others'],
   'checkout.step.customer.information.input.': [
     'idNumber',

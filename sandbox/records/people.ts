@@ -29,6 +29,8 @@ export type Account = {
   name: string;
   customerId: string;
   wallet: { id: string; amount: number; credit: number };
+  /** Ended by an agent once it had no line any more. */
+  isTerminated?: boolean;
 };
 
 export type Line = {

@@ -311,6 +311,12 @@ export const accounts: Account[] = [
     wallet: { id: 'WAL-1010', amount: 12.5, credit: 0 },
   },
   {
+    id: 'ACC-1015',
+    name: 'Huda, before her family came along',
+    customerId: 'CUS-1010',
+    wallet: { id: 'WAL-1015', amount: 0, credit: 0 },
+  },
+  {
     id: 'ACC-1021',
     name: 'Al-Shammari family',
     customerId: 'CUS-1021',

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { addAccount, checkJoin, countRegisteredLines, hasAdmin } from '../accountLines';
-import { findRegistrationOrder, lineByNumber, moveLine } from '../model';
+import { findRegistrationOrder, lineByNumber, linesOfAccount, moveLine } from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, type World } from '../world';
+import { callerOf, callersAccount, callingAgent, type World } from '../world';
 
 type JoinRequest = {
   source?: { phoneNumber?: string };
@@ -33,6 +33,15 @@ export const accountRegistrationServices = (world: World) => {
   ];
 
   return new Hono()
+    .post('/accounts/:accountId/terminate', (c) => {
+      callingAgent(world, c, 'moveMoney');
+      const account = callersAccount(world, c);
+      if (linesOfAccount(world.model, account.id).length > 0)
+        return refuse(409, { errorCode: '409', errorMessage: 'The account still has lines' });
+      account.isTerminated = true;
+      return c.json({ status: 'success' });
+    })
+
     .get('/accounts', (c) => {
       callerOf(world, c);
       const msisdn = c.req.query('msisdn') ?? refuseMissing(['msisdn']);

@@ -17,6 +17,7 @@ import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { registeredHome } from '../seed/addresses';
 import { FRIENDS_REWARD, OWN_REWARD } from '../seed/loyalty';
 import { callerOf, numberAskedFor, type World } from '../world';
+import { customerOverviewServices } from './customerOverview';
 
 type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
 
@@ -73,6 +74,8 @@ export const customerServices = (world: World) => {
   };
 
   return new Hono()
+    .route('/', customerOverviewServices(world))
+
     .get('/contact/:ssoId', (c) => {
       const ssoId = c.req.param('ssoId');
       if (!isReadableBy(callerOf(world, c), ssoId)) return refuseStranger();

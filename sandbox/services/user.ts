@@ -127,6 +127,23 @@ export const userServices = (world: World) => {
       return isAgent ? c.json({ status: 'Success' }) : refuseUnknown('Agent');
     })
 
+    .patch('/validateBiometricData', async (c) => {
+      callingAgent(world, c);
+      const proof = await c.req.json<{
+        customerIdNumber?: string;
+        iamAppToken?: string;
+        msisdn?: string;
+      }>();
+      const person = personWith(proof.msisdn ?? refuseMissing(['msisdn']));
+      const isVouchedFor = world.model.identityChecks.some(
+        ({ token, idNumber }) =>
+          token && token === proof.iamAppToken && idNumber === person.identity.id,
+      );
+      return isVouchedFor && person.identity.id === proof.customerIdNumber
+        ? c.json({ status: 'success' })
+        : refuse(400, { errorCode: '400', errorMessage: 'The customer has not approved' });
+    })
+
     .post('/users/impersonate', async (c) => {
       const agent = callingAgent(world, c, 'actForCustomers');
       const { msisdn } = await c.req.json<{ msisdn?: string }>();

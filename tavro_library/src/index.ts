@@ -352,6 +352,7 @@ export * from './plans/useTransactionHistoryLogic';
 export * from './plans/useUsageHistoryLogic';
 export * from './plans/useUsageHistoryTotalQuery';
 export * from './portals/AgentSessionProvider';
+export * from './portals/accountLifecycle';
 export {
   AgentSessionContext,
   type AgentSession,
@@ -360,7 +361,10 @@ export {
 } from './portals/agentSession';
 export * from './portals/agentTokens';
 export * from './portals/creditAdjustments';
+export * from './portals/orderDetails';
+export * from './portals/orderSearch';
 export * from './portals/useAgentSessionOperations';
+export * from './portals/useBiometricCustomerValidation';
 export {
   buildCareCompensationBasket,
   type CompensationProductOption,
@@ -369,8 +373,11 @@ export {
 export * from './portals/useCheckoutDiscountSelection';
 export * from './portals/useCheckoutRefund';
 export * from './portals/useCreditAccount';
+export * from './portals/useCustomerManageAccountsLogic';
+export * from './portals/useCustomerThreeSixtyLogic';
 export * from './portals/useDeletePlanBasket';
 export * from './portals/useDeletePlanCheckout';
+export * from './portals/useOrderManagementLogic';
 export * from './portals/useRememberAgentSession';
 export * from './profile/cardOptions';
 export type { CommunicationChannelCard } from './profile/channelCards';

@@ -33,6 +33,10 @@ export const patchTag = ({
 
 export const deleteTag = ({ tagId }: { tagId: string }) => httpDelete(tagUrl(tagId), { answer });
 
+/** `queryParams` is ready to send. */
+export const fetchAssociationTags = ({ queryParams }: { queryParams?: string } = {}) =>
+  fetchTags({ query: ['type=association', queryParams].filter(Boolean).join('&') });
+
 export const postTagAssociation = ({ payload }: { payload: object }) =>
   httpPost(communicationUrl('tags', 'type=association'), payload, { answer });
 
@@ -65,7 +69,10 @@ export const buildCommunicationMessagesQuery = ({
   limit,
   dates = {},
 }: CommunicationMessagesInput) =>
-  appendDateRangeQuery(buildQuery({ type: 'SMS', page, phoneNumber, limit }), dates);
+  appendDateRangeQuery(
+    buildQuery({ type: 'SMS', page, phoneNumber, limit: limit || undefined }),
+    dates,
+  );
 
 /** A text message that was sent to a customer. */
 export interface CommunicationMessage {

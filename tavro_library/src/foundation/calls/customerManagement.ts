@@ -229,6 +229,28 @@ export const fetchCustomerByPhoneNumber = (phoneNumber: string) =>
   });
 
 /** The code with which a line invites friends. */
+/** An account, or with a number one of its lines, as the care portal finds it. */
+export interface CustomerThreeSixtyEntry {
+  accountId: string;
+  msisdn?: string;
+  /** Of the account. */
+  status?: string;
+  [field: string]: unknown;
+}
+
+/** Searches the customers by whatever the portal knows of them. */
+export const fetchCustomerThreeSixty = ({
+  searchParams,
+  includeArchived,
+}: {
+  searchParams: Record<string, string>;
+  includeArchived?: string;
+}) =>
+  httpGet<CustomerThreeSixtyEntry[]>(
+    customerUrl('customerthreesixty', buildQuery({ ...searchParams, includeArchived })),
+    { answer: isListOf(isRecord({ accountId: isValue })) },
+  );
+
 export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
   httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
     answer: isRecord(),

@@ -3,7 +3,7 @@ import { hasId, isListOf, isOptional, isRecord, isValue } from '../requests/answ
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
-import { buildQuery } from '../requests/urlEncoding';
+import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 import type { MediumTypeEnum } from '../values/profile';
 
 /** On the web portal, content may have an address of its own. */
@@ -136,6 +136,13 @@ export const fetchNationalities = (language: string) =>
   httpGet<NationalityContent[]>(
     contentUrl('content/nationalities', buildQuery({ lang: language, sort: 'desc' })),
     { answer: isListOf(isRecord({ isoNumber: isValue })) },
+  );
+
+/** One nationality, by the code that orders have. */
+export const fetchNationality = (code: string, language: string) =>
+  httpGet<{ title?: string }>(
+    contentUrl(`content/nationalities/${encodeSegment(code)}`, buildQuery({ lang: language })),
+    { answer: isRecord() },
   );
 
 /** A country as the call control knows it. */

@@ -1,5 +1,13 @@
 import type { ServerCartItem, ServerShoppingCart } from '../holders/serverCart';
-import { hasId, isDone, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
+import {
+  hasId,
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+  isValue,
+  orNoContent,
+} from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -110,6 +118,36 @@ export const fetchPendingBarringCarts = (msisdn: string, addedProductIds?: reado
     }),
     { answer: isListOf(isRecord({ cartItem: isOptional(isListOf()) })) },
   );
+
+const isListOfCarts = isListOf(
+  isRecord({
+    id: isValue,
+    contactMedium: isOptional(isListOf()),
+    characteristics: isOptional(isListOf()),
+    refund: isOptional(isListOf()),
+    tracking: isOptional(isListOf()),
+  }),
+);
+
+/**
+ * The carts that have led to orders, for agents. `query` is ready to send; the header "x-total-count"
+ * says how many there are in all.
+ */
+export const findOrderedCarts = (query: string) =>
+  httpGet<ServerShoppingCart[]>(`${cartsUrl()}?${query}`, { answer: isListOfCarts });
+
+export const fetchCartsOfOrder = (orderId: string) =>
+  findOrderedCarts(buildQuery({ 'productOrder.id': orderId }));
+
+/** How many orders there are of each status. */
+export interface OrderSummary {
+  orders: { key: string; value: number | string }[];
+}
+
+export const fetchOrderSummary = () =>
+  httpGet<OrderSummary>(cartsUrl({}, 'summary'), {
+    answer: isRecord({ orders: isListOf(isRecord({ key: isValue, value: isValue })) }),
+  });
 
 /** Without the id of a cart: makes the chosen line the account's new admin. */
 export const patchShoppingCarts = (payload: { cartItem: ServerCartItem[] }) =>

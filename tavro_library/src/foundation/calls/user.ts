@@ -48,6 +48,21 @@ export const submitUserOtp = ({
   otpTransactionId: string;
 }) => httpPost<object>(otpUrl('submit'), { otp, otpTransactionId }, { answer: isRecord() });
 
+/** Has an agent vouch for a customer, with what the national identity's app has given. */
+export const validateBiometricData = (proof: {
+  customerIdNumber: string;
+  customerIdType?: string;
+  iamAppToken: string;
+  msisdn: string;
+}) =>
+  httpPatch(
+    buildServiceUrl({ journey: ApiJourneyEnum.User, path: 'validateBiometricData' }),
+    proof,
+    {
+      answer: isDone,
+    },
+  );
+
 /** Makes the user of a line an admin of its account. */
 export const promoteToAdmin = (
   /** The identity of the user, or the number. */

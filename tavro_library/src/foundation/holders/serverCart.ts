@@ -115,5 +115,9 @@ export interface ServerShoppingCart {
   campaign?: { id?: string; segment?: string };
   validationResults?: { valid?: boolean; message?: CartValidationMessage[] };
   /** The order that the cart became. */
-  productOrder?: { id: string };
+  productOrder?: { id: string; status?: string };
+  createdDate?: string;
+  /** How far its parcel has come, the oldest message first. */
+  tracking?: { message?: string; deliveryDate?: string }[];
+  refund?: { id?: string; status?: string }[];
 }

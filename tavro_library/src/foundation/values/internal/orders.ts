@@ -88,6 +88,8 @@ export enum RelatedPartyTypeEnum {
   PayerAccount = 'PayerAccount',
   User = 'User',
   Channel = 'Channel',
+  /** A SIM card. */
+  Iccid = 'ICCID',
 }
 
 /** Names of the details that a related entity carries, in the spelling of the server. */

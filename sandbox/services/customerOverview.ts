@@ -1,0 +1,50 @@
+import { Hono } from 'hono';
+import { lineByNumber, linesOfAccount, personByNumber } from '../model';
+import type { Account } from '../records/people';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { callingAgent, type World } from '../world';
+
+/** How agents find customers, whoever they act for at the moment. */
+export const customerOverviewServices = (world: World) => {
+  const peopleOf = ({ customerId }: Account) =>
+    world.model.people.filter((person) => person.customerId === customerId);
+
+  const SEARCHES: Record<string, (account: Account, wanted: string) => boolean> = {
+    accountId: ({ id }, wanted) => id === wanted,
+    customerId: ({ customerId }, wanted) => customerId === wanted,
+    msisdn: ({ id }, wanted) => lineByNumber(world.model, wanted)?.accountId === id,
+    idNumber: (account, wanted) => peopleOf(account).some(({ identity }) => identity.id === wanted),
+    name: (account, wanted) =>
+      peopleOf(account).some(({ name }) => name.toLowerCase().includes(wanted.toLowerCase())),
+  };
+
+  const entriesOf = (account: Account) => {
+    const { id: accountId, name, customerId, isTerminated } = account;
+    const entry = { accountId, name, customerId, status: isTerminated ? 'terminated' : 'active' };
+    const lines = linesOfAccount(world.model, accountId);
+    return [entry, ...lines.map(({ msisdn, alias }) => ({ ...entry, msisdn, alias }))];
+  };
+
+  return new Hono()
+    .get('/customerthreesixty', (c) => {
+      callingAgent(world, c);
+      const { includeArchived, ...wanted } = c.req.query();
+      const searches = Object.entries(wanted);
+      if (searches.length === 0) return refuseMissing(Object.keys(SEARCHES));
+      return c.json(
+        world.model.accounts
+          .filter(({ isTerminated }) => !isTerminated || includeArchived === 'true')
+          .filter((account) => searches.every(([key, value]) => SEARCHES[key]?.(account, value)))
+          .flatMap(entriesOf),
+      );
+    })
+
+    .get('/customer/validation', (c) => {
+      callingAgent(world, c);
+      const { phoneNumber = '', nationalId } = c.req.query();
+      const person = personByNumber(world.model, phoneNumber) ?? refuseUnknown('Customer');
+      return person.identity.id === nationalId
+        ? c.json({})
+        : refuse(400, { errorCode: '1201', errorMessage: 'The document has another number' });
+    });
+};

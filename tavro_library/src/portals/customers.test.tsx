@@ -1,0 +1,135 @@
+import { act, type ReactNode } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import {
+  DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  FeatureTogglesContext,
+} from '../foundation/flags/FeatureToggles';
+import {
+  fetchNafathAuthorizationStatus,
+  requestNafathAuthorization,
+} from '../foundation/calls/governmentAuth';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { NafathServiceNameEnum } from '../foundation/values/nafath';
+import { addAccountLifecycleActions } from './accountLifecycle';
+import { signInAgent, signOutAgent } from './testing/agents';
+import {
+  getBiometricValidationFormSchema,
+  useBiometricCustomerValidation,
+} from './useBiometricCustomerValidation';
+import { useCustomerManageAccountsLogic } from './useCustomerManageAccountsLogic';
+import { useCustomerThreeSixtyLogic } from './useCustomerThreeSixtyLogic';
+
+const backEnd = startBackEnd(startSandbox);
+afterEach(signOutAgent);
+
+const Portal = ({ children }: { children: ReactNode }) => (
+  <FeatureTogglesContext value={{ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, isTvr864Enabled: true }}>
+    {children}
+  </FeatureTogglesContext>
+);
+
+test('an account is shown by its lines, and ends only without any', async () => {
+  const line = { accountId: 'A', msisdn: '1', status: 'Terminated' };
+  const [no, reactivate, end] = [
+    { canTerminateAccount: false, canReactivateAccount: false },
+    { canTerminateAccount: false, canReactivateAccount: true },
+    { canTerminateAccount: true, canReactivateAccount: false },
+  ];
+  const entries = [
+    { accountId: 'A', status: 'TERMINATED' },
+    { accountId: 'B' },
+    line,
+    { accountId: 'C' },
+    { accountId: 'C' },
+    { accountId: 'D', msisdn: '4' },
+  ];
+  expect(await addAccountLifecycleActions(entries, true)).toEqual([
+    { ...line, ...reactivate },
+    { accountId: 'B', ...end },
+    { accountId: 'D', msisdn: '4', ...no },
+  ]);
+  expect((await addAccountLifecycleActions([line], false))[0]).toEqual({ ...line, ...no });
+});
+
+test('the customers of the newest search are shown, and an account without a line is ended', async () => {
+  await signInAgent(backEnd);
+  const useSearch = (keys: Record<string, string>) => ({
+    ...useCustomerThreeSixtyLogic(keys),
+    accounts: useCustomerManageAccountsLogic(),
+  });
+  const { result, rerender } = await renderHook(useSearch, {}, Portal);
+  await act(backEnd.settle);
+  expect(result().customerStatus).toBe('waiting');
+
+  await rerender({ idNumber: '1089012345' });
+  await act(backEnd.settle);
+  expect(result().customerList).toMatchObject([
+    { accountId: 'ACC-1010', msisdn: '966500000010', canTerminateAccount: false },
+    { accountId: 'ACC-1015', canTerminateAccount: true, canReactivateAccount: false },
+  ]);
+
+  await act(() => result().accounts.terminateAccount('ACC-1010'));
+  expect(result().accounts.status).toBe('error');
+  await act(() => result().accounts.terminateAccount('ACC-1015'));
+  expect(result().accounts.status).toBe('success');
+
+  await backEnd.tell('faults', { path: 'name=noura', delay: 100, times: 1 });
+  await act(async () => {
+    const slow = result().getCustomerList({ name: 'noura' });
+    await Promise.all([slow, result().getCustomerList({ accountId: 'ACC-1015' })]);
+  });
+  expect(result().customerList).toMatchObject([
+    { status: 'terminated', canReactivateAccount: true },
+  ]);
+  await backEnd.tell('faults', { path: 'threesixty', status: 500 });
+  await act(() => result().getCustomerList({ accountId: 'ACC-1001' }));
+  expect(result()).toMatchObject({ customerStatus: 'error', customerList: { length: 1 } });
+});
+
+test('a customer is checked, approves, and is vouched for', async () => {
+  await signInAgent(backEnd);
+  const setNafathOpen = jest.fn();
+  const customerId = '1023456789';
+  const { result } = await renderHook(useBiometricCustomerValidation, {
+    setNafathOpen,
+    language: 'en',
+    customerId,
+  });
+  await act(backEnd.settle);
+  expect(result()).toMatchObject({ idType: { type: 'saudi', id: '1' }, hasError: false });
+
+  const form = { idNumber: customerId, phoneNumber: '0500000001', phoneNumberIndicative: '966' };
+  await act(() => result().validateCustomer({ ...form, phoneNumber: '500000010' }));
+  expect(result().validationRequest).toBe('error');
+  expect(setNafathOpen).not.toHaveBeenCalled();
+  await act(() => result().validateCustomer(form));
+  expect(result().validationRequest).toBe('success');
+  expect(setNafathOpen).toHaveBeenCalledWith(true);
+
+  const { transactionId } = await requireAnswer(
+    requestNafathAuthorization({
+      customerId,
+      serviceName: NafathServiceNameEnum.ISSUE_NEW_SIM_INDIVIDUAL,
+    }),
+  );
+  await backEnd.tell('approvals', { idNumber: customerId, isGiven: true });
+  const { iamAppToken = '' } = await requireAnswer(
+    fetchNafathAuthorizationStatus({ transactionId }),
+  );
+  expect(await result().validateBiometricData(form, iamAppToken)).toBe(true);
+  expect(await result().validateBiometricData(form, 'nobody')).toBe(false);
+});
+
+test.each([
+  ['1023456789', '0512345678', '966', true],
+  ['AB12345678', '512345678', '966', true],
+  ['102345678', '512345678', '966', false],
+  ['1023456789', '0412345678', '966', false],
+  ['1023456789', '512345678', '00966', false],
+  ['', '512345678', '966', false],
+])('the check of "%s", "%s" and "%s"', async (idNumber, phoneNumber, indicative, isValid) => {
+  const form = { idNumber, phoneNumber, phoneNumberIndicative: indicative };
+  expect(await getBiometricValidationFormSchema().isValid(form)).toBe(isValid);
+});

@@ -1,0 +1,14 @@
+import { terminateAccount } from '../foundation/calls/account';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { useRequest } from '../foundation/useRequest';
+
+/** Ends an account that has no line any more. */
+export function useCustomerManageAccountsLogic() {
+  const { status, run } = useRequest<unknown>();
+  return {
+    status,
+    async terminateAccount(accountId: string) {
+      await run(() => requireAnswer(terminateAccount(accountId)));
+    },
+  };
+}
