@@ -166,10 +166,10 @@ export const findProduct = (world: World, accountId: string, id: string | undefi
   world.model.products.find((each) => each.id === id && each.accountId === accountId) ??
   refuseUnknown('Product');
 
-/** A cart of the caller's own, or a guest's. */
+/** A cart of the caller's own, or a guest's; agents see them all. */
 export const findCart = (world: World, c: Context, id: string) => {
   const cart = world.model.carts.find((each) => each.id === id) ?? refuseUnknown('Cart');
-  if (cart.owner && cart.owner.id !== visitorOf(world, c)?.ssoId)
+  if (cart.owner && cart.owner.id !== visitorOf(world, c)?.ssoId && !agentOf(world, c))
     refuse(403, { errorCode: '403', errorMessage: "The cart is somebody else's" });
   return cart;
 };

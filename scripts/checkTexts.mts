@@ -18,6 +18,9 @@ const FILE_NAME = /\.(html|json|js|png|svg)$/;
 /** Its absence from the server's documents says that the built-in texts are in use. */
 const LOCAL_LABEL = 'error.network.isLocalLabel';
 
+/** Look like keys, and are none. */
+const NO_KEYS = [LOCAL_LABEL, 'payment.paymentMethod.type'];
+
 const faults: string[] = [];
 
 const texts = new Map<string, Text>();
@@ -55,7 +58,7 @@ function checkSource(file: string) {
       ASKING.has(parent.expression.getText().split('.').at(-1) ?? '') &&
       parent.arguments[0] === node;
     const isKey = KEY.test(key) && areas.has(key.split('.')[0]) && !FILE_NAME.test(key);
-    if ((!isAsked && !isKey) || key === LOCAL_LABEL) return;
+    if ((!isAsked && !isKey) || NO_KEYS.includes(key)) return;
     if (isBeginning || key.endsWith('.') ? key in textPrefixes : texts.has(key)) return;
     const { line } = source.getLineAndCharacterOfPosition(node.getStart());
     faults.push(`${file}:${line + 1}: "${key}" has no text`);

@@ -229,6 +229,11 @@ export const contentServices = () =>
       );
     })
 
+    .get('/content/nationalities/:isoCode', (c) => {
+      const countries = new Intl.DisplayNames(languageOf(c), { type: 'region' });
+      return c.json({ title: countries.of(c.req.param('isoCode')) });
+    })
+
     .get('/content/msisdn-categories', (c) =>
       c.json({
         msisdnCategoryList: numberClasses.map(({ id, title, color, picture: name, isFirst }) => ({

@@ -1,20 +1,23 @@
 import { Hono, type Context } from 'hono';
 import { lineByNumber } from '../model';
+import { describeForAgents } from '../orderForAgents';
 import { cancelOrder } from '../orders';
 import { isFor, isPurchase, purchaseRecord } from '../purchaseRecord';
 import type { Order } from '../records/orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { cancellationReasons } from '../seed/cancellationReasons';
 import { refusedIdentities } from '../seed/identities';
-import { callerOf, findCart, type World } from '../world';
+import { agentOf, callerOf, callingAgent, findCart, type World } from '../world';
 
 const pairs = (record: Record<string, string> = {}) =>
   Object.entries(record).map(([name, value]) => ({ name, value }));
 
-const orderRecord = ({ id, state, createdAt, attributes, parties }: Order) => ({
+const orderRecord = ({ id, state, createdAt, abortedAt, attributes, parties }: Order) => ({
   id,
   state,
   orderDate: createdAt,
+  createdDate: createdAt,
+  lastModifiedDate: abortedAt ?? createdAt,
   attrs: pairs(attributes),
   relatedEntities: parties.map(({ type, name, reference, details }) => ({
     type,
@@ -32,11 +35,25 @@ const orderItem = ({ offerId, characteristics }: Order['items'][number]) => ({
 });
 
 export const orderServices = (world: World) => {
+  /** Whosever they are: an agent holds the card in hand, or hears its number. */
+  const ordersOfSims = (c: Context, iccids: string[] = []) => {
+    callingAgent(world, c);
+    const numbers = world.model.lines
+      .filter(({ iccid }) => iccids.includes(iccid))
+      .map(({ msisdn }) => msisdn);
+    return world.model.orders.filter(({ parties }) =>
+      parties.some(
+        ({ type, reference = '' }) => type === 'Subscriber' && numbers.includes(reference),
+      ),
+    );
+  };
+
   /** The caller's own orders, narrowed to those that the query asks for. */
   const ordersFor = (c: Context) => {
-    const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId;
     const { relatedEntitiesType, state, orderType } = c.req.query();
     const references = c.req.query('relatedEntitiesReference')?.split(',');
+    if (relatedEntitiesType === 'ICCID') return ordersOfSims(c, references);
+    const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId;
     const productIds = c.req.query('offerInstanceIds')?.split(',');
     return world.model.orders.filter(
       (order) =>
@@ -110,7 +127,10 @@ export const orderServices = (world: World) => {
     })
 
     .get('/order', listOrders)
-    .get('/order/:id', (c) => c.json(orderRecord(findOrder(c))))
+    .get('/order/:id', (c) => {
+      const order = findOrder(c);
+      return c.json(orderRecord(agentOf(world, c) ? describeForAgents(world.model, order) : order));
+    })
 
     .post('/order/:id/cancel', async (c) => {
       const order = findOrder(c);

@@ -2,8 +2,9 @@ import { Hono, type Context } from 'hono';
 import { linesOfAccount, lineByNumber, mayReadLine } from '../model';
 import { cartOfPayment, directionOf, paymentsOfLines } from '../payments';
 import type { Payment } from '../records/payments';
-import { refuseMissing } from '../refusal';
-import { callerOf, type World } from '../world';
+import { refuseMissing, refuseUnknown } from '../refusal';
+import { callerOf, callingAgent, type World } from '../world';
+import { refundIdOf } from './orderSearch';
 
 /** What the filters call the carts and the methods. The app writes some of the names differently. */
 const TYPES: Partial<Record<string, string>> = {
@@ -106,7 +107,34 @@ export const paymentManagementServices = (world: World) => {
   const listed = (c: Context, entries: object[]) =>
     entries.length > 0 ? c.json(entries) : c.body(null, 204);
 
+  const findPayment = (c: Context, isIt: (payment: Payment) => boolean) => {
+    callingAgent(world, c);
+    return world.model.payments.find(isIt) ?? refuseUnknown('Payment');
+  };
+
   return new Hono()
+    .get('/payments/refunds/:id', (c) => {
+      const refundId = c.req.param('id');
+      const payment = findPayment(c, ({ id }) => refundIdOf(id) === refundId);
+      return c.json({
+        id: refundId,
+        totalAmount: { amount: payment.amount, units: 'SAR' },
+        paymentMethod: { type: payment.method },
+        refundDate: world.model.orders.find(({ cartId }) => cartId === payment.cartId)?.abortedAt,
+        status: 'completed',
+      });
+    })
+
+    .get('/payment-management/payments/:id{PAY-.+}', (c) => {
+      const payment = findPayment(c, ({ id }) => id === c.req.param('id'));
+      const externalPaymentId = payment.id.replace('PAY', 'GATEWAY');
+      return c.json({
+        ...record(payment),
+        status: payment.status,
+        characteristic: [{ name: 'externalPaymentId', value: externalPaymentId }],
+      });
+    })
+
     .get('/payment-management/payments', (c) => listed(c, paymentsFor(c).map(record)))
 
     .get('/payment-management/payments/history', (c) => {

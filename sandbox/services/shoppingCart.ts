@@ -18,6 +18,7 @@ import { lineByNumber, mayReadLine } from '../model';
 import { checkChosenNumbers, holderOf } from '../numbers';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callingAgent, findCart, visitorOf, type World } from '../world';
+import { orderSearchServices } from './orderSearch';
 
 export const shoppingCartServices = (world: World) => {
   const ownerOf = (c: Context): Cart['owner'] => {
@@ -25,17 +26,20 @@ export const shoppingCartServices = (world: World) => {
     return visitor && { id: visitor.ssoId, type: 'sso' };
   };
 
-  /** Only what the visitor has can be changed, and only a number kept for them be chosen. */
-  const checkItems = (c: Context, items: ServerCartItem[]) => {
-    checkChosenNumbers(world, holderOf(world, c), items);
+  const checkOwned = (c: Context, items: ServerCartItem[]) => {
     const msisdn = visitorOf(world, c)?.msisdn ?? '';
     const accountId = lineByNumber(world.model, msisdn)?.accountId;
     for (const item of items)
-      if (
-        (item.action === 'modify' || characteristicOf(item, 'offerInstanceId')) &&
-        accountOfItem(world.model, item) !== accountId
-      )
-        refuseUnknown('Product');
+      if (accountOfItem(world.model, item) !== accountId) refuseUnknown('Product');
+  };
+
+  /** Only what the visitor has can be changed, and only a number kept for them be chosen. */
+  const checkItems = (c: Context, items: ServerCartItem[]) => {
+    checkChosenNumbers(world, holderOf(world, c), items);
+    checkOwned(
+      c,
+      items.filter(({ action }) => action === 'modify'),
+    );
   };
 
   /** Only lines of the own account can be ended, and not the last admin's while others stay. */
@@ -55,6 +59,7 @@ export const shoppingCartServices = (world: World) => {
   const checkRight = (c: Context, { type, cartItem = [] }: CartContent) => {
     if (type === 'adjust_wallet' || type === 'care_compensation' || endsPlan({ type, cartItem }))
       callingAgent(world, c, 'moveMoney');
+    if (endsPlan({ type, cartItem })) checkOwned(c, cartItem);
   };
 
   /** An order still needs the cart that it came from. */
@@ -72,6 +77,8 @@ export const shoppingCartServices = (world: World) => {
 
   return (
     new Hono()
+      .route('/', orderSearchServices(world))
+
       .post('/shopping-carts', async (c) => {
         const content = await c.req.json<CartContent>();
         if (!content.type || !Array.isArray(content.cartItem))

@@ -377,6 +377,7 @@ export * from './portals/useCustomerManageAccountsLogic';
 export * from './portals/useCustomerThreeSixtyLogic';
 export * from './portals/useDeletePlanBasket';
 export * from './portals/useDeletePlanCheckout';
+export * from './portals/useOrderDetailsLogic';
 export * from './portals/useOrderManagementLogic';
 export * from './portals/useRememberAgentSession';
 export * from './profile/cardOptions';
@@ -400,6 +401,7 @@ export {
   type MirelTransactionDay,
   type MirelTransactionItem,
 } from './profile/mirelTransactions';
+export { type OrderCancellationReason } from './profile/orderCancellation';
 export * from './profile/profileRecords';
 export * from './profile/useCreatePaymentLogic';
 export * from './profile/useGamificationLogic';

@@ -58,6 +58,7 @@ const newLine = (offer: Pick<Offer, 'id' | 'price' | 'title' | 'summary' | 'pict
   period: 'MONTHLY',
   validityInDays: 30,
   allowances: [],
+  tags: ['SIMBUNDLE'],
   variants: SIM_TYPES,
   details: HOW_TO_START,
   ...offer,

@@ -1,12 +1,12 @@
+import type { ServerProductOrder } from '../foundation/calls/orderManagement';
 import type { PaymentRecord, PaymentRefund } from '../foundation/calls/paymentManagement';
 import { ChannelEnum } from '../foundation/configuration/clientValues';
 import type { Translate } from '../foundation/configuration/libraryConfig';
-import { getCharacteristicValue, type NamedValue } from '../foundation/helpers/entries';
+import { getCharacteristicValue } from '../foundation/helpers/entries';
 import {
   findRelatedEntity,
   formatAmountWithCurrency,
   getEntityDetailValue,
-  type OrderRelatedEntity,
 } from '../foundation/helpers/orders';
 import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
@@ -19,17 +19,8 @@ import {
   RelatedPartyTypeEnum,
 } from '../foundation/values/internal/orders';
 import { OrderStateEnum } from '../foundation/values/orders';
+import { ORDER_TRACKING_LABELS } from '../profile/userOrders';
 import { formatOrderDate, getOrderStateLabel, getPaymentMethodLabel } from './orderSearch';
-
-/** An order as the server keeps it. */
-export interface ServerProductOrder {
-  id?: string;
-  state?: string;
-  createdDate?: string;
-  lastModifiedDate?: string;
-  attrs?: NamedValue[];
-  relatedEntities?: OrderRelatedEntity[];
-}
 
 interface DetailsInput {
   orderItemServer: ServerProductOrder;
@@ -185,7 +176,7 @@ function describeDelivery({ basketResponse, translate }: DetailsInput, order: Or
   const sim = findBought(cartItem, ['ESIM', 'SIMCARD']);
   return {
     deliveryOrderNumber: attribute(Attribute.DeliveryOrderId),
-    lmdStatus: state && translate(`myOrders.tracking.${state}`),
+    lmdStatus: state && translate(ORDER_TRACKING_LABELS[state]),
     orderCity: detail(Party.Place, Detail.City, 'shippingAddress'),
     shippingAgent: `${find(Party.Agent)?.name ?? ''}${phoneNumber ? ` (${phoneNumber})` : ''}`,
     iccid: sim && getItemValue('iccid', sim),

@@ -3,22 +3,20 @@ import { fetchCatalogueProducts } from '../catalogue/contentCalls';
 import { mapCatalogueProduct } from '../catalogue/mapCatalogueProduct';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
-import { cancelOrder, fetchOrder, fetchUserOrders } from '../foundation/calls/orderManagement';
-import { fetchReferenceData, ReferenceDataTypeEnum } from '../foundation/calls/referenceData';
+import { fetchUserOrders } from '../foundation/calls/orderManagement';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { carryOut } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import { UserAccountType } from '../foundation/session/userSession';
 import { useLatest, useLiveState } from '../foundation/useLiveState';
-import { useRequest } from '../foundation/useRequest';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { OrderStateEnum } from '../foundation/values/orders';
+import { carryOutCancellation, useOrderCancellationRefData } from './orderCancellation';
 import { useHelpPageContent } from './useHelpPageContent';
 import { mapUserOrders, type UserOrder, type UserOrderItem } from './userOrders';
 
@@ -28,15 +26,6 @@ export interface UserOrderEntry {
   order: UserOrder;
   /** Of the order's details. */
   orderDetailStatus: { loading: boolean; error: boolean };
-}
-
-export interface OrderCancellationReason {
-  id?: string;
-  /** What the back end is told. */
-  code?: string;
-  name?: string;
-  /** Names the reason's text. */
-  value?: string;
 }
 
 export interface OrderCancellationProps {
@@ -69,11 +58,6 @@ async function loadItems(items: UserOrderItem[], language: string): Promise<User
   });
 }
 
-async function loadReasons(): Promise<OrderCancellationReason[]> {
-  const entries = await requireAnswer(fetchReferenceData(ReferenceDataTypeEnum.ORDER_CANCELLATION));
-  return entries.map(({ id, code, name, value }) => ({ id, code, name, value }));
-}
-
 /** What the selected account or line has bought, how far it has come, and how it is called off. */
 export function useUserOrders({
   language,
@@ -103,7 +87,8 @@ export function useUserOrders({
   useLoadingCallbacks(isLoading, callbacks);
   const getOrders = useLatest(result);
 
-  const reasons = useRequest<OrderCancellationReason[]>();
+  const { cancellationRefData, fetchCancellationRefData, findReasonCode } =
+    useOrderCancellationRefData();
   const { state, getState, change } = useLiveState(() => ({
     cancellation: Waiting,
     /** Orders that are loaded anew are others: their details are yet to be asked for. */
@@ -153,20 +138,8 @@ export function useUserOrders({
       }
     },
 
-    cancellationRefData: reasons.result,
-    /** Loads the reasons that can be chosen from, once. */
-    async fetchCancellationRefData({
-      successCallback,
-      errorCallback,
-    }: {
-      successCallback?: () => void;
-      errorCallback?: () => void;
-    }) {
-      if (reasons.result?.length) return successCallback?.();
-      await reasons.run(loadReasons, (loaded) =>
-        loaded ? successCallback?.() : errorCallback?.(),
-      );
-    },
+    cancellationRefData,
+    fetchCancellationRefData,
 
     cancelOrderStatus: {
       loading: state.cancellation === InProgress,
@@ -184,25 +157,16 @@ export function useUserOrders({
       onSuccessCallback?: () => void;
       onErrorCallback?: () => void;
     }) {
-      const code = reasons.result?.find(({ id }) => id === cancellationReasonId)?.code;
+      const code = findReasonCode(cancellationReasonId);
       if (!code || !orderId || getState().cancellation === InProgress) return;
       change({ cancellation: InProgress });
-      const { outcome } = await carryOut<unknown>({
-        id: `order/${orderId}/cancel`,
-        send: () =>
-          cancelOrder({
-            action: 'cancel',
-            id: orderId,
-            requestID: orderId,
-            reason: isAgent ? `${code} - Agent` : code,
-            description: cancellationDescription,
-            requester: accountSubscriptions.find((line) => line.msisdn === msisdn)?.alias ?? '',
-          }),
-        look: async () =>
-          (await requireAnswer(fetchOrder(orderId))).state?.startsWith('CLOSED.ABORTED') ||
-          undefined,
+      const isCancelled = await carryOutCancellation({
+        id: orderId,
+        reason: isAgent ? `${code} - Agent` : code,
+        description: cancellationDescription,
+        requester: accountSubscriptions.find((line) => line.msisdn === msisdn)?.alias ?? '',
       });
-      if (outcome !== 'done') {
+      if (!isCancelled) {
         change({ cancellation: Failed });
         onErrorCallback?.();
         return;

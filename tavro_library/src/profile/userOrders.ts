@@ -16,7 +16,7 @@ const CANCELLED_ORDER_TRACKING_STATES: readonly OrderStateEnum[] = [ORDERED, CAN
 const MOST_STEPS = ORDER_TRACKING_STATES.length;
 
 /** Keys of the steps' names. */
-const ORDER_TRACKING_LABELS: Readonly<Record<OrderStateEnum, string>> = {
+export const ORDER_TRACKING_LABELS: Readonly<Record<OrderStateEnum, string>> = {
   [ORDERED]: 'myOrders.tracking.ordered',
   [SHIPPED]: 'myOrders.tracking.shipped',
   [PACKED]: 'myOrders.tracking.packed',

@@ -86,12 +86,22 @@ const orderUrl = (orderId: string, query: Parameters<typeof buildQuery>[0]) =>
     query: buildQuery(query),
   });
 
+/** An order as the server keeps it. */
+export interface ServerProductOrder {
+  id?: string;
+  state?: string;
+  createdDate?: string;
+  lastModifiedDate?: string;
+  attrs?: NamedValue[];
+  relatedEntities?: OrderRelatedEntity[];
+}
+
 export const fetchOrder = (
   orderId: string,
   query: { phoneNumber: string } | { expand: 'orderItems' } = { expand: 'orderItems' },
 ) =>
-  httpGet<{ id?: string; state?: string; attrs?: NamedValue[] }>(orderUrl(orderId, query), {
-    answer: isRecord({ attrs: isOptional(isListOf()) }),
+  httpGet<ServerProductOrder>(orderUrl(orderId, query), {
+    answer: isRecord({ attrs: isOptional(isListOf()), relatedEntities: isOptional(isListOf()) }),
   });
 
 /** Tells an order that waits for it who its customer is. Other answers than "success" are refusals. */

@@ -1,0 +1,59 @@
+import {
+  cancelOrder,
+  fetchOrder,
+  type OrderCancellation,
+} from '../foundation/calls/orderManagement';
+import { fetchReferenceData, ReferenceDataTypeEnum } from '../foundation/calls/referenceData';
+import { carryOut } from '../foundation/requests/carryOut';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { useRequest } from '../foundation/useRequest';
+
+export interface OrderCancellationReason {
+  id?: string;
+  /** What the back end is told. */
+  code?: string;
+  name?: string;
+  /** Names the reason's text. */
+  value?: string;
+}
+
+async function loadReasons(): Promise<OrderCancellationReason[]> {
+  const entries = await requireAnswer(fetchReferenceData(ReferenceDataTypeEnum.ORDER_CANCELLATION));
+  return entries.map(({ id, code, name, value }) => ({ id, code, name, value }));
+}
+
+/** The reasons that an order can be cancelled for, loaded when they are asked for. */
+export function useOrderCancellationRefData() {
+  const { status, result, run } = useRequest<OrderCancellationReason[]>();
+  return {
+    status,
+    cancellationRefData: result,
+    findReasonCode: (reasonId: string) => result?.find(({ id }) => id === reasonId)?.code,
+    /** Loads them once. */
+    async fetchCancellationRefData({
+      successCallback,
+      errorCallback,
+    }: {
+      successCallback?: () => void;
+      errorCallback?: () => void;
+    } = {}) {
+      if (result?.length) return successCallback?.();
+      await run(loadReasons, (loaded) => (loaded ? successCallback?.() : errorCallback?.()));
+    },
+  };
+}
+
+/** Tells whether the order is cancelled now, also when the answer was lost. */
+export async function carryOutCancellation(
+  request: Pick<OrderCancellation, 'id' | 'reason' | 'description' | 'requester'>,
+) {
+  const { id, reason, description, requester } = request;
+  const { outcome } = await carryOut<unknown>({
+    id: `order/${id}/cancel`,
+    send: () =>
+      cancelOrder({ action: 'cancel', id, reason, description, requester, requestID: id }),
+    look: async () =>
+      (await requireAnswer(fetchOrder(id))).state?.startsWith('CLOSED.ABORTED') || undefined,
+  });
+  return outcome === 'done';
+}
