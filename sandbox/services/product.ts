@@ -103,7 +103,7 @@ const offerRecord = (c: Context, offer: Offer) => {
   const varieties = offer.parts ? [] : listVariantIds(offer.variants);
   return {
     id: offer.id,
-    name: offer.title[c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en'],
+    name: offer.title.en,
     category: [{ id: offer.kind, name: offer.kind }],
     isBundle: offer.parts !== undefined,
     prodSpecCharValueUse: characteristicsOf(c, offer),

@@ -70,7 +70,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    end: scale(10),
+    // Within the space that the title leaves at its sides.
+    end: scale(4),
     justifyContent: 'center',
   },
   triple: {

@@ -137,7 +137,7 @@ function ActionPage({
 }
 
 const styles = createStyles(({ serviceManaging: { subscribeStatus } }) => ({
-  transfer: { flex: 1, paddingTop: scale(20), paddingHorizontal: scale(20) },
+  transfer: { flex: 1, alignSelf: 'center', width: '90%', paddingTop: scale(20) },
   content: { gap: scale(16), padding: scale(20) },
   facts: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },
   price: { flex: 1 },

@@ -6,6 +6,7 @@ import {
   useFeedbackOperations,
   useTransferOwnershipPlanSelection,
   type ChangedBasket,
+  type PlanListItem,
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SelectInput } from '../../../components/UI/Controls/SelectInput/SelectInput';
@@ -24,6 +25,9 @@ interface PlanSelectionStepProps {
   /** The cart that the new owner got with it. */
   basketData: ChangedBasket | undefined;
 }
+
+/** The catalogue's own names are English alone. */
+const toOption = ({ id, title, name }: PlanListItem) => ({ id, name: title || name });
 
 const NO_ERROR = { hasError: false, hasEligibilityError: false };
 
@@ -78,7 +82,7 @@ export function PlanSelectionStep({ selectedNumber = '', basketData }: PlanSelec
           <Typography type={TypographyType.P1} bold align="left">
             {t('transfer.ownership.planSelection.choose.simType')}
           </Typography>
-          <View role="tablist">
+          <View role="radiogroup" aria-label={t('transfer.ownership.planSelection.choose.simType')}>
             <TabPicker
               tabs={plans.planTypeList}
               renderTabs={({ item: { id, title } }) => (
@@ -96,8 +100,8 @@ export function PlanSelectionStep({ selectedNumber = '', basketData }: PlanSelec
             {t('transfer.ownership.planSelection.subtitle')}
           </Typography>
           <SelectInput
-            dropdownOptions={plans.plansList.map(({ id, name }) => ({ id, name }))}
-            selectedOption={plans.selectedPlan}
+            dropdownOptions={plans.plansList.map(toOption)}
+            selectedOption={plans.selectedPlan && toOption(plans.selectedPlan)}
             placeholder={t('transfer.ownership.planSelection.select.placeholder')}
             headerLabel={t('transfer.ownership.planSelection.select.placeholder')}
             isOpen={isSelectOpen}

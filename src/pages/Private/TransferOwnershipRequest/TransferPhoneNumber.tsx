@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { isValidMobileNumber, type TOOFormValues } from 'tavro_library';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
 
@@ -23,7 +24,10 @@ export function TransferPhoneNumber({ label, value, onChange }: TransferPhoneNum
         onChange({ phoneNumber: number, phoneNumberIndicative: indicative })
       }
       isValidNumber={isValidMobileNumber(completeNumber, true)}
-      distance={[]}
+      style={styles.field}
     />
   );
 }
+
+// The form keeps the fields apart.
+const styles = StyleSheet.create({ field: { marginTop: 0 } });
