@@ -52,3 +52,36 @@ test('the help leads to its videos, its pages and a chat', async ({ page, rememb
   await press(page, 'Chat');
   await expect(page.getByText(/The chat can't be opened right now/)).toBeVisible();
 });
+
+test('unwanted messages are reported by whoever proves their number, signed in or not', async ({
+  page,
+  codeOf,
+  received,
+}) => {
+  await page.goto('/help.html');
+  await press(page, 'Report a problem');
+  const field = (name: string) => page.getByRole('textbox', { name });
+  const choose = async (list: string, option: string) => {
+    await press(page, list);
+    await press(page, option);
+  };
+  await field('Your Tavro number').fill('0500000002');
+  await choose('What you got', 'Advertising by message');
+  await choose('Who it came from', 'A Saudi mobile number');
+  await field('What the message said').fill('Win a car');
+  await field('Their number').fill('0501234567');
+  await expect(page.getByRole('alert')).toContainText('Type a Saudi mobile as 9665');
+  const send = page.getByRole('button', { name: 'Send', exact: true });
+  await expect(send).toBeDisabled();
+  await field('Their number').fill('966501234567');
+  await send.click();
+
+  await expect(page.getByText('We sent it in a text message to')).toBeVisible();
+  await page.keyboard.type('0000');
+  await expect(page.getByText('Attempts left: 2')).toBeVisible();
+  await page.keyboard.type(await codeOf('966500000002'));
+  await expect(page.getByText(/Thank you, we have your report. Its number is TT-/)).toBeVisible();
+  expect(await received('/troubleTicket')).toHaveLength(1);
+  await press(page, 'Done');
+  await expect(field('Your Tavro number')).toHaveValue('');
+});

@@ -32,6 +32,7 @@ import { shoppingCartServices } from './services/shoppingCart';
 import { stockOrderServices } from './services/stockOrder';
 import { subscriptionServices } from './services/subscription';
 import { technicalServices } from './services/technical';
+import { troubleTicketServices } from './services/troubleTicket';
 import { userServices } from './services/user';
 import { textService } from './texts';
 import { createWorld, type World } from './world';
@@ -86,6 +87,7 @@ const JOURNEYS: Record<string, (world: World) => Hono> = {
   '/tvr-exp-stock-order-v1': stockOrderServices,
   '/tvr-exp-subscription-management-v1': subscriptionServices,
   '/tvr-exp-technical-v1': technicalServices,
+  '/tvr-exp-trouble-ticket-v1': troubleTicketServices,
   '/tvr-exp-user-v1': userServices,
 };
 

@@ -202,7 +202,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'Partners',
     'PartnerDetails',
     'History',
-    'TroubleShooting',
     'Rewards',
     'EarnRewards',
   ],

@@ -403,6 +403,13 @@ export {
 } from './profile/mirelTransactions';
 export { type OrderCancellationReason } from './profile/orderCancellation';
 export * from './profile/profileRecords';
+export {
+  getTroubleshootingInitialValues,
+  type TroubleshootingFormField,
+  type TroubleshootingFormValues,
+  troubleshootingFormValidationSchema,
+} from './profile/ticketForm';
+export * from './profile/ticketNumbers';
 export * from './profile/useCreatePaymentLogic';
 export * from './profile/useGamificationLogic';
 export * from './profile/useHelpContentLogic';
@@ -421,5 +428,6 @@ export * from './profile/useProfileDocuments';
 export * from './profile/useProfileCommunicationPreferences';
 export * from './profile/useProfileInformation';
 export * from './profile/useRewardsLogic';
+export * from './profile/useTroubleshootingLogic';
 export * from './profile/useUserOrders';
 export type { OrderTrackingState, UserOrder, UserOrderItem } from './profile/userOrders';

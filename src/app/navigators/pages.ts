@@ -13,7 +13,11 @@ const ProductDetails = page(() =>
 
 const HelpStack = createRouteStack(stacks.HelpStack, {
   Help: page(() => import('../../pages/Private/Help/Help').then(({ Help }) => Help)),
-  TroubleShooting: OnItsWay,
+  TroubleShooting: page(() =>
+    import('../../pages/Private/Help/TroubleShooting/TroubleShooting').then(
+      ({ TroubleShooting }) => TroubleShooting,
+    ),
+  ),
 });
 
 /** The screen of each tab, and below it those of its stack. */

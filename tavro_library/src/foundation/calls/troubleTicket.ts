@@ -1,4 +1,4 @@
-import { hasId, isListOf, isRecord, orNoContent } from '../requests/answers';
+import { hasId, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -57,6 +57,74 @@ export const fetchTroubleTicket = ({
 /** Refused with the status 409 when it can't be taken, which is told in words of its own. */
 export const createTroubleTicket = (payload: object, options?: RequestOptions) =>
   httpPost<{ id: string }>(ticketUrl('troubleTicket'), payload, { ...options, answer: hasId });
+
+export interface TicketReferenceEntry {
+  name?: string;
+  value?: string;
+  /** In the language that was asked for. */
+  label?: string;
+  relatedEntity?: TicketReferenceEntry[];
+}
+
+export interface TicketReferenceData {
+  relatedEntity?: TicketReferenceEntry[];
+}
+
+const fetchReferenceData = (query: Record<string, string | boolean | undefined>) =>
+  httpGet<TicketReferenceData>(ticketUrl('referenceData', buildQuery(query)), {
+    answer: isRecord({ relatedEntity: isOptional(isListOf()) }),
+  });
+
+/** What a field of a ticket can be set to. */
+export const fetchTicketDropdownRefData = ({
+  field,
+  subType = 'Cases',
+  language,
+}: {
+  field?: string;
+  subType?: string;
+  language?: string;
+}) =>
+  fetchReferenceData({
+    type: 'dropdown',
+    field: field || undefined,
+    subType: subType || undefined,
+    language: language || undefined,
+  });
+
+export interface TicketTripletQuery {
+  value?: string;
+  subType?: string;
+  field?: string;
+  filter?: string;
+  /** Leaves out a branch. */
+  filterOut?: { name: string; value: string };
+  /** With all that lies below. */
+  hierarchy?: boolean;
+  language?: string;
+}
+
+/** What a category of tickets divides into. */
+export const fetchTicketTripletRefData = ({
+  value,
+  subType,
+  field,
+  filter,
+  filterOut,
+  hierarchy,
+  language,
+}: TicketTripletQuery) =>
+  fetchReferenceData({
+    type: 'triplet',
+    value: value || undefined,
+    subType: subType || undefined,
+    field: field || undefined,
+    filter: filter || undefined,
+    language: language || undefined,
+    'filterOut.name': filterOut?.name || undefined,
+    'filterOut.value': filterOut?.value || undefined,
+    hierarchy,
+  });
 
 /** A complaint that the regulator handles. */
 export const fetchCitcComplaint = ({ id, language }: { id: string; language?: string }) =>
