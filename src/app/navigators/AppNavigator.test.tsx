@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { use, type ContextType } from 'react';
+import { Pressable } from 'react-native';
 import {
   BasketProvider,
   emptyUserSession,
@@ -24,10 +25,15 @@ import {
 import { exampleProduct } from '../../pages/Private/Shop/exampleProducts';
 import { AppNavigator } from './AppNavigator';
 import { NavigationContainer } from './NavigationContainer';
-import { OnItsWay } from './OnItsWay';
+import type { PageProps } from './createRouteStack';
 
 // Where the pages lead to is their own matter.
-jest.mock('./page', () => ({ page: () => jest.requireActual('./OnItsWay').OnItsWay }));
+function mockPage({ customBack }: PageProps) {
+  return (
+    customBack && <Pressable role="button" aria-label="accessibility.back" onPress={customBack} />
+  );
+}
+jest.mock('./page', () => ({ page: () => mockPage }));
 
 const { ADMIN, GUEST_BAU, INITIAL, USER } = SessionProviderRoleEnum;
 
@@ -225,7 +231,7 @@ test('the back button of the More area leads to the first tab, and the area begi
 test('a link to a category brings it to the shop, which can forget it', () => {
   start(signedInAs(USER));
   const getShop = () =>
-    screen.UNSAFE_getAllByType(OnItsWay).find(({ props }) => props.route.name === 'Shop')?.props;
+    screen.UNSAFE_getAllByType(mockPage).find(({ props }) => props.route.name === 'Shop')?.props;
   act(() =>
     navigate('App', { screen: 'ShopStack', params: { screen: 'Shop', selectedCategory: 'Plans' } }),
   );

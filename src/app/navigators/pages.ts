@@ -2,7 +2,6 @@ import { AppStackScreensEnum, stacks, type TabName } from '../../navigation';
 import { createRouteStack, type Page } from './createRouteStack';
 import { createMoreStack } from './createMoreStack';
 import { Home, Onboarding } from './firstPages';
-import { OnItsWay } from './OnItsWay';
 import { page } from './page';
 
 const ProductDetails = page(() =>
