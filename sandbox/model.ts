@@ -1,6 +1,7 @@
 import type { Cart } from './carts';
 import { createSavedCards } from './seed/savedCards';
 import { daysFrom } from './clock';
+import type { BulkMessage, BulkTagLink, NumberFile, Tag, TagLink } from './records/care';
 import type { Device, InboxMessage, Push } from './records/messages';
 import type { Order } from './records/orders';
 import type { Payment, SavedCard } from './records/payments';
@@ -52,6 +53,12 @@ export type Model = {
   devices: Device[];
   pushes: Push[];
   messages: InboxMessage[];
+
+  numberFiles: NumberFile[];
+  bulkMessages: BulkMessage[];
+  tags: Tag[];
+  tagLinks: TagLink[];
+  bulkTagLinks: BulkTagLink[];
 
   tickets: Ticket[];
   loyaltyAccounts: LoyaltyAccount[];
@@ -111,6 +118,12 @@ const createRecords = (now: Date): Model => ({
   devices: [],
   pushes: structuredClone(pushes),
   messages: datedFrom<InboxMessage, 'createdAt' | 'endsAt'>(now, messages, 'createdAt', 'endsAt'),
+
+  numberFiles: [],
+  bulkMessages: [],
+  tags: [],
+  tagLinks: [],
+  bulkTagLinks: [],
 
   tickets: [],
   loyaltyAccounts: createLoyaltyAccounts(now),

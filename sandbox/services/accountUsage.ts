@@ -64,6 +64,7 @@ export const accountUsageServices = (world: World) => {
     const isIncoming = direction === 'in';
     return {
       id: record.id,
+      transactionId: record.id,
       '@subType': kind,
       transactionType: kind,
       time: localDateTime(new Date(record.at)),
@@ -81,6 +82,7 @@ export const accountUsageServices = (world: World) => {
       remainderBalance,
       ...allowanceAround(record, product),
       channel: kind === 'DATA' ? '5G' : undefined,
+      destinationDataUsage: kind === 'DATA' ? '5G' : undefined,
     };
   };
 
@@ -124,11 +126,15 @@ export const accountUsageServices = (world: World) => {
     if (c.req.query('type') === 'detail') {
       const wantedKinds = listed(c, 'usageType');
       const wantedOffers = listed(c, 'consumedOffers');
-      const start = Number(c.req.query('start') ?? 0);
-      const page = records
+      const limit = Number(c.req.query('limit') ?? 10);
+      // The care portal counts pages, not records.
+      const start = Number(c.req.query('start') ?? limit * (Number(c.req.query('page') ?? 1) - 1));
+      const wanted = records
         .filter(({ kind }) => !wantedKinds || wantedKinds.includes(kind))
-        .filter((each) => !wantedOffers || wantedOffers.includes(productOf(each)?.offerId ?? ''))
-        .slice(start, start + Number(c.req.query('limit') ?? 10));
+        .filter((each) => !wantedOffers || wantedOffers.includes(productOf(each)?.offerId ?? ''));
+      const page = wanted.slice(start, start + limit);
+      c.header('x-total-records', String(wanted.length));
+      c.header('x-returned-count', String(page.length));
       return page.length
         ? c.json(page.map((record) => detail(record, account)))
         : c.body(null, 204);

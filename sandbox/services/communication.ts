@@ -4,6 +4,7 @@ import { inLanguage } from '../messages';
 import { mayReadLine } from '../model';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, numberAskedFor, type World } from '../world';
+import { careCommunicationServices } from './careCommunication';
 
 export const communicationServices = (world: World) => {
   const findPush = (id: string) =>
@@ -16,6 +17,8 @@ export const communicationServices = (world: World) => {
     );
 
   return new Hono()
+    .route('/', careCommunicationServices(world))
+
     .post('/devices', async (c) => {
       const { token } = await c.req.json<{ token?: string }>();
       if (!token) return refuseMissing(['token']);

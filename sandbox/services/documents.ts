@@ -4,7 +4,8 @@ import { type CustomerDocument, documentsOf } from '../documents';
 import { mayReadLine, personByNumber } from '../model';
 import { writePdf } from '../pdf';
 import { refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, type World } from '../world';
+import { keepNumberFile } from '../uploads';
+import { callerOf, callingAgent, type World } from '../world';
 
 export const documentServices = (world: World) => {
   const readableBy = (c: Context, msisdn: string) => {
@@ -36,6 +37,12 @@ export const documentServices = (world: World) => {
           .filter(({ type }) => !wanted || `${type} ` === wanted)
           .map(({ id, type, date }) => ({ id, documentType: type, creationDate: date })),
       );
+    })
+
+    .post('/documents', async (c) => {
+      callingAgent(world, c);
+      if (c.req.query('type') !== 'bulk') return refuseMissing(['type']);
+      return c.json(await keepNumberFile(world.model, c), 201);
     })
 
     .get('/documents/:id', (c) => {

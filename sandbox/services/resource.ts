@@ -5,15 +5,20 @@ import { findOffer } from '../catalogue';
 import type { Model } from '../model';
 import { holderOf, listFreeNumbers, reserveNumber } from '../numbers';
 import type { Change } from '../records/orders';
-import { refuseMissing, refuseUnknown } from '../refusal';
+import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import type { World } from '../world';
 
 /** The cards that lie in shops have these serial numbers. */
 const OWN_CARD = /^8996600\d{12}$/;
 
 /** A SIM with the order that brings it. */
-const findSim = ({ orders }: Model, iccid: string): SimResource | undefined => {
+const findSim = (
+  { orders }: Model,
+  iccid: string,
+  deliveryOrderId?: string,
+): SimResource | undefined => {
   for (const order of orders) {
+    if (deliveryOrderId && order.id !== deliveryOrderId) continue;
     const change = order.changes.find(
       (each): each is Extract<Change, { kind: 'line' }> =>
         each.kind === 'line' && each.line.iccid === iccid,
@@ -52,6 +57,27 @@ const findSim = ({ orders }: Model, iccid: string): SimResource | undefined => {
   return undefined;
 };
 
+/** Of a link, which is good only as it was sent. */
+const refuseLink = () =>
+  refuse(400, {
+    errorCode: '400',
+    errorMessage: 'The SIM belongs to no such order',
+    referenceError: 'APIM-40000',
+  });
+
+const checkCustomer = (sim: SimResource, idNumber?: string, contactNumber?: string) => {
+  const customer = sim.contactMedium?.[0]?.mediumCharacteristic;
+  if (
+    (idNumber && idNumber !== customer?.recipientId) ||
+    (contactNumber && contactNumber !== sim.phoneNumber)
+  )
+    refuse(400, {
+      errorCode: '400',
+      errorMessage: 'The SIM was sent to somebody else',
+      referenceError: 'APIM-40005',
+    });
+};
+
 export const resourceServices = (world: World) =>
   new Hono()
     .get('/resource', (c) => {
@@ -82,9 +108,14 @@ export const resourceServices = (world: World) =>
     .get('/resource/:id', (c) => {
       const { model } = world;
       const id = c.req.param('id');
-      if (c.req.query('type') === 'ICCID')
-        return c.json(findSim(model, id) ?? refuseUnknown('SIM'));
-      if (c.req.query('type') !== 'offlineSim') return refuseMissing(['type']);
+      const { type, deliveryOrderId, idNumber, contactNumber } = c.req.query();
+      if (type === 'ICCID') {
+        const sim = findSim(model, id, deliveryOrderId);
+        if (!sim) return deliveryOrderId ? refuseLink() : refuseUnknown('SIM');
+        checkCustomer(sim, idNumber, contactNumber);
+        return c.json(sim);
+      }
+      if (type !== 'offlineSim') return refuseMissing(['type']);
       const isFree = OWN_CARD.test(id) && !model.lines.some(({ iccid }) => iccid === id);
       return isFree ? c.json({ id }) : refuseUnknown('SIM card');
     });

@@ -360,6 +360,7 @@ export {
   agentSessionReducer,
 } from './portals/agentSession';
 export * from './portals/agentTokens';
+export type { CareUsageHistoryRow } from './portals/careUsageHistory';
 export * from './portals/creditAdjustments';
 export * from './portals/orderDetails';
 export * from './portals/orderSearch';
@@ -377,9 +378,14 @@ export * from './portals/useCustomerManageAccountsLogic';
 export * from './portals/useCustomerThreeSixtyLogic';
 export * from './portals/useDeletePlanBasket';
 export * from './portals/useDeletePlanCheckout';
+export * from './portals/useMyActivationLogic';
+export * from './portals/useNotificationManagementLogic';
 export * from './portals/useOrderDetailsLogic';
 export * from './portals/useOrderManagementLogic';
 export * from './portals/useRememberAgentSession';
+export * from './portals/useSmsHistoryCCPLogic';
+export * from './portals/useTagManagementLogic';
+export * from './portals/useUsageHistoryCCPLogic';
 export * from './profile/cardOptions';
 export type { CommunicationChannelCard } from './profile/channelCards';
 export type { CommunicationPreferencesRecord } from './profile/channelPreferences';

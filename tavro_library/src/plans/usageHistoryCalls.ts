@@ -98,7 +98,7 @@ async function fetchHistory<Answer>(
   return requireAnswer(fetchAccount<Answer | undefined>(path, orNoContent(answer)));
 }
 
-const isListOfUsage = isListOf(isRecord({ '@subType': isValue }));
+export const isListOfUsage = isListOf(isRecord({ '@subType': isValue }));
 
 export const loadUsageTotals = async (query: UsageQuery) =>
   mapUsageTotals(

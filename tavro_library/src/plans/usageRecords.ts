@@ -25,6 +25,7 @@ type Amount = number | string;
 export interface ServerUsageRecord {
   /** What it was, in any case. */
   '@subType': string;
+  transactionId?: string;
   transactionType?: string;
   /** "2024-03-05 14:07:33", local. */
   time?: string;
@@ -33,7 +34,7 @@ export interface ServerUsageRecord {
   callType?: string;
   usedAmount?: { amount?: Amount; unit?: string };
   /** The plans that it was taken from. */
-  relatedEntity?: { id?: string }[];
+  relatedEntity?: { id?: string; usedAmount?: Amount }[];
   originCountry?: string;
   originPhoneNumber?: string;
   destinationCountry?: string;
@@ -45,6 +46,8 @@ export interface ServerUsageRecord {
   initialAllowance?: Amount;
   remainderAllowance?: Amount;
   channel?: string;
+  /** The same, as agents are told of it. */
+  destinationDataUsage?: string;
 }
 
 export interface AssociatedPlan {

@@ -1,7 +1,7 @@
 import { appendDateRangeQuery } from '../helpers/serverDates';
-import { hasId, isDone, isListOf, orNoContent } from '../requests/answers';
+import { type AnswerRule, hasId, isDone, isListOf, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
+import { httpDelete, httpGet, httpPatch, httpPost, postForm } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 import type { DateRange } from './account';
@@ -12,7 +12,7 @@ const communicationUrl = (path: string, query?: string) =>
 const tagUrl = (tagId: string) => communicationUrl(`tags/${encodeSegment(tagId)}`);
 
 // The fields of tags and links are between the care portal and the server.
-const answer = isDone;
+const answer: AnswerRule = (data) => data !== undefined && data !== null && isDone(data);
 
 export const postTag = ({ createTagPayload }: { createTagPayload: object }) =>
   httpPost(communicationUrl('tags'), createTagPayload, { answer });
@@ -31,7 +31,8 @@ export const patchTag = ({
   updatedTagPayload: object;
 }) => httpPatch(tagUrl(tagId), updatedTagPayload, { answer });
 
-export const deleteTag = ({ tagId }: { tagId: string }) => httpDelete(tagUrl(tagId), { answer });
+export const deleteTag = ({ tagId }: { tagId: string }) =>
+  httpDelete(tagUrl(tagId), { answer: isDone });
 
 /** `queryParams` is ready to send. */
 export const fetchAssociationTags = ({ queryParams }: { queryParams?: string } = {}) =>
@@ -41,13 +42,10 @@ export const postTagAssociation = ({ payload }: { payload: object }) =>
   httpPost(communicationUrl('tags', 'type=association'), payload, { answer });
 
 export const postTagDissociation = ({ payload }: { payload: object }) =>
-  httpPost(communicationUrl('tags', 'type=dissociation'), payload, { answer });
+  httpPost(communicationUrl('tags', 'type=dissociation'), payload, { answer: isDone });
 
 export const uploadBulkTagLinksFile = ({ formData }: { formData: FormData }) =>
-  httpPost(communicationUrl('bulk-tag-links/upload-file'), formData, {
-    headers: { 'Content-Type': 'multipart/form-data' },
-    answer,
-  });
+  postForm(communicationUrl('bulk-tag-links/upload-file'), formData, { answer });
 
 export const postBulkTagLinks = ({ payload }: { payload: object }) =>
   httpPost(communicationUrl('tags-link/bulk'), payload, { answer });
@@ -55,6 +53,34 @@ export const postBulkTagLinks = ({ payload }: { payload: object }) =>
 /** `queryParams` is ready to send. */
 export const fetchBulkTagLinks = ({ queryParams }: { queryParams?: string } = {}) =>
   httpGet(communicationUrl('tags-link/bulk', queryParams), { answer });
+
+/** One message to many customers, whose numbers stand in a file. */
+export interface ServerBulkMessage {
+  id: string;
+  createTime?: string;
+  state?: string;
+  subject?: string;
+  description?: string;
+  templateId?: string;
+  /** How many of them have come how far. */
+  counter?: { name?: string; amount?: number | string }[];
+  bulkFileTotalRecords?: number | string;
+  messageType?: string;
+  category?: string;
+  durationTime?: string | number;
+  fallBackDeadLine?: string | number;
+  fallBackMessageType?: string;
+  bulkFileId?: string;
+}
+
+/** `query` is ready to send. */
+export const fetchBulkMessages = ({ query }: { query?: string } = {}) =>
+  httpGet<ServerBulkMessage[]>(communicationUrl('messages/bulk', query), {
+    answer: isListOf(hasId),
+  });
+
+export const postBulkMessage = (payload: object) =>
+  httpPost(communicationUrl('messages/bulk'), payload, { answer });
 
 interface CommunicationMessagesInput {
   phoneNumber: string;

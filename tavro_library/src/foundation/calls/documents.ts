@@ -1,6 +1,6 @@
 import { isListOf, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
-import { httpGet } from '../requests/sendRequest';
+import { httpGet, postForm } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 import type { DocumentTypeEnum } from '../values/profile';
@@ -51,4 +51,10 @@ export const fetchContract = ({ msisdn, SSOId }: DocumentOwner) =>
 export const fetchDocumentContent = (documentId: string) =>
   httpGet<DocumentContent>(documentsUrl(`documents/${encodeSegment(documentId)}`), {
     answer: hasContent,
+  });
+
+/** Keeps the numbers that a message is to go to. */
+export const uploadBulkMessageFile = ({ formData }: { formData: FormData }) =>
+  postForm(documentsUrl('documents', buildQuery({ type: 'bulk' })), formData, {
+    answer: isRecord(),
   });

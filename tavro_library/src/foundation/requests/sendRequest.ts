@@ -130,6 +130,13 @@ export const httpGet = <Data>(url: string, options: CallOptions) =>
 export const httpPost = <Data>(url: string, body: unknown, options: CallOptions) =>
   sendRequest<Data>('post', url, body, options);
 
+/** Sends files. Whoever transmits the form adds its boundary to the type. */
+export const postForm = <Data>(url: string, form: FormData, options: CallOptions) =>
+  httpPost<Data>(url, form, {
+    ...options,
+    headers: { 'Content-Type': 'multipart/form-data', ...options.headers },
+  });
+
 export const httpPatch = <Data>(url: string, body: unknown, options: CallOptions) =>
   sendRequest<Data>('patch', url, body, options);
 

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent } from 'react';
+import {
+  fetchBulkMessages,
+  postBulkMessage,
+  type ServerBulkMessage,
+} from '../foundation/calls/communicationManagement';
+import { uploadBulkMessageFile } from '../foundation/calls/documents';
+import { toQueryString } from '../foundation/helpers/queryTexts';
+import { useNewest } from '../foundation/newest';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useLiveState } from '../foundation/useLiveState';
+import { buildFileForm, useSharedRequest } from './useSharedRequest';
+
+type SentAsGiven = Pick<
+  ServerBulkMessage,
+  | 'messageType'
+  | 'category'
+  | 'durationTime'
+  | 'fallBackDeadLine'
+  | 'fallBackMessageType'
+  | 'bulkFileId'
+  | 'description'
+  | 'templateId'
+>;
+
+export interface BulkMessageInput extends SentAsGiven {
+  title?: string;
+}
+
+/** A message to many customers, as the table of the care portal shows it. */
+export interface BulkMessage extends BulkMessageInput {
+  id: string;
+  creationDate?: string;
+  status?: string;
+  /** How many customers have it, of how many. */
+  sent: { sent?: number; total?: number | string };
+}
+
+const countSent = ({ counter }: ServerBulkMessage) =>
+  counter
+    ?.filter(({ name }) => name?.toLowerCase() === 'completed')
+    .reduce((sum, { amount }) => sum + Number(amount ?? 0), 0);
+
+const mapBulkMessage = (message: ServerBulkMessage): BulkMessage => ({
+  id: message.id,
+  creationDate: message.createTime,
+  status: message.state,
+  title: message.subject,
+  description: message.description,
+  templateId: message.templateId,
+  sent: { sent: countSent(message), total: message.bulkFileTotalRecords },
+  messageType: message.messageType,
+  category: message.category,
+  durationTime: message.durationTime,
+  fallBackDeadLine: message.fallBackDeadLine,
+  fallBackMessageType: message.fallBackMessageType,
+  bulkFileId: message.bulkFileId,
+});
+
+const buildBulkMessageRequest = (message: BulkMessageInput) => ({
+  messageType: message.messageType,
+  category: message.category,
+  durationTime: message.durationTime,
+  fallBackDeadLine: message.fallBackDeadLine,
+  fallBackMessageType: message.fallBackMessageType,
+  bulkFileId: message.bulkFileId,
+  subject: message.title,
+  description: message.description,
+  templateId: message.templateId,
+  trigger: { name: 'bulk comunications', source: 'CHANNELS' },
+  characteristic: [{}],
+  receiver: [],
+});
+
+/** The messages that agents have sent to many customers at once, and the next one. */
+export function useNotificationManagementLogic() {
+  const { status, send } = useSharedRequest();
+  const startListing = useNewest();
+  const { state, change } = useLiveState(() => ({ listed: [] as BulkMessage[] }));
+
+  const getNotifications = async (filters?: Parameters<typeof toQueryString>[0]) => {
+    const isNewest = startListing();
+    try {
+      const messages = await send(() =>
+        fetchBulkMessages({ query: filters && toQueryString(filters) }),
+      );
+      const notifications = messages.map(mapBulkMessage);
+      if (isNewest()) change({ listed: notifications });
+      return notifications;
+    } catch {
+      return [];
+    }
+  };
+
+  /** The list isn't what it was any more. */
+  const alter: typeof send = (request) => send(request).finally(() => change({ listed: [] }));
+
+  const start = useEffectEvent(() => {
+    if (status === RequestStatusEnum.Waiting) void getNotifications();
+  });
+  useEffect(() => start(), []);
+
+  return {
+    status,
+    notifications: status === RequestStatusEnum.Success ? state.listed : [],
+    isLoading: status === RequestStatusEnum.InProgress,
+    hasError: status === RequestStatusEnum.Error,
+    getNotifications,
+    /** Rejects with what the back end says against it, as the next one does. */
+    createNotification: (message: BulkMessageInput) =>
+      alter(() => postBulkMessage(buildBulkMessageRequest(message))),
+    uploadFile: (file: Blob) =>
+      alter(() => uploadBulkMessageFile({ formData: buildFileForm(file) })),
+  };
+}
