@@ -164,6 +164,8 @@ export interface TroubleshootingFormField {
   title: string;
   type: TroubleshootingFieldsTypeEnum;
   refData?: TroubleshootingFieldOption[];
+  /** Asks once more for the options, which could not be had. */
+  onReload?: () => void;
 }
 
 const SPAM_TYPE_LABELS = new Map<string, string>([

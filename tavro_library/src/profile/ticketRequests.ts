@@ -1,5 +1,6 @@
 import { SystemEnum } from '../foundation/configuration/clientValues';
 import { buildTicketNote } from '../foundation/helpers/tickets';
+import { TicketQueueEnum, TicketSourceEnum } from '../foundation/values/internal/tickets';
 import { TicketRelatedEntityCategoryEnum, TicketTypesEnum } from '../foundation/values/tickets';
 import {
   SpamSubTypeRefDataOptionsEnum,
@@ -10,12 +11,10 @@ import { checkIsCall, checkIsSms, type TroubleshootingFormValues } from './ticke
 
 const { CATEGORY_1, CATEGORY_2, CATEGORY_3, CATEGORY_4 } = TicketRelatedEntityCategoryEnum;
 
-export type TicketSource = 'TAVROAPP' | 'TAVROCARE' | 'TAVROWEB';
-
 /** Where a ticket comes from. */
-export function getTicketSource(system: SystemEnum, isCCP = false): TicketSource {
-  if (system !== SystemEnum.WebPortal) return 'TAVROAPP';
-  return isCCP ? 'TAVROCARE' : 'TAVROWEB';
+export function getTicketSource(system: SystemEnum, isCCP = false): TicketSourceEnum {
+  if (system !== SystemEnum.WebPortal) return TicketSourceEnum.TAVRO_APP;
+  return isCCP ? TicketSourceEnum.TAVRO_CARE : TicketSourceEnum.TAVRO_WEB;
 }
 
 interface TicketCategory {
@@ -37,12 +36,12 @@ const describeCustomer = (
 export const buildCaseTicketRequest = (
   values: TroubleshootingFormValues,
   ssoId: string,
-  source: TicketSource,
+  source: TicketSourceEnum,
   hasCategories: boolean,
 ) => ({
   ticketType: hasCategories ? TicketTypesEnum.CASE : TicketTypesEnum.CASE_COMPLAINT,
   description: values.issue,
-  queue: hasCategories ? 'Tavro_Level_2' : 'Velmora_Level_2',
+  queue: hasCategories ? TicketQueueEnum.TAVRO_LEVEL_2 : TicketQueueEnum.VELMORA_LEVEL_2,
   source,
   priority: 'P1',
   relatedParty: [
@@ -72,7 +71,7 @@ function getEarlierSpamType(spamType: string) {
 export function buildSpamTicketRequest(
   values: TroubleshootingFormValues,
   ssoId: string,
-  source: TicketSource,
+  source: TicketSourceEnum,
   hasSubTypes: boolean,
 ) {
   const { spamType, spamSubType, spamReportSmsContent: message } = values;

@@ -119,6 +119,38 @@ test('a complaint is filed for who proves the number, and the session stays as i
   expect(result().isTicketCreated).toBe(false);
 });
 
+test('whatever the back end says of the code or the ticket, the user stays signed in', async () => {
+  await signIn(backEnd, '966500000001');
+  await backEnd.tell('tokens', { always: true });
+  const { result } = await openForm(PROBLEM);
+  const { session } = result();
+
+  await act(() => result().onFormSubmission());
+  await backEnd.tell('faults', { path: 'users/authenticate', status: 401, times: 1 });
+  await act(() => result().onOtpSubmission('0000'));
+  await backEnd.tell('faults', { path: 'troubleTicket', status: 401, times: 1 });
+  await act(() => result().onFormSubmission());
+  const code = await backEnd.getCode('966500000002');
+  await act(() => result().onOtpSubmission(code));
+  expect(result().hasError).toBe(true);
+
+  const asked = (await backEnd.getCalls('users/authenticate')).slice(-4);
+  expect(asked.filter(({ headers }) => 'authorization' in headers)).toEqual([]);
+  expect(result().session).toEqual(session);
+});
+
+test('a second press sends nothing more', async () => {
+  const { result } = await openForm(PROBLEM);
+  const pressTwice = (send: () => Promise<void>) =>
+    act(async () => void (await Promise.all([send(), send()])));
+  await pressTwice(() => result().onFormSubmission());
+  expect(await backEnd.getCalls('users/authenticate')).toHaveLength(1);
+  const code = await backEnd.getCode('966500000002');
+  await pressTwice(() => result().onOtpSubmission(code));
+  expect(result().isTicketCreated).toBe(true);
+  expect(await backEnd.getCalls('/troubleTicket')).toHaveLength(1);
+});
+
 test('a code that came too late files nothing, and what was typed stays', async () => {
   const { result } = await openForm(PROBLEM);
   await act(() => result().onFormSubmission());

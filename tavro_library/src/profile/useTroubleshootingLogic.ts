@@ -58,7 +58,7 @@ interface CodeState {
 }
 
 /** Without the user's own tokens: the number may be another's, and a refusal must sign nobody out. */
-const ASIDE = { Authorization: '', authenticationToken: '' };
+const ASIDE = { Authorization: null, authenticationToken: null };
 
 const requestCode = (msisdn: string) =>
   authenticateUser<{ temporaryToken: string; otpExpiresIn?: number | string }>(
@@ -145,6 +145,8 @@ export function useTroubleshootingLogic({
     isTavroNumberValid: false,
   }));
   const { code, ticket, isOtpVisible } = state;
+  const isUnderWay = () =>
+    [getState().code, getState().ticket].some(({ status }) => status === InProgress);
 
   const areOptionsLoading = Object.values(options).some(({ isLoading }) => isLoading);
   useLoadingCallbacks(
@@ -177,7 +179,7 @@ export function useTroubleshootingLogic({
 
   const describeField = (field: Field): TroubleshootingFormField => {
     const isAdditional = field === Field.ADDITIONAL_FIELD && enableTroubleshootingSubType;
-    const source = field in options ? options[field as keyof typeof options].result : undefined;
+    const source = field in options ? options[field as keyof typeof options] : undefined;
     return {
       field,
       ...troubleshootFieldsHelper[field],
@@ -185,10 +187,11 @@ export function useTroubleshootingLogic({
       refData: getTroubleshootingFieldOptions(
         field,
         getConfigs().translate,
-        source,
+        source?.result,
         enableTroubleshootingSubType && enableNewScamTypes,
         isTvr4942Enabled,
       ),
+      ...(source?.hasFailed && { onReload: source.reload }),
     };
   };
 
@@ -219,6 +222,9 @@ export function useTroubleshootingLogic({
     onCreated?.(response.data.id);
   };
 
+  const otpError = code.status === Failed && code.error ? toOtpErrorNotice(code.error) : undefined;
+  const codeRefusal = code.error?.errorReference ? otpError : undefined;
+
   return {
     troubleshootingFormFields: listTroubleshootingFields(formValues, flags).map(describeField),
     dropdownsState: Object.fromEntries(
@@ -228,8 +234,6 @@ export function useTroubleshootingLogic({
     handleUpdatingDropdownValues(isOpen: boolean, field: Field) {
       if (isOpen) setOpenDropdown(field);
       else setOpenDropdown((open) => (open === field ? undefined : open));
-      const source = field in options ? options[field as keyof typeof options] : undefined;
-      if (isOpen && source?.hasFailed) source.reload();
     },
 
     isTavroNumberValid: state.isTavroNumberValid,
@@ -237,15 +241,16 @@ export function useTroubleshootingLogic({
     isOtpLoading: code.status === InProgress,
     isTicketCreated: ticket.status === Success,
     hasError: code.status === Failed || ticket.status === Failed,
+    /** Only where more is known than that it has failed. */
     errorMsg:
       ticket.errorCode === CONFLICT
         ? getConfigs().translate('create.tickets.failure.error.409')
-        : undefined,
-    otpError: code.status === Failed && code.error ? toOtpErrorNotice(code.error) : undefined,
+        : (codeRefusal?.toast?.message ?? codeRefusal?.description),
+    otpError,
 
     /** Has a code sent to the number in the form, also once more. */
     async onFormSubmission() {
-      if (!isFormValid) return;
+      if (!isFormValid || isUnderWay()) return;
       logEvent(AnalyticsEventNamesEnum.SENT_COMPLAINT);
       const isNewest = startStep();
       change({ code: { status: InProgress }, isTavroNumberValid: true });
@@ -259,6 +264,7 @@ export function useTroubleshootingLogic({
 
     /** Files the ticket if the code is right. */
     async onOtpSubmission(otp: string, onCreated?: (id: string) => void) {
+      if (isUnderWay()) return;
       const { temporaryToken } = getState().code;
       if (!temporaryToken) return failCode();
       // Who closes the entry meanwhile files nothing.

@@ -3,11 +3,14 @@ import type { ResponseHeaders } from './apiResponse';
 
 export type HttpMethod = 'get' | 'post' | 'patch' | 'delete';
 
+/** One that is null is not sent, whatever the default says. */
+export type RequestHeaders = Record<string, string | null>;
+
 export interface PreparedRequest {
   method: HttpMethod;
   url: string;
   body?: unknown;
-  headers: Record<string, string>;
+  headers: RequestHeaders;
   /** In milliseconds. */
   timeout: number;
 }

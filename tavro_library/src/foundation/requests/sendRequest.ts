@@ -11,6 +11,7 @@ import {
   type HttpAnswer,
   type HttpMethod,
   type PreparedRequest,
+  type RequestHeaders,
   sendExternalRequest,
   sendSharedRequest,
 } from './httpClient';
@@ -18,8 +19,8 @@ import { ErrorCodeEnum } from './requestValues';
 import { cacheResponse, findCachedResponse, findCacheRule } from './responseCache';
 
 export interface RequestOptions {
-  /** Replace default headers of the same name. */
-  headers?: Record<string, string>;
+  /** Replace default headers of the same name; null sends none. */
+  headers?: RequestHeaders;
   /** Asks for the answer in this language instead of the user's. */
   language?: string;
   /** For addresses outside the back end: sends neither tokens nor client keys. */

@@ -70,12 +70,10 @@ export function TroubleShooting() {
   const receiver = values.tavroNumberIndicative + values.tavroNumber;
 
   const getMessage = () => {
-    if (isTicketCreated)
-      return enableNewScamTypes
-        ? t('helpPage.troubleShooting.complaint.success', { ticketId })
-        : t('helpPage.troubleShooting.request.success');
-    const reason = otpError?.status === 'locked' ? otpError.description : undefined;
-    return errorMsg ?? reason ?? t('profile.errorMessage');
+    if (!isTicketCreated) return errorMsg ?? t('profile.errorMessage');
+    return enableNewScamTypes
+      ? t('helpPage.troubleShooting.complaint.success', { ticketId })
+      : t('helpPage.troubleShooting.request.success');
   };
 
   return (

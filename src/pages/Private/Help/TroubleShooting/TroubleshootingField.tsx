@@ -10,6 +10,7 @@ import { Input } from '../../../../components/UI/Controls/Input/Input';
 import { InputStatus } from '../../../../components/UI/Controls/Input/inputLook';
 import { PhoneNumberInput } from '../../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
 import { SelectInput } from '../../../../components/UI/Controls/SelectInput/SelectInput';
+import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { useTranslation } from '../../../../texts';
 
 interface TroubleshootingFieldProps extends TroubleshootingFormField {
@@ -29,6 +30,7 @@ export function TroubleshootingField({
   title,
   type,
   refData = [],
+  onReload,
   values,
   onChange,
   isValid,
@@ -47,6 +49,7 @@ export function TroubleshootingField({
     onChange: (changed: { value: string }) => onChange({ [field]: changed.value }),
   };
 
+  if (onReload) return <ErrorSection onReload={onReload} />;
   if (type === TroubleshootingFieldsTypeEnum.DROPDOWN)
     return (
       <SelectInput
