@@ -1,4 +1,4 @@
-import { ADMIN, press } from './steps';
+import { ADMIN, codeField, press } from './steps';
 import { expect, test } from './test';
 
 const SEARCH = '/outside/search/1/indexes/*/queries';
@@ -84,4 +84,43 @@ test('unwanted messages are reported by whoever proves their number, signed in o
   expect(await received('/troubleTicket')).toHaveLength(1);
   await press(page, 'Done');
   await expect(field('Your Tavro number')).toHaveValue('');
+});
+
+test('a complaint about another number leaves who is signed in alone', async ({
+  page,
+  remember,
+  control,
+  codeOf,
+  received,
+}) => {
+  await remember(ADMIN);
+  await control('flags', { 'enable-ad-qen-735-spammer-case-help-and-support': false });
+  await page.goto('/help.html');
+  await press(page, 'Report a problem');
+  const field = (name: string) => page.getByRole('textbox', { name });
+  await field('Your Tavro number').fill('0500000002');
+  await field('What happened').fill('Calls drop after a minute');
+  await field('Since when').fill('Since Monday');
+  const send = page.getByRole('button', { name: 'Send', exact: true });
+  const session = await page.evaluate(() => localStorage['secure:sessionData']);
+
+  await send.click();
+  await expect(codeField(page)).toBeFocused();
+  await control('clock', { forward: 600 });
+  await page.keyboard.type(await codeOf('966500000002'));
+  await expect(page.getByText('The code has expired')).toBeVisible();
+  await press(page, 'Send a new code');
+  await expect(page.getByText('The code has expired')).toBeHidden();
+  await expect(codeField(page)).toBeFocused();
+  await control('faults', { path: 'troubleTicket', status: 401, times: 1 });
+  await page.keyboard.type(await codeOf('966500000002'));
+  // What was typed is still there for the next try.
+  await press(page, 'Try again');
+  await send.click();
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(await codeOf('966500000002'));
+  await expect(page.getByText(/Thank you, we have your report/)).toBeVisible();
+
+  expect(await received('/troubleTicket')).toHaveLength(2);
+  expect(await page.evaluate(() => localStorage['secure:sessionData'])).toBe(session);
 });
