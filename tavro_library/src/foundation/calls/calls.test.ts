@@ -20,6 +20,8 @@ import { reserveResource } from './resource';
 import { validateOwnerTransferSubscription } from './subscriptionManagement';
 import {
   fetchCitcComplaint,
+  fetchTicketDropdownRefData,
+  fetchTicketTripletRefData,
   fetchTroubleTicket,
   fetchTroubleTickets,
   updateCitcComplaint,
@@ -161,6 +163,22 @@ test.each<[string, () => Promise<unknown>, string]>([
     'a complaint',
     () => fetchCitcComplaint({ id: '7', language: 'ar' }),
     `GET ${tickets}/troubleTicket/citc/7?type=citcCase&language=ar`,
+  ],
+  [
+    'what a field of tickets can be',
+    () => fetchTicketDropdownRefData({ field: 'priority' }),
+    `GET ${tickets}/referenceData?type=dropdown&field=priority&subType=Cases`,
+  ],
+  [
+    'what a category of tickets divides into, whatever its name',
+    () =>
+      fetchTicketTripletRefData({
+        value: 'Apps & more',
+        subType: 'Category_1',
+        filterOut: { name: 'Category_2', value: 'Fraud' },
+        hierarchy: false,
+      }),
+    `GET ${tickets}/referenceData?type=triplet&value=Apps%20%26%20more&subType=Category_1&filterOut.name=Category_2&filterOut.value=Fraud&hierarchy=false`,
   ],
   ['a changed complaint', () => updateCitcComplaint({}), `PATCH ${tickets}//citc`],
 ])('asks for %s', async (_what, send, call) => {

@@ -1,4 +1,5 @@
 import { hasId, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
+import { toQueryString } from '../helpers/queryTexts';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -70,10 +71,13 @@ export interface TicketReferenceData {
   relatedEntity?: TicketReferenceEntry[];
 }
 
-const fetchReferenceData = (query: Record<string, string | boolean | undefined>) =>
-  httpGet<TicketReferenceData>(ticketUrl('referenceData', buildQuery(query)), {
-    answer: isRecord({ relatedEntity: isOptional(isListOf()) }),
-  });
+const fetchReferenceData = (query: Parameters<typeof toQueryString>[0]) => {
+  const filled = Object.entries(query).filter(([, value]) => value !== '');
+  return httpGet<TicketReferenceData>(
+    ticketUrl('referenceData', toQueryString(Object.fromEntries(filled))),
+    { answer: isRecord({ relatedEntity: isOptional(isListOf()) }) },
+  );
+};
 
 /** What a field of a ticket can be set to. */
 export const fetchTicketDropdownRefData = ({
@@ -84,13 +88,7 @@ export const fetchTicketDropdownRefData = ({
   field?: string;
   subType?: string;
   language?: string;
-}) =>
-  fetchReferenceData({
-    type: 'dropdown',
-    field: field || undefined,
-    subType: subType || undefined,
-    language: language || undefined,
-  });
+}) => fetchReferenceData({ type: 'dropdown', field, subType, language });
 
 export interface TicketTripletQuery {
   value?: string;
@@ -110,19 +108,18 @@ export const fetchTicketTripletRefData = ({
   subType,
   field,
   filter,
+  language,
   filterOut,
   hierarchy,
-  language,
 }: TicketTripletQuery) =>
   fetchReferenceData({
     type: 'triplet',
-    value: value || undefined,
-    subType: subType || undefined,
-    field: field || undefined,
-    filter: filter || undefined,
-    language: language || undefined,
-    'filterOut.name': filterOut?.name || undefined,
-    'filterOut.value': filterOut?.value || undefined,
+    value,
+    subType,
+    field,
+    filter,
+    language,
+    filterOut,
     hierarchy,
   });
 
