@@ -42,7 +42,7 @@ export function OptionsItem({
 }: OptionsItemProps) {
   const { title, isActive, status, description, hasOrderInProgress = false } = optionData;
   const { t } = useTranslation();
-  const { alerts } = useTheme().theme;
+  const { theme } = useTheme();
   const drawn = useStyles(styles);
   const isSaving = status === RequestStatusEnum.InProgress;
   return (
@@ -93,7 +93,7 @@ export function OptionsItem({
             letterSpacing={scale(1)}
             align="left"
             numberOfLines={1}
-            color={alerts.red}
+            color={theme.text.error}
           >
             {t('manage.balance.error.tryAgain')}
           </Typography>
@@ -117,7 +117,7 @@ export function OptionsItem({
   );
 }
 
-const styles = createStyles(({ alerts, optionsItem, text }) => ({
+const styles = createStyles(({ optionsItem, text }) => ({
   faded: { opacity: 0.5 },
   untouchable: { pointerEvents: 'none' },
   titleBlock: {
@@ -138,7 +138,7 @@ const styles = createStyles(({ alerts, optionsItem, text }) => ({
     paddingVertical: scale(10),
     paddingHorizontal: scale(20),
   },
-  warning: { width: scale(10), height: scale(10), tintColor: alerts.red },
+  warning: { width: scale(10), height: scale(10), tintColor: text.error },
   description: {
     paddingVertical: scale(20),
     paddingHorizontal: scale(15),

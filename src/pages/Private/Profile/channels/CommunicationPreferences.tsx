@@ -44,12 +44,13 @@ export function CommunicationPreferences(props: CommunicationPreferencesProps) {
     onActionFinish: setResult,
   });
 
+  const closePage = () => setWebPage('');
   const takeCode = (address: string) => {
     // Pages of the login may have codes of their own.
     const twitterAuthCode =
       address.startsWith(redirectUrl) && getURLParameterValues('code', address);
     if (!twitterAuthCode || !webPage) return;
-    setWebPage('');
+    closePage();
     void channels.onSubmitConnection({ twitterAuthCode });
   };
 
@@ -111,11 +112,11 @@ export function CommunicationPreferences(props: CommunicationPreferencesProps) {
         isLoading={isLoading}
       />
       {webPage !== '' && (
-        <Overlay placement="fill" label={t('accessibility.webPage')}>
+        <Overlay placement="fill" label={t('accessibility.webPage')} onBack={closePage}>
           <CustomWebView
             isVisible
             uri={webPage}
-            onClose={() => setWebPage('')}
+            onClose={closePage}
             customNavigationHandler={takeCode}
           />
         </Overlay>

@@ -94,7 +94,12 @@ export function CommunicationPreferencesItem({
         )}
       </View>
       <View style={drawn.bottom}>
-        <View style={drawn.connection}>
+        <View style={[drawn.connection, !onPressConnectButton && drawn.hint]}>
+          {!isInUse && !onPressConnectButton && (
+            <Typography type={TypographyType.P3} weight="Regular" align="left">
+              {t('profile.communicationPreferences.onlyOwnConnections')}
+            </Typography>
+          )}
           {canConnect && onPressConnectButton && (
             <Button
               title={t(
@@ -157,6 +162,7 @@ const styles = createStyles(({ myprofile: { communicationsPreferences }, text })
     paddingStart: scale(16),
   },
   connection: { width: '50%' },
+  hint: { width: 'auto', flexShrink: 1 },
   button: { width: '100%', marginVertical: 0 },
   handle: {
     alignItems: 'center',
