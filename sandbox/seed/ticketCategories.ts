@@ -1,6 +1,10 @@
 import type { Translated } from '../records/shop';
 
-type Category = { value: string; label: Translated };
+type Category = {
+  value: string;
+  label: Translated;
+  /** What tickets hold, if not the value. */ code?: string;
+};
 
 const category = (value: string, ar: string, en = value): Category => ({
   value,
@@ -36,4 +40,34 @@ export const ticketCategories: Record<string, Category[]> = {
   Billing: [category('Wrong amount', 'مبلغ غير صحيح'), category('Paid twice', 'دفع مكرر')],
   Account: [category('Change of details', 'تغيير البيانات')],
   SIM: [category('Lost SIM', 'شريحة مفقودة')],
+};
+
+const coded = (code: string, value: string, ar: string): Category => ({
+  code,
+  ...category(value, ar),
+});
+
+/** What the other fields of a ticket can be set to. */
+export const ticketFields: Record<string, Category[]> = {
+  status: [
+    coded('open', 'Open', 'مفتوحة'),
+    coded('in_progress', 'In progress', 'قيد المعالجة'),
+    coded('closed', 'Closed', 'مغلقة'),
+  ],
+  priority: [
+    coded('P1', 'High', 'عالية'),
+    coded('P2', 'Medium', 'متوسطة'),
+    coded('P3', 'Low', 'منخفضة'),
+  ],
+  case_queue_c: [
+    coded('Velmora_Level_2', 'Customers', 'العملاء'),
+    coded('Tavro_Level_2', 'Second line', 'المستوى الثاني'),
+  ],
+  type: [category('Complaint', 'شكوى'), category('Request', 'طلب')],
+  source: [
+    coded('TAVROAPP', 'App', 'التطبيق'),
+    coded('TAVROWEB', 'Website', 'الموقع'),
+    coded('TAVROCARE', 'Agent', 'موظف الخدمة'),
+  ],
+  case_creator_c: [coded('care', 'Customer care', 'خدمة العملاء')],
 };

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { Hono } from 'hono';
 import { refuse, refuseMissing } from '../refusal';
-import { ticketCategories } from '../seed/ticketCategories';
+import { ticketCategories, ticketFields } from '../seed/ticketCategories';
 import { callerOf, type World } from '../world';
 
 type TicketRequest = {
@@ -16,19 +16,19 @@ type TicketRequest = {
 export const troubleTicketServices = (world: World) =>
   new Hono()
     .get('/referenceData', (c) => {
-      const { type, value = '' } = c.req.query();
-      if (type !== 'triplet') return refuseMissing(['type']);
+      const { type, value = '', field = '' } = c.req.query();
       const language = c.req.query('language')?.toLowerCase() === 'ar' ? 'ar' : 'en';
-      const left = (ticketCategories[value] ?? []).filter(
-        (category) => category.value !== c.req.query('filterOut.value'),
-      );
-      return c.json({
-        relatedEntity: left.map(({ value: name, label }) => ({
-          name,
-          value: name,
-          label: label[language],
+      const toEntries = (options: (typeof ticketCategories)[string] = []) => ({
+        relatedEntity: options.map((option) => ({
+          name: option.code ?? option.value,
+          value: option.value,
+          label: option.label[language],
         })),
       });
+      if (type === 'dropdown') return c.json(toEntries(ticketFields[field]));
+      if (type !== 'triplet') return refuseMissing(['type']);
+      const isLeft = (option: { value: string }) => option.value !== c.req.query('filterOut.value');
+      return c.json(toEntries(ticketCategories[value]?.filter(isLeft)));
     })
 
     .post('/troubleTicket', async (c) => {

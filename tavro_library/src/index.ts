@@ -416,6 +416,7 @@ export {
   troubleshootingFormValidationSchema,
 } from './profile/ticketForm';
 export * from './profile/ticketNumbers';
+export * from './profile/ticketRecords';
 export * from './profile/useCreatePaymentLogic';
 export * from './profile/useGamificationLogic';
 export * from './profile/useHelpContentLogic';
@@ -434,6 +435,8 @@ export * from './profile/useProfileDocuments';
 export * from './profile/useProfileCommunicationPreferences';
 export * from './profile/useProfileInformation';
 export * from './profile/useRewardsLogic';
+export * from './profile/useTicketDropdownValues';
+export * from './profile/useTicketTripletDetails';
 export * from './profile/useTroubleshootingLogic';
 export * from './profile/useUserOrders';
 export type { OrderTrackingState, UserOrder, UserOrderItem } from './profile/userOrders';
