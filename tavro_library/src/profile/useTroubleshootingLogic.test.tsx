@@ -165,6 +165,24 @@ test('a code that came too late files nothing, and what was typed stays', async 
   expect(await backEnd.getCalls('/troubleTicket')).toEqual([]);
 });
 
+test('the older code entry closes on each failure, whose reason the message gives', async () => {
+  const { result } = await openForm(PROBLEM, { isTvr5493Enabled: false });
+  const file = async (code?: string) => {
+    await act(async () => result().handleFeedbackChange());
+    await act(async () => result().setValues((values) => ({ ...values, ...PROBLEM })));
+    await act(() => result().onFormSubmission());
+    const sent = await backEnd.getCode('966500000002');
+    await act(() => result().onOtpSubmission(code ?? sent));
+    expect(result().isOtpVisible).toBe(false);
+    return result().errorMsg;
+  };
+  expect(await file('wrong')).toBe('otp.v2.errors.invalid.toast.message');
+  expect(await file()).toBeUndefined();
+  expect(result().isTicketCreated).toBe(true);
+  expect(await file()).toBe('create.tickets.failure.error.409');
+  expect(result().formValues.issue).toBe('No network');
+});
+
 test('senders are asked for once for each kind of spam, and again where that has failed', async () => {
   const { result, until } = await openForm(OWN, { enableSpammerCaseSupport: true });
   const choose = async (spamType: string) =>

@@ -103,25 +103,8 @@ export interface TicketTripletQuery {
 }
 
 /** What a category of tickets divides into. */
-export const fetchTicketTripletRefData = ({
-  value,
-  subType,
-  field,
-  filter,
-  language,
-  filterOut,
-  hierarchy,
-}: TicketTripletQuery) =>
-  fetchReferenceData({
-    type: 'triplet',
-    value,
-    subType,
-    field,
-    filter,
-    language,
-    filterOut,
-    hierarchy,
-  });
+export const fetchTicketTripletRefData = (query: TicketTripletQuery) =>
+  fetchReferenceData({ type: 'triplet', ...query });
 
 /** A complaint that the regulator handles. */
 export const fetchCitcComplaint = ({ id, language }: { id: string; language?: string }) =>
