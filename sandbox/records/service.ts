@@ -2,11 +2,13 @@ export type Ticket = {
   id: string;
   msisdn: string;
   type: string;
-  /** From the general to the particular, in three levels. */
-  category: [string, string, string];
+  /** From the general to the particular. */
+  category: string[];
   notes: { type: string; text: string }[];
   status: string;
   createdAt: string;
+  /** What agents have noted, by the codes of the choices. */
+  care?: { queue?: string; priority?: string; source?: string; creator?: string };
 };
 
 /** Points that were earned, or spent: those are negative. */

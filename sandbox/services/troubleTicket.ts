@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { refuse, refuseMissing } from '../refusal';
 import { ticketCategories, ticketFields } from '../seed/ticketCategories';
 import { callerOf, type World } from '../world';
+import { careTicketServices } from './careTickets';
 
 type TicketRequest = {
   ticketType?: string;
@@ -15,6 +16,8 @@ type TicketRequest = {
 
 export const troubleTicketServices = (world: World) =>
   new Hono()
+    .route('/', careTicketServices(world))
+
     .get('/referenceData', (c) => {
       const { type, value = '', field = '' } = c.req.query();
       const language = c.req.query('language')?.toLowerCase() === 'ar' ? 'ar' : 'en';

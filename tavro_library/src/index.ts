@@ -361,6 +361,20 @@ export {
 } from './portals/agentSession';
 export * from './portals/agentTokens';
 export type { CareUsageHistoryRow } from './portals/careUsageHistory';
+export {
+  type ComplaintFormField,
+  type ComplaintFormSection,
+  type ComplaintFormValues,
+  type ComplaintSubTypeOption,
+  type ComplaintTypeOption,
+  CREATE_COMPLAINT_INITIAL_VALUES,
+  createComplaintFormHelper,
+  createComplaintValidationSchema,
+  getInitialValuesFromVariableFields,
+  handleTouchOnFieldsOnSubTypeChange,
+  untouchableFieldsOnSubTypeChange,
+} from './portals/complaintForm';
+export type { ComplaintStatusView } from './portals/complaintStatus';
 export * from './portals/creditAdjustments';
 export * from './portals/orderDetails';
 export * from './portals/orderSearch';
@@ -373,6 +387,7 @@ export {
 } from './portals/useCareCompensationLogic';
 export * from './portals/useCheckoutDiscountSelection';
 export * from './portals/useCheckoutRefund';
+export * from './portals/useCreateComplaint';
 export * from './portals/useCreditAccount';
 export * from './portals/useCustomerManageAccountsLogic';
 export * from './portals/useCustomerThreeSixtyLogic';
@@ -386,6 +401,7 @@ export * from './portals/useRememberAgentSession';
 export * from './portals/useSmsHistoryCCPLogic';
 export * from './portals/useTagManagementLogic';
 export * from './portals/useUsageHistoryCCPLogic';
+export * from './portals/useViewComplaintStatus';
 export * from './profile/cardOptions';
 export type { CommunicationChannelCard } from './profile/channelCards';
 export type { CommunicationPreferencesRecord } from './profile/channelPreferences';

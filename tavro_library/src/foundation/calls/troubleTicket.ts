@@ -1,5 +1,5 @@
-import { hasId, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
 import { toQueryString } from '../helpers/queryTexts';
+import { hasId, isDone, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -18,7 +18,9 @@ export interface ServerTicket {
   queue?: string;
   creationDate?: string;
   allowedStatus?: string[];
-  relatedEntity?: { name: string; value?: string }[];
+  statusChange?: { status?: string; changeDate?: string }[];
+  expectedResolutionDate?: string;
+  relatedEntity?: { name: string; value?: string; label?: string }[];
   note?: { '@type': string; text?: string }[];
   relatedParty?: {
     phoneNumber?: string;
@@ -64,6 +66,9 @@ export interface TicketReferenceEntry {
   value?: string;
   /** In the language that was asked for. */
   label?: string;
+  /** Of the kinds of complaint that the regulator knows. */
+  areaCode?: string;
+  subAreaCode?: string;
   relatedEntity?: TicketReferenceEntry[];
 }
 
@@ -118,4 +123,4 @@ export const fetchCitcComplaint = ({ id, language }: { id: string; language?: st
 
 /** Reopens or closes a complaint, and saves an edited ticket. The server wants the second slash. */
 export const updateCitcComplaint = (payload: object) =>
-  httpPatch(ticketUrl('/citc'), payload, { answer: isRecord() });
+  httpPatch<object | undefined>(ticketUrl('/citc'), payload, { answer: isDone });

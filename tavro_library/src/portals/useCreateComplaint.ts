@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import {
+  createTroubleTicket,
+  fetchTicketTripletRefData,
+  type TicketReferenceEntry,
+} from '../foundation/calls/troubleTicket';
+import { getConfigs } from '../foundation/configuration/configs';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { raise } from '../foundation/requests/raise';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useRequest } from '../foundation/useRequest';
+import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { CreateComplaintFieldsEnum } from '../foundation/values/complaints';
+import { complaintFieldIdFromPath, getSubTypeFields } from './complaintFields';
+import {
+  type ComplaintFormValues,
+  type ComplaintSubTypeOption,
+  CREATE_COMPLAINT_INITIAL_VALUES,
+  createComplaintFormHelper,
+  createComplaintValidationSchema,
+  mapComplaintLayers,
+} from './complaintForm';
+import { buildComplaintTicket } from './complaintTicket';
+
+const REGULATOR = 'CITC';
+const FIRST_LEVEL = 'CITC L1';
+
+/** Who complains, and about which line. */
+export interface ComplaintLocationFields {
+  idNumber: string;
+  idType: string;
+  serviceNumber: string;
+  sessionId: string;
+}
+
+export interface ComplaintDropdownOption {
+  id: string;
+  name: string;
+}
+
+function mapSubType({
+  value = '',
+  label,
+  subAreaCode,
+}: TicketReferenceEntry): ComplaintSubTypeOption {
+  const fields = getSubTypeFields(value, getConfigs().translate);
+  return { id: value, name: label || value, subAreaCode, ...fields };
+}
+
+/** The form for a complaint to the regulator. The page keeps what is typed. */
+export function useCreateComplaint({
+  locationFields,
+  language,
+  ...callbacks
+}: LoadingCallbacks & {
+  locationFields: ComplaintLocationFields;
+  /** In which the complaint is written. */
+  language: string;
+}) {
+  const { isTvr4942Enabled, enableAlternativeContactCaseCreation } = useFeatureTogglesContext();
+  const [secondLayer, setSecondLayer] = useState<ComplaintSubTypeOption[]>([]);
+  const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
+  const creation = useRequest<{ id: string }>();
+  const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {
+    const { relatedEntity } = await requireAnswer(
+      fetchTicketTripletRefData({
+        filter: REGULATOR,
+        language: isTvr4942Enabled ? getConfigs().language : undefined,
+      }),
+    );
+    return relatedEntity?.find(({ value }) => value === FIRST_LEVEL) ?? raise();
+  });
+  const isCreating = creation.status === RequestStatusEnum.InProgress;
+  const hasCreationFailed = creation.status === RequestStatusEnum.Error;
+  useLoadingCallbacks(hierarchy.isLoading || isCreating, callbacks);
+
+  const { idNumber, idType, serviceNumber, sessionId } = locationFields;
+  const variableFields = [
+    ...(currentSecondLayer?.mandatoryFields ?? []),
+    ...(currentSecondLayer?.optionalFields ?? []),
+  ];
+  const dropdownOptions: Partial<Record<string, ComplaintDropdownOption[]>> = {
+    [CreateComplaintFieldsEnum.COMPLAINT_TYPE]: mapComplaintLayers(
+      hierarchy.result,
+      isTvr4942Enabled,
+    ).firstLayer,
+    [CreateComplaintFieldsEnum.COMPLAINT_SUB_TYPE]: secondLayer,
+    ...Object.fromEntries(
+      variableFields.flatMap(({ path, allowedValues }) =>
+        allowedValues?.length
+          ? [
+              [
+                complaintFieldIdFromPath(path),
+                allowedValues.map(({ value, label }) => ({ id: value, name: label || value })),
+              ],
+            ]
+          : [],
+      ),
+    ),
+  };
+
+  return {
+    dropdownOptions,
+    currentSecondLayer,
+    hasError:
+      hasCreationFailed ||
+      hierarchy.hasFailed ||
+      [idNumber, idType, serviceNumber, sessionId].some((field) => !field),
+    tryAgain() {
+      if (hasCreationFailed) creation.reset();
+      else if (hierarchy.hasFailed) hierarchy.reload();
+    },
+
+    /** What was chosen below it stays until something else is. */
+    onChangeComplaintType(type: string) {
+      const chosen = hierarchy.result?.relatedEntity?.find(({ value }) => value === type);
+      setSecondLayer((chosen?.relatedEntity ?? []).map(mapSubType));
+    },
+    onChangeComplaintSubType: (subType?: string) =>
+      setCurrentSecondLayer(subType ? secondLayer.find(({ id }) => id === subType) : undefined),
+
+    getInitialValues: () => CREATE_COMPLAINT_INITIAL_VALUES(locationFields, currentSecondLayer),
+    createComplaintFormHelper: (values: ComplaintFormValues) =>
+      createComplaintFormHelper(values, currentSecondLayer, enableAlternativeContactCaseCreation),
+    createComplaintValidationSchema: (values: ComplaintFormValues) =>
+      createComplaintValidationSchema(values, currentSecondLayer),
+
+    async submitComplaint(values: ComplaintFormValues, onCreated: (caseNumber: string) => void) {
+      if (isCreating) return;
+      const ticket = buildComplaintTicket(
+        values,
+        language,
+        currentSecondLayer,
+        enableAlternativeContactCaseCreation,
+      );
+      await creation.run(
+        () => requireAnswer(createTroubleTicket(ticket)),
+        (created) => created && onCreated(created.id),
+      );
+    },
+  };
+}
