@@ -5,6 +5,10 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import {
+  fetchAssociationTags,
+  fetchCommunicationMessages,
+} from '../foundation/calls/communicationManagement';
+import {
   fetchNafathAuthorizationStatus,
   requestNafathAuthorization,
 } from '../foundation/calls/governmentAuth';
@@ -86,6 +90,26 @@ test('the customers of the newest search are shown, and an account without a lin
   await backEnd.tell('faults', { path: 'threesixty', status: 500 });
   await act(() => result().getCustomerList({ accountId: 'ACC-1001' }));
   expect(result()).toMatchObject({ customerStatus: 'error', customerList: { length: 1 } });
+});
+
+test('messages and tags are asked for with what is known, and nothing else', async () => {
+  const phoneNumber = '966500000001';
+  const selectedStartDate = new Date(2024, 2, 5);
+  await fetchCommunicationMessages({ phoneNumber, page: 2, limit: 10 });
+  await fetchCommunicationMessages({
+    phoneNumber,
+    page: 1,
+    limit: 0,
+    dates: { selectedStartDate },
+  });
+  await fetchAssociationTags();
+  await fetchAssociationTags({ queryParams: 'name=VIP' });
+  expect((await backEnd.getCalls('communication-management')).map(({ query }) => query)).toEqual([
+    `type=SMS&page=2&phoneNumber=${phoneNumber}&limit=10`,
+    `type=SMS&page=1&phoneNumber=${phoneNumber}&startDate=2024-03-05`,
+    'type=association',
+    'type=association&name=VIP',
+  ]);
 });
 
 test('a customer is checked, approves, and is vouched for', async () => {

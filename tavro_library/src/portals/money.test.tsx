@@ -297,6 +297,7 @@ test('the end of a plan that is refused can be tried again', async () => {
   await act(() => deletion.result().updateDeletePlanToBasket(true, false, ''));
   expect(deletion.result().status).toBe('error');
   await act(() => deletion.result().addDeletePlanToBasket(PLAN));
+  expect(deletion.result().status).toBe('init');
 
   const steps = [{ id: 'payment', required: false }];
   await backEnd.tell('faults', { path: 'validate', body: steps });

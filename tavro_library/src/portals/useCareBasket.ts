@@ -34,8 +34,8 @@ export function useCareBasket({ language }: { language: string }) {
       buildCart: (session: UserSession) => ServerShoppingCart,
     ): Promise<ChangedBasket> {
       const session = getSession();
-      if (held.current?.msisdn !== session.msisdn) forgetCart();
-      else {
+      if (held.current && held.current.msisdn !== session.msisdn) forgetCart();
+      if (held.current) {
         const order = await findEarlierOrder(held.current.cartId, language);
         if (order?.outcome === 'unknown' || getSession().msisdn !== session.msisdn) raise();
         if (order?.outcome === 'done') forgetCart();

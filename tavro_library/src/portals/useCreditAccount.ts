@@ -108,6 +108,8 @@ export function useCreditAccount({
   const [isSubmitConfirmationModalOpen, setIsConfirming] = useState(false);
   const [isSubmitting, setIsSubmitting] = useState(false);
   const isUnderWay = useRef(false);
+  /** Of the adjustment that was sent last, which the form may have left behind. */
+  const wasCredit = useRef(false);
 
   useLoadingCallbacks(reasons.isLoading || offers.isLoading, callbacks);
   useLoadingCallbacks(isSubmitting, callbacks);
@@ -127,7 +129,7 @@ export function useCreditAccount({
   const isIncomplete =
     !isAmount(creditValue) || (creditReason === CreditReasonEnum.OTHERS && !comment);
 
-  /** Why nothing was changed, as the key of a text or as nothing; "submitted" when that was tried. */
+  /** Gives the cart that can be ordered, or the key of a text that says why there is none. */
   const prepareCart = async () => {
     const reason = reasons.result?.find(({ value }) => value === creditReason);
     // Nobody may be charged by a form that isn't there yet.
@@ -167,10 +169,11 @@ export function useCreditAccount({
         handleSubmitError(creditValue, messageKey);
         return;
       }
+      wasCredit.current = isCredit;
       if (!(await order.place(cartId))) return;
     }
     forgetCart();
-    handleSubmitSuccess(isCredit);
+    handleSubmitSuccess(wasCredit.current);
   };
 
   const submitCreditAccountForm = async () => {

@@ -77,7 +77,11 @@ export function useDeletePlanBasket({
     basket: virtualBasket,
     status,
     async addDeletePlanToBasket(plan: PlanToDelete) {
-      await change(() => putIntoCart((session) => buildDeletePlanCart(plan, session)));
+      const isDone = await change(() =>
+        putIntoCart((session) => buildDeletePlanCart(plan, session)),
+      );
+      // Another plan, or another try: its refund is yet to be decided.
+      if (isDone) setStatus(DeletePlanBasketStatusEnum.INIT);
     },
     /** Says whether the refund is held back, and why. */
     async updateDeletePlanToBasket(
