@@ -299,6 +299,8 @@ export const elements = {
   },
   card: {
     background: ['#F7F7F7', '#33373D'],
+    /** Of one that casts a shadow. */
+    raised: [grey.white, grey.lightestBlack],
     border: [grey.lightestGrey, grey.lightestBlack],
   },
   operatorIcon: {

@@ -117,7 +117,7 @@ export function MyOrderCard({
       <Rule />
       <CardAction
         title={t('myOrders.more.details')}
-        color={isOpen ? product.description : primary.orange}
+        color={isOpen ? product.detailLabel : primary.orange}
         aria-expanded={isOpen}
         onPress={() => {
           setIsOpen(!isOpen);
@@ -126,7 +126,7 @@ export function MyOrderCard({
       >
         <TintedPicture
           source={ArrowIcon}
-          tintColor={isOpen ? product.description : primary.orange}
+          tintColor={isOpen ? product.detailLabel : primary.orange}
           style={[arrow, isOpen && turned]}
         />
       </CardAction>
@@ -224,13 +224,13 @@ function NumberOrderTotalPrice({
   );
 }
 
-const styles = createStyles(({ shop, userCard }) => ({
+const styles = createStyles(({ card, shop }) => ({
   card: {
     gap: scale(16),
     paddingVertical: scale(20),
     paddingHorizontal: scale(16),
     borderRadius: scale(12),
-    backgroundColor: userCard.background,
+    backgroundColor: card.raised,
     boxShadow: `0 ${scale(1)}px ${scale(6)}px ${shop.product.shadow}55`,
   },
   arrow: { width: scale(16), height: scale(16) },

@@ -50,7 +50,7 @@ export function OrderDetails({ order, onCancel }: OrderDetailsProps) {
 }
 
 function ProductOrder({ product }: { product: UserOrderItem }) {
-  const { title: titleColor, description } = useTheme().theme.product;
+  const { title: titleColor, detailLabel } = useTheme().theme.product;
   const { title, subTitle, image, price } = product;
   return (
     <View style={styles.row}>
@@ -75,7 +75,7 @@ function ProductOrder({ product }: { product: UserOrderItem }) {
                 type={TypographyType.P2}
                 numberOfLines={2}
                 align="left"
-                color={description}
+                color={detailLabel}
               >
                 {children}
               </Typography>

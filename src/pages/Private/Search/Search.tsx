@@ -99,7 +99,7 @@ function Hit({ hit: { name, description } }: { hit: SearchHit }) {
 
 const line = { size: scale(14), lineHeight: scale(18), align: 'left' } as const;
 
-const styles = createStyles(({ shop, userCard }) => ({
+const styles = createStyles(({ card, shop }) => ({
   lowerBack: { paddingTop: scale(20) },
   title: { marginTop: scale(10) },
   field: { paddingHorizontal: scale(20), paddingBottom: scale(10) },
@@ -109,7 +109,7 @@ const styles = createStyles(({ shop, userCard }) => ({
     gap: scale(6),
     padding: scale(16),
     borderRadius: scale(12),
-    backgroundColor: userCard.background,
+    backgroundColor: card.raised,
     boxShadow: `0 ${scale(1)}px ${scale(6)}px ${shop.product.shadow}55`,
   },
 }));
