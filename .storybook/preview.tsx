@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { type Preview } from '@storybook/react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { OverlayHost } from '../src/components/overlay/OverlayHost';
+import { scale } from '../src/theme';
 import { StoryThemeSwitch } from './StoryThemeSwitch';
 
-/** What all stories share. A story stands in the middle, unless its `layout` is "fullscreen". */
+/** What all stories share. A story stands in the middle, unless its `layout` gives it more room. */
 const StoryPreview: Preview = {
   parameters: {
     controls: { matchers: { color: /(background|color)$/i, date: /Date$/ } },
@@ -14,7 +15,7 @@ const StoryPreview: Preview = {
       <StoryThemeSwitch>
         <NavigationContainer>
           <OverlayHost>
-            <View style={[styles.story, parameters.layout !== 'fullscreen' && styles.centred]}>
+            <View style={[styles.story, layouts.get(parameters.layout) ?? styles.centred]}>
               <Story />
             </View>
           </OverlayHost>
@@ -27,6 +28,13 @@ const StoryPreview: Preview = {
 const styles = StyleSheet.create({
   story: { flex: 1 },
   centred: { alignItems: 'center', justifyContent: 'center' },
+  padded: { justifyContent: 'center', padding: scale(16) },
+  fullscreen: {},
 });
+
+const layouts = new Map<unknown, ViewStyle>([
+  ['padded', styles.padded],
+  ['fullscreen', styles.fullscreen],
+]);
 
 export default StoryPreview;

@@ -1,49 +1,53 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
-import { View } from 'react-native';
-import { ProductListingList } from './ProductListingList';
-
-const items = Array.from({ length: 10 }, (_, index) => ({
-  id: String(index),
-  title: `Partner ${index + 1}`,
-  description: 'Coffee, cake and a seat by the window, on three days a week.',
-  image: { renditions: [] },
-  onPress: () => {},
-}));
+import { exampleListing, longListing } from './exampleListings';
+import { ProductListing } from './ProductListing';
 
 const meta = {
   title: 'ProductListing',
-  component: ProductListingList,
-  args: { items },
-  decorators: [
-    (Story) => (
-      <View style={{ height: 500 }}>
-        <Story />
-      </View>
+  component: ProductListing,
+  parameters: { layout: 'padded' },
+  argTypes: {
+    item: {
+      control: 'object',
+      description:
+        'Object representing a product with title, description, image, and onPress function.',
+    },
+  },
+  args: {
+    item: exampleListing(
+      '0',
+      'Sample Product',
+      'This is a sample product description that explains the key features of the product.',
+      'Product clicked!',
     ),
-  ],
-} satisfies Meta<typeof ProductListingList>;
+  },
+} satisfies Meta<typeof ProductListing>;
 
 export default meta;
 
 type Story = StoryObj<typeof meta>;
 
-export const Products: Story = {};
-export const WithBenefits: Story = {
+export const Default: Story = {
   args: {
-    type: 'benefits',
-    items: items.map((item) => ({
-      ...item,
-      price: { value: '57.50', currency: 'SAR' },
-      benefits: [{ value: '20 GB' }, { value: '300 minutes' }],
-    })),
+    item: exampleListing(
+      '0',
+      'Default Product',
+      'This is the default product description.',
+      'Default product clicked!',
+    ),
   },
 };
-export const Empty: Story = {
+export const LongDescription: Story = { args: { item: longListing } };
+export const NoImage: Story = {
   args: {
-    items: [],
-    isListEmpty: true,
-    emptyListLabels: {
-      empty: { title: 'Nothing here yet', description: 'New partners join every month.' },
+    item: {
+      ...exampleListing(
+        '0',
+        'Product with No Image',
+        'This product has no image, but all other details are provided.',
+        'Product with no image clicked!',
+      ),
+      image: { renditions: [] },
     },
   },
 };

@@ -1,11 +1,17 @@
 /** The components of the first generation, and what many screens share, by name. */
 export { AccountAvatar } from './AccountAvatar/AccountAvatar';
 export { Badge } from './Badge/Badge';
+export { BasketEdit } from '../Basket/BasketEdit';
+export { BasketInfo } from '../Basket/BasketInfo';
+export { BottomSummary } from '../Basket/BottomSummary';
 export { Button } from './Controls/Buttons/Button/Button';
 export { Card } from './Card/Card';
 export { Carousel } from './Carousel/Carousel';
 export { CodeFieldStyled as CodeField } from './CodeField/CodeField';
 export { Counter } from './Controls/Counter/Counter';
+export { CreditCardCarousel } from './CreditCard/CreditCardCarousel';
+export { CreditCardContent } from './CreditCard/CreditCardContent';
+export { CreditCardPlaceholder } from './CreditCard/CreditCardPlaceholder';
 export { CurrencyValue } from './CurrencyValue/CurrencyValue';
 export { Divider } from './Divider/Divider';
 export { DynamicButton } from './Controls/Buttons/DynamicButton/DynamicButton';
@@ -29,6 +35,7 @@ export { Modal } from './Modal/Modal';
 export { NumberTypeSelect } from './NumberTypeSelect/NumberTypeSelect';
 export { OptionsItem } from './OptionsItem/OptionsItem';
 export { OrderTracking } from './OrderTracking/OrderTracking';
+export { PayfortAutoSubmitterWebView } from '../Payments/PayfortAutoSubmitterWebView';
 export { SafeArea } from './SafeArea/SafeArea';
 export { Spinner } from './Spinner/Spinner';
 export { Stepper } from './Stepper/Stepper';

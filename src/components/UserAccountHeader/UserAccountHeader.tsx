@@ -62,21 +62,23 @@ export function UserAccountHeader({
   const drawn = useStyles(styles);
   return (
     <View style={[drawn.row, isDropdownOpen && drawn.open]}>
-      <Touchable
-        label={undefined}
-        aria-expanded={isDropdownOpen}
-        disabled={isParentLoading}
-        onPress={() => setIsDropdownOpen(true)}
-        style={drawn.account}
-      >
-        {currentAccount && (
+      {currentAccount ? (
+        <Touchable
+          label={undefined}
+          aria-expanded={isDropdownOpen}
+          disabled={isParentLoading}
+          onPress={() => setIsDropdownOpen(true)}
+          style={drawn.account}
+        >
           <AccountEntry
             entry={currentAccount}
             picture={IllustrationUserAvatar}
             hasMore={accountDataList.length > 1}
           />
-        )}
-      </Touchable>
+        </Touchable>
+      ) : (
+        <View style={drawn.account} />
+      )}
       {!isWalletDisabled && (
         <UserAccountWallet
           walletInfo={walletInfo}

@@ -3,6 +3,7 @@ import { type ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
 import { GiftIcon } from '../../../assets';
 import { scale } from '../../../theme';
+import { SAMPLE_PICTURE } from '../../catalogueSamples';
 import { Avatar, AvatarSizesEnum } from './Avatar';
 
 const sizes = Object.values(AvatarSizesEnum);
@@ -31,13 +32,10 @@ const meta = {
 
 export default meta;
 
-const PORTRAIT =
-  'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"%3E%3Cpath fill="%2300b0b9" d="M0 0h8v8H0z"/%3E%3Ccircle cx="4" cy="3" r="1.5" fill="%23fff"/%3E%3Cpath fill="%23fff" d="M1 8a3 3 0 0 1 6 0z"/%3E%3C/svg%3E';
-
 const contents: Partial<ComponentProps<typeof Avatar>>[] = [
   { fallback: 'image' },
   { fallback: 'initials', value: 'FL' },
-  { fallback: 'image', value: PORTRAIT },
+  { fallback: 'image', value: SAMPLE_PICTURE },
 ];
 
 const rows = contents.flatMap((content, group) =>

@@ -13,7 +13,7 @@ interface CheckboxProps {
 
 /** A choice of yes or no; its label can be pressed too. */
 export function Checkbox({ label, isChecked, onChange, disabled = false }: CheckboxProps) {
-  const { row, box, checked, tick } = useStyles(styles);
+  const { row, faded, box, checked, tick } = useStyles(styles);
   return (
     <Touchable
       role="checkbox"
@@ -21,7 +21,7 @@ export function Checkbox({ label, isChecked, onChange, disabled = false }: Check
       label={label}
       disabled={disabled}
       onPress={() => onChange(!isChecked)}
-      style={row}
+      style={[row, disabled && faded]}
     >
       <View style={[box, isChecked && checked]}>
         {isChecked && <Image source={CheckIcon} resizeMode="contain" style={tick} />}
@@ -33,6 +33,7 @@ export function Checkbox({ label, isChecked, onChange, disabled = false }: Check
 
 const styles = createStyles(({ V2: { checkbox } }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), minHeight: scale(44) },
+  faded: { opacity: 0.4 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

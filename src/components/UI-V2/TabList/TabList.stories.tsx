@@ -1,33 +1,30 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
-import { useState } from 'react';
-import { View } from 'react-native';
-import { Tab, TabList } from './TabList';
+import { TabList } from './TabList';
 
-const names = ['Included', 'Validity', 'Good to know'];
+const items = ['Tab 1', 'Tab 2', 'Tab 3'].map((title, index) => ({
+  id: String(index),
+  title,
+  isSelected: index === 0,
+  onPress: () => alert(`${title} clicked!`),
+}));
 
-function Choosing({ align }: { align?: 'center' | 'flex-start' }) {
-  const [selected, select] = useState(names[0]);
-  const items = names.map((title) => ({
-    id: title,
-    title,
-    isSelected: title === selected,
-    onPress: () => select(title),
-  }));
-  return <TabList items={items} align={align} />;
-}
-
-const meta = { title: 'TabList', component: Choosing } satisfies Meta<typeof Choosing>;
+const meta = {
+  title: 'TabList',
+  component: TabList,
+  argTypes: {
+    items: {
+      control: 'object',
+      description: 'Array of TabItem objects to be rendered in the TabList.',
+    },
+  },
+  args: { items },
+} satisfies Meta<typeof TabList>;
 
 export default meta;
 
 type Story = StoryObj<typeof meta>;
 
-export const Centred: Story = {};
+export const Default: Story = {};
+export const NoTabs: Story = { args: { items: [] } };
+export const AllTabsSelected: Story = {};
 export const FromTheStart: Story = { args: { align: 'flex-start' } };
-export const One: StoryObj<typeof Tab> = {
-  render: () => (
-    <View role="tablist">
-      <Tab item={{ title: 'Included', isSelected: true, onPress: () => {} }} />
-    </View>
-  ),
-};

@@ -27,7 +27,7 @@ const PLACES = new Map<number, Place>([
 ]);
 
 /** Key of a place's name; empty for a place that no line can have. */
-export const getSIMLabel = (place: number): string => PLACES.get(place)?.label ?? '';
+const getSIMLabel = (place: number): string => PLACES.get(place)?.label ?? '';
 
 /** Confirms that a line was registered in the account. */
 export function SuccessCard({
@@ -39,6 +39,7 @@ export function SuccessCard({
   const { register } = useTheme().theme;
   const { card, badge, label, text, benefits, redeemed } = useStyles(styles);
   const place = PLACES.get(numberOfSIMSAccount);
+  const labelKey = getSIMLabel(numberOfSIMSAccount);
   return (
     <View style={card}>
       {place && <Image source={place.badge} resizeMode="contain" style={badge} />}
@@ -49,7 +50,7 @@ export function SuccessCard({
         color={place ? register.subscriptionLabel[place.color] : register.text}
         style={label}
       >
-        {place && t(place.label)}
+        {labelKey && t(labelKey)}
       </Typography>
       <Typography type={TypographyType.L3Button} weight="Bold" uppercase style={text}>
         {t('registerSuccess.inAccount')}

@@ -15,7 +15,13 @@ const meta = {
     mirelCarouselData: undefined,
     onRefreshData: () => {},
   },
-  argTypes: { isMirelNewComer: { control: 'boolean' }, mirelPointsData: { control: 'object' } },
+  argTypes: {
+    isMirelNewComer: {
+      control: 'boolean',
+      description: 'Indicates if the user is a new Mirel customer',
+    },
+    mirelPointsData: { control: 'object', description: 'Mirel points data object' },
+  },
 } satisfies Meta<typeof MirelDetails>;
 
 export default meta;

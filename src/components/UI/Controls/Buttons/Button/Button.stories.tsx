@@ -5,6 +5,7 @@ import { Button } from './Button';
 const meta = {
   title: 'Button',
   component: Button,
+  tags: ['components'],
   args: { title: 'Primary' },
   argTypes: {
     onPress: { action: 'pressed the button' },
