@@ -128,6 +128,10 @@ export const callingAgent = (world: World, c: Context, right?: AgentRight): Agen
   return agent;
 };
 
+/** In which language whoever calls wants the names of things. */
+export const languageOf = (c: Context) =>
+  c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en';
+
 /** The account in the address, which must exist and be the caller's own; agents see them all. */
 export const callersAccount = (world: World, c: Context) => {
   const agent = agentOf(world, c);

@@ -2,7 +2,7 @@ import { picture } from '../pictures';
 
 export const onboarding = [
   {
-    title: { en: 'Welcome to Tavro', ar: 'أهلاً بك في تافرو' },
+    title: { en: 'Welcome to Tavro', ar: 'أهلًا بك في تافرو' },
     description: {
       en: 'Your lines, plans and balance in one place.',
       ar: 'خطوطك وباقاتك ورصيدك في مكان واحد.',
@@ -21,7 +21,7 @@ export const onboarding = [
     title: { en: 'Bring the family', ar: 'اجمع عائلتك' },
     description: {
       en: 'Add lines to your account and share what you have.',
-      ar: 'أضف خطوطاً إلى حسابك وشارك ما لديك.',
+      ar: 'أضف خطوطًا إلى حسابك وشارك ما لديك.',
     },
     fileAsset: picture('onboarding/family.svg'),
   },
@@ -29,7 +29,7 @@ export const onboarding = [
     title: { en: 'We are here to help', ar: 'نحن هنا لمساعدتك' },
     description: {
       en: 'Ask us in the app, day or night.',
-      ar: 'تواصل معنا من التطبيق ليلاً أو نهاراً.',
+      ar: 'تواصل معنا من التطبيق ليلًا أو نهارًا.',
     },
     fileAsset: picture('onboarding/help.svg'),
   },

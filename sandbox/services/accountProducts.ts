@@ -18,7 +18,7 @@ import type { AccountProduct } from '../records/plans';
 import type { Allowance } from '../records/shop';
 import { refuse, refuseMissing } from '../refusal';
 import { specialOffers } from '../seed/specialOffers';
-import { callersAccount, findProduct, numberAskedFor, type World } from '../world';
+import { callersAccount, findProduct, languageOf, numberAskedFor, type World } from '../world';
 
 const isEnding = (model: Model, { id }: Line) =>
   isUnderWay(model, (change) => change.kind === 'removal' && change.lineId === id);
@@ -65,7 +65,7 @@ const relatedAllowance = (product: AccountProduct, allowance: Allowance) => {
   };
 };
 
-const offerAsProduct = (product: AccountProduct) => {
+const offerAsProduct = (language: 'en' | 'ar') => (product: AccountProduct) => {
   const offer = offerOf(product);
   const { id, offerId, lineId, autoRenew, waitsForStart = false, startsAt, endsAt } = product;
   return {
@@ -73,7 +73,7 @@ const offerAsProduct = (product: AccountProduct) => {
     name: offerId,
     category: offer.kind,
     type: levelOf(product),
-    commercialName: offer.title.en,
+    commercialName: offer.title[language],
     lastChargedAmount: null,
     purchasePrice: withVat(priceOf(product)),
     currency: 'SAR',
@@ -155,7 +155,7 @@ export const accountProductServices = (world: World) =>
         ...(types.includes('SIM') ? lines.map(lineWithHistory) : []),
         ...productsOfAccount(world.model, account.id, world.clock.now())
           .filter((each) => types.includes(levelOf(each)))
-          .map(offerAsProduct),
+          .map(offerAsProduct(languageOf(c))),
         ...(types.includes('subscriptionOffer')
           ? lines.flatMap((line) =>
               balanceProductsOf(line).map((productId) => balanceAsProduct(line, productId)),

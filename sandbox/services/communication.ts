@@ -3,7 +3,7 @@ import { type Context, Hono } from 'hono';
 import { inLanguage } from '../messages';
 import { mayReadLine } from '../model';
 import { refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, numberAskedFor, type World } from '../world';
+import { callerOf, languageOf, numberAskedFor, type World } from '../world';
 import { careCommunicationServices } from './careCommunication';
 
 export const communicationServices = (world: World) => {
@@ -11,10 +11,7 @@ export const communicationServices = (world: World) => {
     world.model.pushes.find((push) => push.id === id) ?? refuseUnknown('Push');
 
   /** The app reads messages as JSON texts within the answer. */
-  const write = (c: Context, body: unknown) =>
-    JSON.stringify(
-      inLanguage(body, c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en'),
-    );
+  const write = (c: Context, body: unknown) => JSON.stringify(inLanguage(body, languageOf(c)));
 
   return new Hono()
     .route('/', careCommunicationServices(world))

@@ -7,7 +7,7 @@ import type { Order } from '../records/orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { cancellationReasons } from '../seed/cancellationReasons';
 import { refusedIdentities } from '../seed/identities';
-import { agentOf, callerOf, callingAgent, findCart, type World } from '../world';
+import { agentOf, callerOf, callingAgent, findCart, languageOf, type World } from '../world';
 
 const pairs = (record: Record<string, string> = {}) =>
   Object.entries(record).map(([name, value]) => ({ name, value }));
@@ -88,7 +88,7 @@ export const orderServices = (world: World) => {
     if (c.req.query('includeShoppingCart') === 'true') {
       const { model, clock } = world;
       const phoneNumber = c.req.query('phoneNumber');
-      const language = c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en';
+      const language = languageOf(c);
       return c.json(
         orders
           .filter((order) => isPurchase(model, order))

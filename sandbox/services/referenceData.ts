@@ -3,6 +3,7 @@ import { refuseUnknown } from '../refusal';
 import { cancellationReasons } from '../seed/cancellationReasons';
 import { compensationReasons, walletReasons } from '../seed/careReasons';
 import type { Translated } from '../records/shop';
+import { languageOf } from '../world';
 
 type Entry = { code: string; value: string; name: Translated };
 
@@ -15,7 +16,7 @@ const lists: Record<string, Entry[]> = {
 export const referenceDataServices = () =>
   new Hono().get('/referenceData', (c) => {
     const entries = lists[c.req.query('type') ?? ''] ?? refuseUnknown('List');
-    const language = c.req.header('Accept-Language')?.startsWith('ar') ? 'ar' : 'en';
+    const language = languageOf(c);
     return c.json(
       entries.map(({ code, value, name }, position) => ({
         id: String(position + 1),

@@ -17,7 +17,7 @@ import { passStep } from '../checkout/stepRule';
 import { lineByNumber, mayReadLine } from '../model';
 import { checkChosenNumbers, holderOf } from '../numbers';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, callingAgent, findCart, visitorOf, type World } from '../world';
+import { callerOf, callingAgent, findCart, languageOf, visitorOf, type World } from '../world';
 import { orderSearchServices } from './orderSearch';
 
 export const shoppingCartServices = (world: World) => {
@@ -71,8 +71,7 @@ export const shoppingCartServices = (world: World) => {
   };
 
   const answer = (c: Context, cart: Cart, status: 200 | 201 = 200) => {
-    const isArabic = c.req.header('Accept-Language')?.startsWith('ar');
-    return c.json(cartRecord(world.model, cart, isArabic ? 'ar' : 'en'), status);
+    return c.json(cartRecord(world.model, cart, languageOf(c)), status);
   };
 
   return (

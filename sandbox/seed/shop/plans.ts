@@ -188,7 +188,7 @@ export const plans: Offer[] = [
     audience: 'GUEST',
     badge: OFFER,
     regularPrice: 65,
-    title: { en: 'Welcome 15', ar: 'أهلاً 15' },
+    title: { en: 'Welcome 15', ar: 'أهلًا 15' },
     summary: {
       en: '15 GB and 150 minutes. Only with your first Tavro line.',
       ar: '15 جيجابايت و150 دقيقة. فقط مع أول خط لك في تافرو.',

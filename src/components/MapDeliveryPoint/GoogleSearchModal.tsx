@@ -38,10 +38,12 @@ export function GoogleSearchModal({
 }: GoogleSearchModalProps) {
   const { t } = useTranslation();
   const { search, field, row } = useStyles(styles);
+  const prompt = t('checkout.delivery.subSteps.selectLocation.input.placeholder');
 
   return (
     <Select
       isOpen={isOpen}
+      headerLabel={prompt}
       hideHeader
       shouldRenderDivider
       dropdownOptions={googleSuggestions.map(({ placeId: id, description: name }) => ({
@@ -54,7 +56,7 @@ export function GoogleSearchModal({
             <TextField
               variant={TextFieldVariantsEnum.Search}
               size={TextFieldSizeEnum.Small}
-              placeholder={t('checkout.delivery.subSteps.selectLocation.input.placeholder')}
+              placeholder={prompt}
               autoFocus
               value={inputValue}
               onChangeText={onChangeInput}

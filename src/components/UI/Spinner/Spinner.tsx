@@ -1,8 +1,14 @@
+import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useFeatureTogglesContext } from 'tavro_library';
-import { scale } from '../../../theme';
+import { useTranslation } from '../../../texts';
+import { ColorsV2, scale } from '../../../theme';
 import { AnimationsEnum, LottieAnimation } from '../LottieAnimation/LottieAnimation';
+import { Typography, TypographyType } from '../Typography/Typography';
 import { useLoadingLabel } from '../useLoadingLabel';
+
+/** After this time whoever waits wants to know why. */
+const PATIENCE = 5000;
 
 interface SpinnerProps {
   /** Width of the animation in the design's units. */
@@ -15,22 +21,35 @@ interface SpinnerProps {
 export function Spinner({ width = 100, bottomInset = 0 }: SpinnerProps) {
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const label = useLoadingLabel();
+  const { t } = useTranslation(undefined, { useSuspense: false });
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSlow(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
   // Only Android tells how high its status bar is.
   const bottom = -(bottomInset + (StatusBar.currentHeight ?? 0));
   return (
-    <View
-      accessible
-      role={label ? 'progressbar' : undefined}
-      aria-label={label}
-      style={[styles.overlay, { bottom }]}
-    >
-      <LottieAnimation
-        name={isTvr4930Enabled ? AnimationsEnum.LoadingSpinnerV2 : AnimationsEnum.LoadingSpinner}
-        autoPlay
-        loop
-        speed={1.8}
-        style={{ width: scale(width), aspectRatio: 16 / 9 }}
-      />
+    <View style={[styles.overlay, { bottom }]}>
+      <View accessible role={label ? 'progressbar' : undefined} aria-label={label}>
+        <LottieAnimation
+          name={isTvr4930Enabled ? AnimationsEnum.LoadingSpinnerV2 : AnimationsEnum.LoadingSpinner}
+          autoPlay
+          loop
+          speed={1.8}
+          style={{ width: scale(width), aspectRatio: 16 / 9 }}
+        />
+      </View>
+      {isSlow && label && (
+        <Typography
+          type={TypographyType.P1}
+          role="status"
+          color={ColorsV2.white}
+          style={styles.reason}
+        >
+          {t('error.network.slow')}
+        </Typography>
+      )}
     </View>
   );
 }
@@ -46,4 +65,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#00000080',
   },
+  reason: { maxWidth: scale(280), marginTop: scale(12), paddingHorizontal: scale(20) },
 });

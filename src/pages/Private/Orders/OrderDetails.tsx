@@ -21,7 +21,7 @@ export function OrderDetails({ order, onCancel }: OrderDetailsProps) {
   const { t } = useTranslation();
   const { primary } = useTheme().theme;
   const { items, contactName, contactNumber, tabSocial = [] } = order;
-  const contact = contactName || contactNumber ? `${contactName} ${contactNumber}` : '';
+  const contact = `${contactName} ${contactNumber}`.trim();
   return (
     <View style={styles.details}>
       {items.map((item, position) => (

@@ -192,6 +192,12 @@ test('second checkout: each SIM gets its number, and keeps it when another one c
   expect(handleSubmitError).not.toHaveBeenCalled();
 });
 
+test('a number can be brought along in Arabic too', async () => {
+  updateConfigs({ language: LanguageEnum.AR });
+  const { result } = await openSecondCheckout();
+  expect(result().portIn.operatorsList).toContainEqual(expect.objectContaining({ name: 'Rabt' }));
+});
+
 test('second checkout: a number that somebody else has taken is told of, and another one can be had', async () => {
   const { result, listShown, take } = await openSecondCheckout();
   await backEnd.tell('faults', { method: 'POST', path: NUMBER_PAGES, status: 409, times: 1 });
