@@ -173,7 +173,7 @@ const refusalOfRecharge = (item: ServerCartItem): Refusal | undefined =>
 
 /** A line that comes with its number says where that is to be found in the catalogue. */
 const askForNumbers = (cart: Cart): CartValidationMessage[] =>
-  cart.type === 'activation'
+  cart.type === 'activation' || cart.type === 'reactivation'
     ? newLinesOf(cart)
         .filter((line) => !numberOf(cart, line))
         .map(({ id = '' }) => ({

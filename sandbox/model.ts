@@ -7,7 +7,12 @@ import type { Order } from './records/orders';
 import type { Payment, SavedCard } from './records/payments';
 import type { Account, Address, ContactMedium, Join, Line, Person } from './records/people';
 import type { AccountProduct, UsageRecord } from './records/plans';
-import type { IdentityCheck, IdentityLogin, OwnershipTransfer } from './records/requests';
+import type {
+  IdentityCheck,
+  IdentityLogin,
+  OwnershipTransfer,
+  Reactivation,
+} from './records/requests';
 import type { LoyaltyAccount, Referral, Ticket } from './records/service';
 import type { NumberReservation, RechargeCard, Stock } from './records/shop';
 import { addresses } from './seed/addresses';
@@ -47,6 +52,7 @@ export type Model = {
   savedCards: SavedCard[];
 
   transfers: OwnershipTransfer[];
+  reactivations: Reactivation[];
   identityChecks: IdentityCheck[];
   identityLogins: IdentityLogin[];
 
@@ -112,6 +118,7 @@ const createRecords = (now: Date): Model => ({
   savedCards: createSavedCards(now),
 
   transfers: [],
+  reactivations: [],
   identityChecks: [],
   identityLogins: [],
 

@@ -21,6 +21,15 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'betterOffer',
     'other',
   ],
+  'customerCare.reactivateMsisdn.error.': [
+    'APIM-40000',
+    'APIM-40003',
+    'APIM-40004',
+    'SUM-019',
+    'v2.SUM-019',
+    'number.verification',
+  ],
+  'customerCare.reactivateMsisdn.terminated.reason.': ['rr07'],
   'complaints.create.': [
     'fullName',
     'idType',

@@ -14,6 +14,18 @@ export type OwnershipTransfer = {
   orderId: string;
 };
 
+/** A terminated number that is to come back to who had it. */
+export type Reactivation = {
+  id: string;
+  msisdn: string;
+  /** Another number of theirs, by which they are reached. */
+  registeredNumber: string;
+  idNumber: string;
+  state: 'open' | 'new_activation';
+  expiresAt: string;
+  cartId: string;
+};
+
 /** The person picks the number shown in the national identity app, which then vouches for them. */
 export type IdentityCheck = {
   transactionId: string;

@@ -15,6 +15,15 @@ export const compensationReasons: Reason[] = [
   { code: 'CO02', value: 'Late delivery', name: { en: 'Late delivery', ar: 'تأخر التوصيل' } },
 ];
 
+export const reactivationReasons: Reason[] = [
+  { code: 'rr01', value: 'Ended by mistake', name: { en: 'Ended by mistake', ar: 'أُنهي بالخطأ' } },
+  {
+    code: 'rr07',
+    value: 'Ended by an officer',
+    name: { en: 'Ended by an officer', ar: 'أنهاه مسؤول' },
+  },
+];
+
 export const refundReasons = [
   { id: 'notUsed', title: { en: 'The plan was never used', ar: 'لم تُستخدم الباقة' } },
   { id: 'wrongPlan', title: { en: 'The wrong plan was sold', ar: 'بيعت باقة خاطئة' } },

@@ -3,7 +3,8 @@ import type { Translated } from '../records/shop';
 type Category = {
   value: string;
   label: Translated;
-  /** What tickets hold, if not the value. */ code?: string;
+  /** What tickets hold, if not the value. */
+  code?: string;
 };
 
 const category = (value: string, ar: string, en = value): Category => ({
@@ -53,6 +54,7 @@ export const ticketFields: Record<string, Category[]> = {
     coded('open', 'Open', 'مفتوحة'),
     coded('in_progress', 'In progress', 'قيد المعالجة'),
     coded('closed', 'Closed', 'مغلقة'),
+    coded('Re_Opened', 'Opened again', 'أُعيد فتحها'),
   ],
   priority: [
     coded('P1', 'High', 'عالية'),

@@ -5,7 +5,8 @@ import { lineByNumber, personBySsoId } from '../model';
 import type { Ticket } from '../records/service';
 import type { Translated } from '../records/shop';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { complaintTypes, ticketChoices } from '../seed/ticketChoices';
+import { complaintTypes } from '../seed/complaintTypes';
+import { ticketFields } from '../seed/ticketCategories';
 import { agentOf, callingAgent, visitorOf, type World } from '../world';
 
 const DAYS_TO_SETTLE = 5;
@@ -30,7 +31,7 @@ const languageOf = (c: Context): keyof Translated =>
 
 /** Agents send what they have chosen in words. */
 const codeOf = (field: string, words = '') =>
-  ticketChoices[field]?.find(({ name, value }) => [name, value].includes(words))?.name ?? words;
+  ticketFields[field]?.find(({ value }) => value === words)?.code ?? words;
 
 /** What agents do with tickets, and complaints that go to the regulator. */
 export const careTicketServices = (world: World) => {
@@ -63,7 +64,7 @@ export const careTicketServices = (world: World) => {
       ],
       statusChange: [{ status: 'open', changeDate: createdAt }],
       expectedResolutionDate: daysFrom(new Date(createdAt), DAYS_TO_SETTLE),
-      allowedStatus: [status === 'Closed' ? 'Re_Opened' : 'Closed'],
+      allowedStatus: [status === 'closed' ? 'Re_Opened' : 'Closed'],
     };
   };
 
@@ -94,15 +95,8 @@ export const careTicketServices = (world: World) => {
   return (
     new Hono()
       .get('/referenceData', (c, next) => {
-        const { type, field = '', filter } = c.req.query();
+        if (c.req.query('filter') !== 'CITC') return next();
         const language = languageOf(c);
-        if (type === 'dropdown') {
-          const choices = ticketChoices[field] ?? refuseUnknown('Field');
-          return c.json({
-            relatedEntity: choices.map((each) => ({ ...each, label: each.label[language] })),
-          });
-        }
-        if (filter !== 'CITC') return next();
         const relatedEntity = complaintTypes.map(({ value, label, areaCode, subTypes }) => ({
           value,
           label: label[language],

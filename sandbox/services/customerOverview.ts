@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { lineByNumber, linesOfAccount, personByNumber } from '../model';
 import type { Account } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
+import { terminatedNumbers } from '../seed/terminatedNumbers';
 import { callingAgent, type World } from '../world';
 
 /** How agents find customers, whoever they act for at the moment. */
@@ -9,20 +10,33 @@ export const customerOverviewServices = (world: World) => {
   const peopleOf = ({ customerId }: Account) =>
     world.model.people.filter((person) => person.customerId === customerId);
 
+  const findTerminated = (msisdn: string) =>
+    terminatedNumbers.find((number) => number.msisdn === msisdn);
+
   const SEARCHES: Record<string, (account: Account, wanted: string) => boolean> = {
     accountId: ({ id }, wanted) => id === wanted,
     customerId: ({ customerId }, wanted) => customerId === wanted,
-    msisdn: ({ id }, wanted) => lineByNumber(world.model, wanted)?.accountId === id,
+    msisdn: ({ id }, wanted) =>
+      [lineByNumber(world.model, wanted), findTerminated(wanted)].some(
+        (line) => line?.accountId === id,
+      ),
     idNumber: (account, wanted) => peopleOf(account).some(({ identity }) => identity.id === wanted),
     name: (account, wanted) =>
       peopleOf(account).some(({ name }) => name.toLowerCase().includes(wanted.toLowerCase())),
   };
 
-  const entriesOf = (account: Account) => {
+  const entriesOf = (account: Account, isWithArchive: boolean) => {
     const { id: accountId, name, customerId, isTerminated } = account;
     const entry = { accountId, name, customerId, status: isTerminated ? 'terminated' : 'active' };
     const lines = linesOfAccount(world.model, accountId);
-    return [entry, ...lines.map(({ msisdn, alias }) => ({ ...entry, msisdn, alias }))];
+    const ended = isWithArchive
+      ? terminatedNumbers.filter((number) => number.accountId === accountId)
+      : [];
+    return [
+      entry,
+      ...lines.map(({ msisdn, alias }) => ({ ...entry, msisdn, alias })),
+      ...ended.map(({ msisdn, idNumber }) => ({ ...entry, msisdn, nationalId: idNumber })),
+    ];
   };
 
   return new Hono()
@@ -35,7 +49,7 @@ export const customerOverviewServices = (world: World) => {
         world.model.accounts
           .filter(({ isTerminated }) => !isTerminated || includeArchived === 'true')
           .filter((account) => searches.every(([key, value]) => SEARCHES[key]?.(account, value)))
-          .flatMap(entriesOf),
+          .flatMap((account) => entriesOf(account, includeArchived === 'true')),
       );
     })
 

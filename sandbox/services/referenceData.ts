@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { refuseUnknown } from '../refusal';
 import { cancellationReasons } from '../seed/cancellationReasons';
-import { compensationReasons, walletReasons } from '../seed/careReasons';
+import { compensationReasons, reactivationReasons, walletReasons } from '../seed/careReasons';
 import type { Translated } from '../records/shop';
 import { languageOf } from '../world';
 
@@ -11,6 +11,7 @@ const lists: Record<string, Entry[]> = {
   'order-cancellation-reason': cancellationReasons,
   'wallet-adjustment-reason': walletReasons,
   'compensation-reason-list': compensationReasons,
+  'reactivation-reason': reactivationReasons,
 };
 
 export const referenceDataServices = () =>

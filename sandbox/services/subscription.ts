@@ -6,6 +6,7 @@ import { mayReadLine } from '../model';
 import { refuse, refuseMissing } from '../refusal';
 import { answerOffer, offerLine, offersOfLine, offersTo } from '../transfers';
 import { callerOf, findCart, type World } from '../world';
+import { reactivationServices } from './reactivations';
 
 type TransferRequest = { shoppingCart?: { id?: string; contactMedium?: ServerContactMedium[] }[] };
 
@@ -20,6 +21,8 @@ export const subscriptionServices = (world: World) => {
     );
 
   return new Hono()
+    .route('/', reactivationServices(world))
+
     .get('/subscriptions/owner-transfer', (c) => {
       const caller = callerOf(world, c);
       if (c.req.query('type') !== 'validateSubscription')

@@ -374,7 +374,9 @@ export {
   handleTouchOnFieldsOnSubTypeChange,
   untouchableFieldsOnSubTypeChange,
 } from './portals/complaintForm';
+export type { ReactivationRequest } from './portals/reactivation';
 export type { ComplaintStatusView } from './portals/complaintStatus';
+export type { EditedTicket } from './portals/careTicketRequests';
 export * from './portals/creditAdjustments';
 export * from './portals/orderDetails';
 export * from './portals/orderSearch';
@@ -397,9 +399,14 @@ export * from './portals/useMyActivationLogic';
 export * from './portals/useNotificationManagementLogic';
 export * from './portals/useOrderDetailsLogic';
 export * from './portals/useOrderManagementLogic';
+export * from './portals/useReactivateMsisdnLogic';
+export * from './portals/useReactivationPlanSelection';
+export * from './portals/useReactivationSubscriptions';
 export * from './portals/useRememberAgentSession';
 export * from './portals/useSmsHistoryCCPLogic';
 export * from './portals/useTagManagementLogic';
+export * from './portals/useTicketList';
+export * from './portals/useTicketManagementLogic';
 export * from './portals/useUsageHistoryCCPLogic';
 export * from './portals/useViewComplaintStatus';
 export * from './profile/cardOptions';

@@ -1,85 +1,58 @@
-import type { ChangedBasket } from '../catalogue/shopBasketOperations';
-import { usePlanSelectionList } from '../catalogue/usePlanSelectionList';
+import { checkOrderEligibility } from '../foundation/calls/orderManagement';
+import type { ProductOffer } from '../foundation/calls/productManagement';
+import { findCharacteristicValue } from '../foundation/helpers/offers';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { BasketTypeEnum } from '../foundation/values/basket';
+import { EligibilityTypeEnum } from '../foundation/values/internal/orders';
+import { OWNER_TRANSFER_PRODUCT } from './lineCarts';
+import { findMobileLineOffering } from './useLinePlanBasket';
 import {
-  type LoadingCallbacks,
-  useLoadingCallbacks,
-} from '../foundation/holders/useLoadingCallbacks';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { useLiveState } from '../foundation/useLiveState';
-import { findMobileLineOffering, useTransferPlanBasket } from './useTransferPlanBasket';
+  type LinePlanSelectionOptions,
+  type PlanOutcome,
+  useLinePlanSelection,
+} from './useLinePlanSelection';
 
-interface PlanOutcome {
-  /** With the cart as it is to be checked out. */
-  onSuccess: (basketData: ChangedBasket) => void;
-  onError: () => void;
+/** Who takes the line, as its sender has described them. */
+const findNewOwner = ({ contactMedium }: ServerShoppingCart) =>
+  contactMedium?.find(
+    ({ mediumType, mediumCharacteristic }) =>
+      mediumType === 'national_address' && mediumCharacteristic?.contactType === 'personal',
+  )?.mediumCharacteristic;
+
+/** Whether the new owner may have a line of the plan's kind. */
+async function checkEligibility(cart: ServerShoppingCart, offer: ProductOffer) {
+  const { recipientId, recipientIdType, country } = findNewOwner(cart) ?? {};
+  const serviceType = findCharacteristicValue(
+    'productLine',
+    findMobileLineOffering(offer)?.prodSpecCharValueUse,
+  );
+  if (!serviceType || !recipientId || !recipientIdType || !country) return false;
+  const { status } = await checkOrderEligibility(EligibilityTypeEnum.TOO, {
+    nationality: country,
+    customerIdNumber: recipientId,
+    customerIdType: recipientIdType,
+    serviceType,
+  });
+  return status === ResponseStatusEnum.SUCCESS;
+}
+
+const CART_KIND = { type: BasketTypeEnum.ACTIVATION, addonId: OWNER_TRANSFER_PRODUCT };
+
+interface TransferPlanOutcome extends PlanOutcome {
   /** The new owner can't have a line with this plan. */
   onNonEligibleError: () => void;
 }
 
 /** The plan with which a new owner takes over a line. */
-export function useTransferOwnershipPlanSelection({
-  basketData,
-  language,
-  selectedNumber,
-  ...callbacks
-}: LoadingCallbacks & {
-  /** The cart as it was accepted. */
-  basketData?: ChangedBasket;
-  language: string;
-  /** The line. */
-  selectedNumber: string;
-}) {
-  const { productsServiceRequest, getProductDetails, selectedPlanData, ...list } =
-    usePlanSelectionList({ language });
-  const { checkEligibility, updateShoppingCartWithProduct, updateShoppingCartWithMsisdn } =
-    useTransferPlanBasket({ language });
-  const { state, getState, change } = useLiveState(() => ({ isConfirming: false }));
-  useLoadingCallbacks(
-    state.isConfirming || productsServiceRequest.status === RequestStatusEnum.InProgress,
-    callbacks,
-  );
-
-  /**
-   * Always begins with the cart as it was accepted: what a choice before has put into it goes then,
-   * and no two plans are bought.
-   */
-  async function confirm({ onSuccess, onError, onNonEligibleError }: PlanOutcome) {
-    const accepted = basketData?.basketFromServer;
-    const offer = accepted && selectedPlanData && (await getProductDetails(selectedPlanData.id));
-    const mobileLine = offer && findMobileLineOffering(offer);
-    if (!mobileLine) return onError;
-    if (!(await checkEligibility(accepted, offer))) return onNonEligibleError;
-    const { basketFromServer } = await updateShoppingCartWithProduct(
-      accepted,
-      selectedPlanData,
-      mobileLine.id,
-    );
-    const filled = await updateShoppingCartWithMsisdn(
-      basketFromServer,
-      selectedPlanData.id,
-      selectedNumber,
-    );
-    return () => onSuccess(filled);
-  }
-
+export function useTransferOwnershipPlanSelection(options: LinePlanSelectionOptions) {
+  const { selection, confirmPlan } = useLinePlanSelection({ ...options, cartKind: CART_KIND });
   return {
-    planTypeList: list.planTypeList,
-    selectedPlanType: list.selectedPlanType,
-    handleChangingSelectedPlanType: list.handleChangingSelectedPlanType,
-    plansList: list.plansList,
-    selectedPlanId: list.selectedPlanId,
-    selectedPlan: list.selectedPlan,
-    handlePlanSelection: list.handlePlanSelection,
-    clearProductRequestError: list.clearProductRequestError,
-    hasErrorLoadingProducts: productsServiceRequest.status === RequestStatusEnum.Error,
-
-    /** Tells exactly one of the outcomes, however often it is asked meanwhile. */
-    handleConfirmingPlan: async (outcome: PlanOutcome) => {
-      if (getState().isConfirming) return;
-      change({ isConfirming: true });
-      const tell = await confirm(outcome).catch(() => outcome.onError);
-      change({ isConfirming: false });
-      tell();
-    },
+    ...selection,
+    handleConfirmingPlan: (outcome: TransferPlanOutcome) =>
+      confirmPlan(outcome, {
+        findRefusal: async (cart, offer) =>
+          (await checkEligibility(cart, offer)) ? undefined : outcome.onNonEligibleError,
+      }),
   };
 }

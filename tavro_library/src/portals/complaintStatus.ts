@@ -35,8 +35,8 @@ export function mapComplaintStatus({
     serverComplaint ?? raise(ErrorCodeEnum.MANDATORY_DATA);
   if (!relatedEntity?.length || !relatedParty || !statusChange)
     return raise(ErrorCodeEnum.MANDATORY_DATA);
-  const [type, subType] = relatedEntity.map(({ label, value }) =>
-    isTvr4942Enabled ? label : value,
+  const [type, subType] = relatedEntity.map(
+    ({ label, value }) => (isTvr4942Enabled && label) || value,
   );
   const [party] = relatedParty;
   const findNote = (noteType: string) => note?.find((each) => each['@type'] === noteType)?.text;

@@ -15,7 +15,11 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { useNewest } from '../foundation/newest';
 import { isRecord, isValue } from '../foundation/requests/answers';
-import { type ApiError, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import {
+  type ApiError,
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+} from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import {
@@ -48,7 +52,6 @@ import {
 import { buildCaseTicketRequest, buildSpamTicketRequest, getTicketSource } from './ticketRequests';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
-const CONFLICT = 409;
 
 interface CodeState {
   status: RequestStatusEnum;
@@ -243,7 +246,7 @@ export function useTroubleshootingLogic({
     hasError: code.status === Failed || ticket.status === Failed,
     /** Only where more is known than that it has failed. */
     errorMsg:
-      ticket.errorCode === CONFLICT
+      ticket.errorCode === HttpStatusCodeEnum.CONFLICT
         ? getConfigs().translate('create.tickets.failure.error.409')
         : (codeRefusal?.toast?.message ?? codeRefusal?.description),
     otpError,

@@ -1,4 +1,4 @@
-import { hasId, isListOf, isOptional, isRecord } from '../requests/answers';
+import { hasId, isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -23,6 +23,64 @@ export const updateReactivationState = ({ id, state }: { id: string; state: stri
     subscriptionUrl(`reactivate/${encodeSegment(id)}`, buildQuery({ state })),
     {},
     { answer },
+  );
+
+/** Answered with a refusal, whose `referenceError` says why, when a number can't come back. */
+export const fetchReactivationValidation = ({ msisdn }: { msisdn: string }) =>
+  httpGet(
+    subscriptionUrl(
+      'reactivate',
+      buildQuery({
+        type: 'validateSubscription',
+        'relatedParty.id': msisdn,
+        'relatedParty.role': 'holder',
+        state: ['open', 'processing', 'acceptance', 'new_activation', 'new_activation_order'],
+      }),
+    ),
+    { answer: isDone },
+  );
+
+export const submitReactivationSubscription = ({ payload }: { payload: object }) =>
+  httpPost(subscriptionUrl('reactivate', buildQuery({ type: 'subscription' })), payload, {
+    answer: isDone,
+  });
+
+/** A number that is to come back. */
+export interface ReactivationSubscription extends RequestWithCarts {
+  id: string;
+  state?: string;
+  expirationDate?: string;
+  /** The number comes first. */
+  relatedParty?: { id: string }[];
+}
+
+/** Those that wait for somebody, who has another number. */
+export const fetchReactivationSubscription = ({
+  msisdn,
+  idNumber,
+}: {
+  msisdn: string;
+  idNumber: string;
+}) =>
+  httpGet<ReactivationSubscription[]>(
+    subscriptionUrl(
+      'reactivate',
+      buildQuery({
+        type: 'getSubscription',
+        'relatedParty.id': msisdn,
+        'relatedParty.role': 'registered',
+        'relatedParty.individualIdNumber': idNumber,
+      }),
+    ),
+    {
+      answer: isListOf(
+        isRecord({
+          id: isValue,
+          relatedParty: isOptional(isListOf(hasId)),
+          shoppingCart: isOptional(isListOf(hasId)),
+        }),
+      ),
+    },
   );
 
 export const createOwnerTransferRequest = (payload: { shoppingCart: object[] }) =>

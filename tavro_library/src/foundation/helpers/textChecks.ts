@@ -12,6 +12,9 @@ export const EMAIL_REGEX = new RegExp(
 
 export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(String(value));
 
+/** "******7890" */
+export const maskAllButLastFour = (text: string) => text.replace(/.(?=.{4})/gs, '*');
+
 /** Whether a list written as one text, such as "A|B|C", holds a member. */
 export const stringIncludes = ({
   sentence,

@@ -9,6 +9,7 @@ export enum HttpStatusCodeEnum {
   BAD_REQUEST = 400,
   UNAUTHORIZED = 401,
   NOT_FOUND = 404,
+  CONFLICT = 409,
   UNPROCESSABLE = 422,
 }
 

@@ -6,27 +6,23 @@ import { buildBasketAddProduct } from '../catalogue/productBasketInputs';
 import type { ProductData } from '../catalogue/productData';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useBasketOperations } from '../catalogue/useBasketOperations';
-import { checkOrderEligibility } from '../foundation/calls/orderManagement';
 import { browseProductOffers, type ProductOffer } from '../foundation/calls/productManagement';
 import { buildChildCartItemTree, findCartItemByProductId } from '../foundation/helpers/cartItems';
 import { findCharacteristicValue } from '../foundation/helpers/offers';
 import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { getSession } from '../foundation/session/sessionStore';
-import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
+import { BasketMessagesErrorCodeEnum, type BasketTypeEnum } from '../foundation/values/basket';
 import { CartItemRelationshipType } from '../foundation/values/cart';
 import { CustomerTypeEnum } from '../foundation/values/customers';
-import { EligibilityTypeEnum } from '../foundation/values/internal/orders';
-import { OWNER_TRANSFER_PRODUCT } from './lineCarts';
 
 /** What the line itself is, among the parts of a plan. */
 export const findMobileLineOffering = ({ bundledProductOffering }: ProductOffer) =>
   bundledProductOffering?.find(({ category }) => category?.[0]?.id === 'MOBILE_LINE');
 
 /** Gives the line in a plan an add-on, and no other; nothing where the plan has no such line. */
-export function attachLineAddon(
+function attachLineAddon(
   cart: ServerShoppingCart,
   lineOfferingId: string,
   addonId: string,
@@ -40,15 +36,21 @@ export function attachLineAddon(
   return { ...cart, cartItem: [{ ...plan, cartItem: parts }, ...kept] };
 }
 
-export const attachOwnerTransferAddon = (cart: ServerShoppingCart, lineOfferingId: string) =>
-  attachLineAddon(cart, lineOfferingId, OWNER_TRANSFER_PRODUCT);
+/** What the cart of an accepted line is, and the add-on by which its line is known in the plan. */
+export interface LineCartKind {
+  type: BasketTypeEnum;
+  addonId: string;
+}
 
-const holdsTransfer = ({ product, cartItem }: ServerCartItem): boolean =>
-  product?.id === OWNER_TRANSFER_PRODUCT || (cartItem?.some(holdsTransfer) ?? false);
+const holdsAddon = (addonId: string, { product, cartItem }: ServerCartItem): boolean =>
+  product?.id === addonId || (cartItem?.some((part) => holdsAddon(addonId, part)) ?? false);
 
 /** Accepted again, a line comes with the plan and the number that were put into its cart before. */
-function withoutEarlierPlan({ cartItem = [], ...cart }: ServerShoppingCart): ServerShoppingCart {
-  const earlierIds = cartItem.filter(holdsTransfer).map(({ id }) => id);
+function withoutEarlierPlan(
+  { cartItem = [], ...cart }: ServerShoppingCart,
+  addonId: string,
+): ServerShoppingCart {
+  const earlierIds = cartItem.filter((item) => holdsAddon(addonId, item)).map(({ id }) => id);
   const stays = ({ id, cartItemRelationship = [] }: ServerCartItem) =>
     ![id, ...cartItemRelationship.map((related) => related.id)].some((each) =>
       earlierIds.includes(each),
@@ -56,35 +58,17 @@ function withoutEarlierPlan({ cartItem = [], ...cart }: ServerShoppingCart): Ser
   return { ...cart, cartItem: cartItem.filter(stays) };
 }
 
-/** Who takes the line, as its sender has described them. */
-const findNewOwner = ({ contactMedium }: ServerShoppingCart) =>
-  contactMedium?.find(
-    ({ mediumType, mediumCharacteristic }) =>
-      mediumType === 'national_address' && mediumCharacteristic?.contactType === 'personal',
-  )?.mediumCharacteristic;
-
-/** Fills the cart that a new owner has accepted a line with: a plan first, then the line's number. */
-export function useTransferPlanBasket({ language }: { language: string }) {
+/** Fills the cart that a line was accepted with: a plan first, then the line's number. */
+export function useLinePlanBasket({
+  language,
+  cartKind: { type, addonId },
+}: {
+  language: string;
+  cartKind: LineCartKind;
+}) {
   const { addMsisdn } = useBasketOperations({ language });
 
   return {
-    /** Whether the new owner may have a line of the plan's kind. */
-    async checkEligibility(cart: ServerShoppingCart, offer: ProductOffer) {
-      const { recipientId, recipientIdType, country } = findNewOwner(cart) ?? {};
-      const serviceType = findCharacteristicValue(
-        'productLine',
-        findMobileLineOffering(offer)?.prodSpecCharValueUse,
-      );
-      if (!serviceType || !recipientId || !recipientIdType || !country) return false;
-      const { status } = await checkOrderEligibility(EligibilityTypeEnum.TOO, {
-        nationality: country,
-        customerIdNumber: recipientId,
-        customerIdType: recipientIdType,
-        serviceType,
-      });
-      return status === ResponseStatusEnum.SUCCESS;
-    },
-
     /** Rejects when it fails, as the next one does. */
     async updateShoppingCartWithProduct(
       cart: ServerShoppingCart,
@@ -95,13 +79,13 @@ export function useTransferPlanBasket({ language }: { language: string }) {
       const payload = await buildAddProductCart(
         buildBasketAddProduct(plan),
         session,
-        withoutEarlierPlan(cart),
-        BasketTypeEnum.ACTIVATION,
+        withoutEarlierPlan(cart, addonId),
+        type,
       );
       const basketFromServer = await requireAnswer(
         patchBasketForPhase({
           basketId: cart.id ?? raise(),
-          payload: attachOwnerTransferAddon(payload, lineOfferingId) ?? raise(),
+          payload: attachLineAddon(payload, lineOfferingId, addonId) ?? raise(),
           isUserAuthenticated: session.isUserAuthenticated,
           language,
           salesProcessPhase: SalesProcessPhaseEnum.CHECKOUT,

@@ -1,0 +1,46 @@
+import { daysBetween } from '../foundation/helpers/dates';
+import type { BasketTypeEnum } from '../foundation/values/basket';
+
+/** A line that waits for somebody to take it. */
+export interface LineRequest {
+  id: string;
+  state: string;
+  expirationDate: string;
+  /** The line. */
+  requesterNumber: string;
+  /** Of who has asked. */
+  shoppingCartId: string;
+  /** Whole days; none on the last one, nor after it. */
+  daysRemaining: number;
+}
+
+export const findCartOfType = <Cart extends { type?: string }>(
+  type: BasketTypeEnum,
+  { shoppingCart }: { shoppingCart?: readonly Cart[] },
+) => shoppingCart?.find((cart) => cart.type === type);
+
+interface ServerLineRequest {
+  id?: string;
+  state?: string;
+  expirationDate?: string;
+}
+
+/** As a list, which is empty for one that doesn't say which line it is about. */
+export const mapLineRequest = (
+  { id, state = '', expirationDate = '' }: ServerLineRequest,
+  shoppingCartId: string | undefined,
+  requesterNumber: string | undefined,
+  now: Date,
+): LineRequest[] =>
+  id && shoppingCartId && requesterNumber
+    ? [
+        {
+          id,
+          state,
+          expirationDate,
+          requesterNumber,
+          shoppingCartId,
+          daysRemaining: daysBetween(now, new Date(expirationDate)),
+        },
+      ]
+    : [];

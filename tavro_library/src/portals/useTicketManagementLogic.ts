@@ -1,0 +1,190 @@
+import { useEffect, useEffectEvent } from 'react';
+import {
+  createTroubleTicket,
+  fetchTroubleTicket,
+  type TicketReferenceEntry,
+  updateCitcComplaint,
+} from '../foundation/calls/troubleTicket';
+import { getConfigs } from '../foundation/configuration/configs';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import {
+  type LoadingCallbacks,
+  useLoadingCallbacks,
+} from '../foundation/holders/useLoadingCallbacks';
+import { useNewest } from '../foundation/newest';
+import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
+import { useLiveState } from '../foundation/useLiveState';
+import { useRequest } from '../foundation/useRequest';
+import {
+  type RefDataOption,
+  TicketRefDataEnum,
+  TicketRelatedEntityCategoryEnum,
+} from '../foundation/values/tickets';
+import { getSpamTypeLabel } from '../profile/ticketForm';
+import {
+  buildCareTicketRequest,
+  buildTicketChanges,
+  type EditedTicket,
+} from './careTicketRequests';
+import { mapTroubleTicketDetails, type TicketDropdownValues } from '../profile/ticketRecords';
+import { useTicketTripletDetails } from '../profile/useTicketTripletDetails';
+
+const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
+const { CATEGORY_1, CATEGORY_2, CATEGORY_3, CATEGORY_4 } = TicketRelatedEntityCategoryEnum;
+
+/** What can be chosen on each level below the first. */
+interface LowerCategories {
+  category2: readonly RefDataOption[];
+  category3: readonly RefDataOption[];
+  category4: readonly RefDataOption[];
+}
+
+const NO_CATEGORIES: LowerCategories = { category2: [], category3: [], category4: [] };
+
+/** What a choice on a level changes. */
+const placeOptions: Readonly<
+  Record<TicketRelatedEntityCategoryEnum, (options: RefDataOption[]) => Partial<LowerCategories>>
+> = {
+  [CATEGORY_1]: (category2) => ({ ...NO_CATEGORIES, category2 }),
+  [CATEGORY_2]: (category3) => ({ category3, category4: [] }),
+  [CATEGORY_3]: (category4) => ({ category4 }),
+  [CATEGORY_4]: () => ({}),
+};
+
+const mapCategoryOption = ({ value = '', label }: TicketReferenceEntry): RefDataOption => ({
+  id: value,
+  label: getSpamTypeLabel(value, getConfigs().translate) || label || value,
+});
+
+/** The form in which an agent writes a ticket, or changes one. */
+export function useTicketManagementLogic({
+  baseTicket,
+  defaultTicketRefData,
+  createTicketCallback,
+  ...callbacks
+}: LoadingCallbacks & {
+  /** One with an id is there already. */
+  baseTicket: EditedTicket;
+  defaultTicketRefData: TicketDropdownValues;
+  /** Also told of changes. */
+  createTicketCallback?: (id?: string) => void;
+}) {
+  const {
+    isTvr4942Enabled,
+    enablePhoneNumberOnTicketDetails,
+    enableAlternativeContactCaseCreation,
+  } = useFeatureTogglesContext();
+  const { SSOId } = useSession().session;
+  const { categoriesData, getTripletDetails } = useTicketTripletDetails();
+  const startChoice = useNewest();
+  const details = useRequest<EditedTicket>();
+  const { state, getState, change } = useLiveState(() => ({
+    ticket: baseTicket,
+    lower: NO_CATEGORIES,
+    creation: { status: Waiting } as { status: RequestStatusEnum; errorCode?: number },
+    edition: Waiting,
+  }));
+  const { ticket, lower, creation, edition } = state;
+  useLoadingCallbacks([details.status, creation.status, edition].includes(InProgress), callbacks);
+
+  const onChangeCategory = async (level: TicketRelatedEntityCategoryEnum, value: string) => {
+    const isNewest = startChoice();
+    const found = await getTripletDetails({ value, subType: level });
+    if (!isNewest()) return;
+    const entries = found.status === Success ? found.data.relatedEntity : [];
+    const options = (entries ?? []).map(mapCategoryOption);
+    change({ lower: { ...getState().lower, ...placeOptions[level](options) } });
+  };
+
+  const loadDetails = async (id: string) => {
+    const serverTicket = await requireAnswer(
+      fetchTroubleTicket({
+        id,
+        msisdn: enablePhoneNumberOnTicketDetails ? getState().ticket.msisdn : undefined,
+        language: isTvr4942Enabled ? getConfigs().language : undefined,
+      }),
+    );
+    const loaded = mapTroubleTicketDetails(serverTicket, defaultTicketRefData);
+    const { category1, category2, category3 } = loaded;
+    if (category1) {
+      await onChangeCategory(CATEGORY_1, category1);
+      if (category2) await onChangeCategory(CATEGORY_2, category2);
+      if (category3) await onChangeCategory(CATEGORY_3, category3);
+    }
+    return loaded;
+  };
+
+  const idToLoad = details.status === Waiting ? ticket.id : undefined;
+  const load = useEffectEvent((id: string) => {
+    void details.run(
+      () => loadDetails(id),
+      (loaded) => loaded && change({ ticket: loaded }),
+    );
+  });
+  useEffect(() => {
+    if (idToLoad) load(idToLoad);
+  }, [idToLoad]);
+
+  return {
+    ticket,
+    setTicket: (edited: EditedTicket) => change({ ticket: edited }),
+    categoryOptions: {
+      category1: defaultTicketRefData[TicketRefDataEnum.CATEGORY_1_DATA].data,
+      ...lower,
+    },
+    categoriesData,
+    onChangeCategory,
+    reloadTicketDetails: details.reset,
+
+    async submitCreateTicket(indicative = '') {
+      if (getState().creation.status === InProgress) return;
+      change({ creation: { status: InProgress } });
+      const { alternatePhoneNumber } = ticket;
+      const response = await createTroubleTicket(
+        buildCareTicketRequest(ticket, defaultTicketRefData, {
+          ssoId: SSOId,
+          alternatePhoneNumber:
+            enableAlternativeContactCaseCreation && alternatePhoneNumber
+              ? indicative + alternatePhoneNumber
+              : undefined,
+        }),
+      );
+      if (response.status === ResponseStatusEnum.ERROR) {
+        change({ creation: { status: Failed, errorCode: response.statusCode } });
+        return;
+      }
+      change({ creation: { status: Success } });
+      createTicketCallback?.(response.data.id);
+    },
+
+    async submitEditTicket() {
+      if (getState().edition === InProgress) return;
+      change({ edition: InProgress });
+      const { status } = await updateCitcComplaint(
+        buildTicketChanges(ticket, defaultTicketRefData),
+      );
+      change({ edition: status === ResponseStatusEnum.SUCCESS ? Success : Failed });
+      if (status === ResponseStatusEnum.SUCCESS) createTicketCallback?.(ticket.id);
+    },
+
+    isLoading: {
+      ticketDetails: details.status === InProgress,
+      createTicket: creation.status === InProgress,
+      editTicket: edition === InProgress,
+    },
+    hasError: {
+      ticketDetails: details.status === Failed,
+      createTicket: {
+        hasError: creation.status === Failed,
+        errorMsg:
+          creation.errorCode === HttpStatusCodeEnum.CONFLICT
+            ? getConfigs().translate('create.tickets.failure.error.409')
+            : undefined,
+      },
+      editTicket: edition === Failed,
+    },
+  };
+}
