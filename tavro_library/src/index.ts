@@ -375,6 +375,7 @@ export {
   untouchableFieldsOnSubTypeChange,
 } from './portals/complaintForm';
 export type { ReactivationRequest } from './portals/reactivation';
+export type { ReactivationFormValues } from './portals/reactivationSteps';
 export type { ComplaintStatusView } from './portals/complaintStatus';
 export type { EditedTicket } from './portals/careTicketRequests';
 export * from './portals/creditAdjustments';
