@@ -222,6 +222,7 @@ export * from './foundation/values/currency';
 export * from './foundation/values/customers';
 export * from './foundation/values/history';
 export * from './foundation/values/inbox';
+export { CustomerValidationErrorCodeEnum } from './foundation/values/internal/identity';
 export * from './foundation/values/lineServices';
 export * from './foundation/values/nafath';
 export * from './foundation/values/nationalities';
