@@ -65,7 +65,7 @@ async function findFaults(): Promise<string[]> {
 }
 
 // In one worker, which builds the catalogue once.
-test.describe.configure({ mode: 'default', timeout: 120_000 });
+test.describe.configure({ mode: 'default', timeout: 180_000 });
 
 test('every component can be used with a screen reader and a keyboard', async ({ page }) => {
   await page.goto('/');

@@ -12,7 +12,7 @@ type KnownNames<Styles> = {
 };
 
 /** One style sheet for each theme. */
-export type ThemedStyles<Styles> = (theme: Theme) => Styles;
+type ThemedStyles<Styles> = (theme: Theme) => Styles;
 
 /** Describes styles in the theme's colours; each theme's sheet is made when it is first drawn. */
 export function createStyles<Styles extends NamedStyles>(

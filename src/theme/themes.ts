@@ -19,7 +19,7 @@ const page = {
   transparent: 'transparent',
 } satisfies Tones;
 
-export type ThemeV2 = Shades<typeof tokensV2>;
+type ThemeV2 = Shades<typeof tokensV2>;
 
 export type Theme = Shades<typeof page> &
   Shades<typeof elements> &

@@ -19,7 +19,7 @@ export enum BottomSummaryStatus {
 }
 
 /** Replaced, never changed: each new record counts, even with the same values. */
-export interface BasketStatus {
+interface BasketStatus {
   basketUIStatus: BasketStatusEnum;
   bottomSummaryStatus: BottomSummaryStatus;
 }

@@ -13,7 +13,7 @@ import { handleMapClick, INITIAL_CAMERA } from './camera';
 import { MapMiddle } from './MapMiddle';
 import { hasMap, MapStyled } from './MapStyled';
 
-export interface TooltipConfig {
+interface TooltipConfig {
   isOpen: boolean;
   title: string;
   description: string;

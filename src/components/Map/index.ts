@@ -1,4 +1,4 @@
 export { DEFAULT_ADDRESS, handleMapClick, INITIAL_CAMERA, INITIAL_LOCATION } from './camera';
-export { Map, type TooltipConfig } from './Map';
+export { Map } from './Map';
 export { MapMiddle } from './MapMiddle';
 export { hasMap, MapStyled } from './MapStyled';

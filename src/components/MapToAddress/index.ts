@@ -1,2 +1,1 @@
 export { MapToAddress } from './MapToAddress';
-export { type SelectedPlace } from './selectedPlace';

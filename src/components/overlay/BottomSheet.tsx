@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { Overlay } from './Overlay';
 
-export interface BottomSheetProps {
+interface BottomSheetProps {
   /** The sheet opens when this turns on and closes when it turns off. */
   isVisible: boolean;
   children?: ReactNode;

@@ -10,7 +10,7 @@ import {
 import { OverlayHost } from './OverlayHost';
 import { Surroundings, useSurroundings } from './surroundings';
 
-export interface OverlayProps extends LayerEvents {
+interface OverlayProps extends LayerEvents {
   children?: ReactNode;
   /** Open while true; an overlay that is simply drawn is open until it is removed. */
   isVisible?: boolean | undefined;

@@ -18,7 +18,7 @@ import { dragged, useVerticalDrag } from './useVerticalDrag';
 const FAR_ENOUGH = 80;
 const FAST_ENOUGH = 0.5;
 
-export interface OverlayLayerProps {
+interface OverlayLayerProps {
   layer: Layer;
   /** A modal stands above this layer. */
   isCovered: boolean;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Overlay } from './Overlay';
 import { type ToastSource } from './toasts';
 
-export interface ToastHostProps {
+interface ToastHostProps {
   source: ToastSource;
   /** Space above the toast, such as the status bar's. */
   topOffset?: number;

@@ -8,7 +8,7 @@ export type OverlayPlacement = 'top' | 'center' | 'bottom' | 'fill';
 export type OverlayMotion = 'slide' | 'push' | 'fade' | 'none';
 
 /** How a layer is drawn. */
-export interface LayerLook {
+interface LayerLook {
   /** Where the content stands; "fill" gives it the whole screen. */
   placement: OverlayPlacement;
   motion: OverlayMotion;
@@ -54,7 +54,7 @@ export interface Layer {
   onError: (error: unknown) => void;
 }
 
-export interface LayerStack extends Omit<Store<readonly Layer[]>, 'set'> {
+interface LayerStack extends Omit<Store<readonly Layer[]>, 'set'> {
   /** Opens a layer above the others, or renews it where it stands. */
   put: (layer: Layer) => void;
   close: (id: string) => void;

@@ -12,13 +12,13 @@ export interface ToastOptions {
   onHide?: (() => void) | undefined;
 }
 
-export interface ShownToast {
+interface ShownToast {
   id: number;
   isVisible: boolean;
   content: ReactNode;
 }
 
-export interface ToastRequest<Data, Renderer extends keyof Data> extends ToastOptions {
+interface ToastRequest<Data, Renderer extends keyof Data> extends ToastOptions {
   renderer: Renderer;
   data: Data[Renderer];
 }

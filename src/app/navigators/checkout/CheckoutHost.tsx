@@ -20,7 +20,7 @@ import { screenLayout } from '../stackOptions';
 import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
 /** What was ordered, as it was before the basket was emptied. */
-export interface CheckoutResult {
+interface CheckoutResult {
   basket: ClientBasket;
   summary?: CheckoutSummary;
 }

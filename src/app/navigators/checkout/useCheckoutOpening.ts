@@ -14,7 +14,7 @@ import {
 import type { ServiceManagingData } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import { useTranslation } from '../../../texts';
 
-export interface CheckoutParams extends ShopBasketOptions {
+interface CheckoutParams extends ShopBasketOptions {
   serviceManagingData?: ServiceManagingData;
   refreshWallet?: boolean;
 }

@@ -47,7 +47,7 @@ export function Alert({ title, children, actions, handleClose, isLoading = false
   );
 }
 
-export interface AlertAction {
+interface AlertAction {
   title: string;
   action: () => void;
   /** The primary kind when not given. */

@@ -9,7 +9,7 @@ import { useInsets } from '../InsetsContainer/useInsets';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 import { SupportButtons } from './SupportButtons';
 
-export interface GenericErrorProps {
+interface GenericErrorProps {
   title?: string | undefined;
   subtitle?: string | undefined;
   /** Drawn at the top in place of the broken item. */

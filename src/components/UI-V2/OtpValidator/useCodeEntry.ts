@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { transformPhoneNumber } from 'tavro_library';
 import { type TimerBarHandle } from '../TimerBar/TimerBar';
 
-export interface CodeEntryOptions {
+interface CodeEntryOptions {
   /** The code is complete; its digits are ASCII. */
   handleSubmit: (code: string) => void;
   numOfDigits: number;

@@ -33,8 +33,7 @@ export const PriceTypographyTypeEnum = {
   BodyXS: TypographyTypeV2.BodyXS,
 } as const;
 
-export type PriceTypographyType =
-  (typeof PriceTypographyTypeEnum)[keyof typeof PriceTypographyTypeEnum];
+type PriceTypographyType = (typeof PriceTypographyTypeEnum)[keyof typeof PriceTypographyTypeEnum];
 
 interface PriceProps {
   /** Without a price nothing is drawn. */

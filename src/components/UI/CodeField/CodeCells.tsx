@@ -11,7 +11,7 @@ import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { TextEntry } from '../Controls/TextEntry/TextEntry';
 
-export interface CodeCell {
+interface CodeCell {
   index: number;
   /** The digit, the blinking cursor where the next one goes, or nothing. */
   content: ReactNode;
@@ -36,7 +36,7 @@ interface CodeCellsProps {
 const fromTheLeft = { flexDirection: isRightToLeft() ? 'row-reverse' : 'row' } as const;
 
 /** Pasted codes come with blanks, dashes and words around them. */
-export const readDigits = (text: string, count: number): string =>
+const readDigits = (text: string, count: number): string =>
   text.replace(/[^0-9\u0660-\u0669\u06F0-\u06F9]/g, '').slice(0, count);
 
 /**

@@ -9,7 +9,7 @@ import { EnvelopeListItem, type EnvelopeListItemProps } from './EnvelopeListItem
 import { EnvelopeShimmer } from './EnvelopeShimmer';
 import { isPairListItem } from './isPairListItem';
 
-export interface EnvelopeSection<Item> {
+interface EnvelopeSection<Item> {
   /** Tells the sections apart. */
   id: string;
   /** Stands above the rows; left out when empty. */

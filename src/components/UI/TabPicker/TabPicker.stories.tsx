@@ -1,6 +1,7 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { View } from 'react-native';
 import { Typography, TypographyType } from '../Typography/Typography';
+import { TabContainer } from './TabContainer';
 import { TabPicker } from './TabPicker';
 
 type Tab = { id: string };
@@ -29,3 +30,10 @@ type Story = StoryObj<typeof meta>;
 
 export const Spread: Story = {};
 export const Packed: Story = { args: { numColumns: 1 } };
+export const BelowTitle: Story = {
+  render: (args) => (
+    <TabContainer>
+      <TabPicker {...args} />
+    </TabContainer>
+  ),
+};

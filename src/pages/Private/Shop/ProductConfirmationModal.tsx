@@ -33,7 +33,7 @@ export const ContentTypeTitles: Record<ContentTypeEnum, string> = {
   [ContentTypeEnum.SUBSCRIPTIONS]: 'shop.categories.subscriptions.configuration.title',
 };
 
-export interface ProductConfirmationModalProps {
+interface ProductConfirmationModalProps {
   /** As the list knows it; the sheet loads the rest. */
   product: ProductData;
   isVisible: boolean;

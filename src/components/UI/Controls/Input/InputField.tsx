@@ -15,7 +15,7 @@ import { isNumericKeyboard, TextEntry } from '../TextEntry/TextEntry';
 import { ErrorWarning } from './ErrorWarning';
 import { getBorderColor, getTextColor, InputStatus, InputVariants } from './inputLook';
 
-export interface InputChange {
+interface InputChange {
   name: string | undefined;
   value: string;
 }

@@ -14,7 +14,7 @@ import { PILL_HEIGHT } from '../../../../components/UI/Capsule/Capsule';
 export const getSharingLines = ({ subscriptions }: SharedAllowance) =>
   subscriptions.filter(({ usage }) => usage.isShareActive);
 
-export const findPosition = (allowance: SharedAllowance, msisdn: string) =>
+const findPosition = (allowance: SharedAllowance, msisdn: string) =>
   getSharingLines(allowance).findIndex(({ data }) => data.msisdn === msisdn);
 
 /** The boundaries of a pill of the given height. */

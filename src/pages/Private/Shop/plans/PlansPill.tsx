@@ -98,7 +98,7 @@ export function PlansPill({ data, maxPillValue }: PlansPillProps) {
 }
 
 /** From 0 to 1. Without a limit the pill is full, and without anything to compare with it is empty. */
-export function getShare(
+function getShare(
   { isUnlimited, planValue }: Pick<PlanCardAllowance, 'isUnlimited' | 'planValue'>,
   maxPillValue: Pick<AllowanceMaximum, 'maximum'> | undefined,
 ) {
