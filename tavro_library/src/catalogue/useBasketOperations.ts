@@ -3,10 +3,6 @@ import { type AnalyticsInfo, AnalyticsHelper } from '../foundation/analytics/eco
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import { createShoppingCart, deleteShoppingCart } from '../foundation/calls/shoppingCart';
-import {
-  buildIamTokenCharacteristics,
-  buildPaymentMethodUpdate,
-} from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
@@ -197,7 +193,7 @@ export function useBasketOperations({
       change(() =>
         patchBasketPayment(
           basketId,
-          buildPaymentMethodUpdate(code),
+          { paymentMethod: { '@type': code } },
           isUserAuthenticated(),
           language,
         ),
@@ -212,7 +208,10 @@ export function useBasketOperations({
       change(() =>
         patchBasketCharacteristics(
           basketId,
-          buildIamTokenCharacteristics(iamToken, iamTransactionId),
+          [
+            { name: 'iamToken', value: iamToken },
+            { name: 'iamTransactionId', value: iamTransactionId },
+          ],
           lastCart.characteristics,
           isUserAuthenticated(),
           language,

@@ -4,14 +4,23 @@ import {
   validateCheckoutUser,
   validateCheckoutUserPhoneNumber,
 } from '../foundation/calls/checkoutManagement';
-import { toIdentityValidationErrorCode } from '../foundation/helpers/errorCodes';
 import {
   type ApiError,
   type ApiResponse,
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import type { CustomerValidationErrorCodeEnum } from '../foundation/values/internal/identity';
+import { findEnumValue } from '../foundation/values/findEnumValue';
+
+/** Why the server refuses an identity. */
+export enum CustomerValidationErrorCodeEnum {
+  COJ_E032 = 'COJ-E032',
+  COJ_E033 = 'COJ-E033',
+  COJ_E034 = 'COJ-E034',
+  COJ_E035 = 'COJ-E035',
+  COJ_E036 = 'COJ-E036',
+  COJ_E037 = 'COJ-E037',
+}
 
 export interface CustomerValidationRequestState {
   status: RequestStatusEnum;
@@ -71,7 +80,9 @@ function useValidationRequest(onErrorCallback?: () => void) {
         return true;
       }
       const { errorCode: code, ...error } = response.error;
-      const errorCode = hasKnownCodes ? toIdentityValidationErrorCode(String(code)) : undefined;
+      const errorCode = hasKnownCodes
+        ? findEnumValue(CustomerValidationErrorCodeEnum, String(code))
+        : undefined;
       setRequest({ status: RequestStatusEnum.Error, error: { ...error, errorCode } });
       if (!errorCode) onErrorCallback?.();
       return false;

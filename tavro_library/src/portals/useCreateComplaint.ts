@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   createTroubleTicket,
   fetchTicketTripletRefData,
@@ -66,7 +66,6 @@ export function useCreateComplaint({
   const [secondLayer, setSecondLayer] = useState<ComplaintSubTypeOption[]>([]);
   const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
   const creation = useRequest<{ id: string }>();
-  const isUnderWay = useRef(false);
   const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {
     const { relatedEntity } = await requireAnswer(
       fetchTicketTripletRefData({
@@ -132,8 +131,7 @@ export function useCreateComplaint({
       createComplaintValidationSchema(values, currentSecondLayer),
 
     async submitComplaint(values: ComplaintFormValues, onCreated: (caseNumber: string) => void) {
-      if (isUnderWay.current) return;
-      isUnderWay.current = true;
+      if (isCreating) return;
       const ticket = buildComplaintTicket(
         values,
         language,
@@ -142,10 +140,7 @@ export function useCreateComplaint({
       );
       await creation.run(
         () => requireAnswer(createTroubleTicket(ticket)),
-        (created) => {
-          isUnderWay.current = false;
-          if (created) onCreated(created.id);
-        },
+        (created) => created && onCreated(created.id),
       );
     },
   };

@@ -5,7 +5,6 @@ import {
 } from '../foundation/calls/shoppingCart';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import { buildOrderPages } from '../foundation/helpers/histories';
 import { toOrderSearchField } from '../foundation/helpers/orders';
 import {
   type LoadingCallbacks,
@@ -26,6 +25,7 @@ import {
   mapOrderManagementRows,
   mapOrderStatusCounts,
   type OrderManagementRow,
+  ORDERS_PER_PAGE,
   type OrderSorting,
   type OrderStatusSummary,
 } from './orderSearch';
@@ -58,6 +58,12 @@ interface Search {
 }
 
 const NO_SEARCH: Search = { status: Waiting, orders: [], lastSearchedValue: '' };
+
+const listPages = (totalOrders: number): OrderPageItem[] =>
+  Array.from({ length: Math.ceil(totalOrders / ORDERS_PER_PAGE) }, (_, index) => ({
+    index,
+    label: String(index + 1),
+  }));
 
 /** A SIM card has one order at most that counts. */
 async function loadCartsOfSim(iccid: string) {
@@ -110,7 +116,7 @@ export function useOrderManagementLogic(callbacks: LoadingCallbacks) {
     );
     return {
       orders: mapOrderManagementRows(carts, translate),
-      paginationInfo: { pagination: buildOrderPages(total), selectedOffset: offsetIndex },
+      paginationInfo: { pagination: listPages(total), selectedOffset: offsetIndex },
       sortingInfo: sorting,
     };
   };

@@ -1,5 +1,4 @@
 import type { ServerTicket } from '../foundation/calls/troubleTicket';
-import { findEntryByType } from '../foundation/helpers/entries';
 import { getLabelFromId } from '../foundation/helpers/referenceData';
 import {
   type RefDataState,
@@ -72,9 +71,9 @@ export function mapTroubleTicketDetails(
   ticket: ServerTicket,
   dropdownValues: TicketDropdownValues,
 ): TroubleTicketDetails {
-  const { id, description, priority, status, source, queue, note } = ticket;
+  const { id, description, priority, status, source, queue, note = [] } = ticket;
   const { phoneNumber = '', alternatePhoneNumber, username = '' } = findParty(ticket);
-  const getNote = (type: string) => findEntryByType(type, note)?.text ?? '';
+  const getNote = (type: string) => note.find((each) => each['@type'] === type)?.text ?? '';
   return {
     id,
     msisdn: phoneNumber,

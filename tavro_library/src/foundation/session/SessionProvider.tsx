@@ -10,7 +10,6 @@ import {
 import { buildAnalyticsUserProperties } from '../analytics/userProperties';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
-import { waitMilliseconds } from '../helpers/waiting';
 import { isUnanswered } from '../requests/raise';
 import { keepSelection } from './buildSession';
 import { createSessionByFlags } from './createSession';
@@ -86,7 +85,7 @@ function useSessionRenewal() {
       return await createFromNewestTokens(isSameUser);
     } catch (error) {
       if (!isUnanswered(error) || !getSession().isUserAuthenticated) throw error;
-      await waitMilliseconds(pause);
+      await new Promise((resolve) => setTimeout(resolve, pause));
       if (!isSameUser()) throw error;
       return createPatiently(isSameUser, Math.min(2 * pause, LONGEST_PAUSE));
     }
