@@ -104,6 +104,8 @@ const styles = createStyles(() => ({
     position: 'absolute',
     start: (BAR_WIDTH - NUMBER_WIDTH) / 2,
     width: NUMBER_WIDTH,
+    // On the web, a single line is else no wider than the bar.
+    maxWidth: NUMBER_WIDTH,
     height: NUMBER_HEIGHT,
   },
 }));

@@ -8,7 +8,7 @@ const meta = {
     title: 'Your details',
     subtitle: 'Edit the name',
     onClose: () => undefined,
-    children: <ProfileEditAccount alias="Noura" role="admin" msisdn="966512345678" />,
+    children: <ProfileEditAccount alias="Noura" role="Admin" msisdn="966512345678" />,
   },
 } satisfies Meta<typeof ProfileEditModal>;
 

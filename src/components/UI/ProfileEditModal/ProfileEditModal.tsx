@@ -4,6 +4,7 @@ import { type Edge } from 'react-native-safe-area-context';
 import { IllustrationAvatar3 } from '../../../assets';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
+import { formatPhoneNumber } from '../formatPhoneNumber';
 import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
 import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
 import { Typography, TypographyType } from '../Typography/Typography';
@@ -79,7 +80,7 @@ export function ProfileEditAccount({ alias, role, msisdn }: ProfileEditAccountPr
         </Typography>
       </View>
       <Typography type={TypographyType.H5} style={number}>
-        {msisdn}
+        {msisdn && formatPhoneNumber(msisdn, false)}
       </Typography>
     </View>
   );

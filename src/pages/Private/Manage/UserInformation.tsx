@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import type { AccountLineView } from 'tavro_library';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { getLineAvatar } from '../../../components/UserAccountHeader/lineAvatar';
 import { useTranslation } from '../../../texts';
@@ -40,7 +41,7 @@ export function UserInformation({ number, numberIndex, displayStatus }: UserInfo
           )}
         </View>
         <Typography type={TypographyType.P2} numberOfLines={1} align="left" style={drawn.number}>
-          {msisdn}
+          {formatPhoneNumber(msisdn, false)}
         </Typography>
       </View>
       {displayStatus && (

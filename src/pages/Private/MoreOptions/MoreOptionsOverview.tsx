@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { MoreOption, MoreOptionActionEnum } from 'tavro_library';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { useTranslation } from '../../../texts';
@@ -30,7 +31,7 @@ export function MoreOptionsOverview({
       <ScrollView contentContainerStyle={styles.content}>
         <NavigationHeaderTitle
           sameLine
-          title={selectedNumber}
+          title={formatPhoneNumber(selectedNumber, false)}
           subtitle={t('manage.account.numberActions.moreOptions')}
         />
         {actions.map((action) => (

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native';
 import {
   SessionProviderRoleEnum,
   useSession,
   useUserOrders,
   type UserOrderEntry,
 } from 'tavro_library';
+import { IllustrationEmptyBasket } from '../../../assets';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
@@ -123,6 +124,7 @@ function NoOrders() {
   const { t } = useTranslation();
   return (
     <View style={styles.empty}>
+      <Image source={IllustrationEmptyBasket} style={styles.picture} />
       <Typography type={TypographyType.P1}>{t('myOrders.order.empty')}</Typography>
       <Button title={t('myOrders.order.toShop')} onPress={openShop} />
     </View>
@@ -155,7 +157,8 @@ const styles = StyleSheet.create({
   empty: {
     alignItems: 'center',
     gap: scale(24),
-    paddingVertical: scale(60),
+    paddingVertical: scale(40),
     paddingHorizontal: scale(20),
   },
+  picture: { width: scale(180), height: scale(180) },
 });

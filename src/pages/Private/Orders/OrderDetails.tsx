@@ -27,7 +27,7 @@ export function OrderDetails({ order, onCancel }: OrderDetailsProps) {
       {items.map((item, position) => (
         <ProductOrder key={`${item.id}-${position}`} product={item} />
       ))}
-      <Rule />
+      {(order.agentName || order.agentContact) && <Rule />}
       <Fact label="myOrders.agent.delivery.name" value={order.agentName} />
       <Fact label="myOrders.agent.delivery.contact" value={order.agentContact} />
       <Rule />

@@ -7,6 +7,7 @@ import {
   useTransferOfOwnership,
 } from 'tavro_library';
 import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptionsError';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { useTranslation } from '../../../texts';
 import { useLineServiceCheckout } from '../MoreOptions/useLineServiceCheckout';
@@ -48,7 +49,7 @@ export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwners
       <NavigationHeaderTitle
         sameLine
         title={t('manage.account.too.title')}
-        subtitle={selectedNumber}
+        subtitle={formatPhoneNumber(selectedNumber, false)}
         customBack={goBack}
       />
       {transfer.isEligibilityConfirmed ? (

@@ -79,6 +79,7 @@ export function AddressCard({
       </View>
       <Button
         title={t('profile.delivery.edit')}
+        accessibilityLabel={`${t('profile.delivery.edit')}, ${title}`}
         variant={ButtonStyleEnum.Tertiary}
         disabled={isBlocked}
         onPress={() => onPressEdit(id, type)}
@@ -86,6 +87,7 @@ export function AddressCard({
       />
       <Button
         title={t('profile.delivery.delete')}
+        accessibilityLabel={`${t('profile.delivery.delete')}, ${title}`}
         variant={ButtonStyleEnum.Link}
         disabled={isBlocked}
         onPress={() => onPressDelete(id)}

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import {
   getCurrentAndRemainingAccounts,
   ProfileCategoryContentTypeEnum,
+  SessionProviderRoleEnum,
   useSessionOperations,
   type ProfileCategoryContent,
   type useProfileInformation,
@@ -31,6 +32,12 @@ interface PersonalInfoEditModalProps extends Pick<
   onClose: () => void;
 }
 
+/** Guests have no role in an account. */
+const roleLabels: Partial<Record<SessionProviderRoleEnum, string>> = {
+  [SessionProviderRoleEnum.ADMIN]: 'manage.account.number.role.admin',
+  [SessionProviderRoleEnum.USER]: 'manage.account.number.role.user',
+};
+
 /** The page on which one detail of the profile is changed. */
 export function PersonalInfoEditModal({
   title,
@@ -43,6 +50,7 @@ export function PersonalInfoEditModal({
   const { t } = useTranslation();
   const { session, accountDataList } = useSessionOperations();
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
+  const roleLabel = roleLabels[session.role];
   const form = {
     ...failure,
     onSave: (value: string) => void handleEditPersonalField(field.id, value, onClose),
@@ -59,7 +67,7 @@ export function PersonalInfoEditModal({
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <ProfileEditAccount
             {...(currentAccount?.isAccount === false && currentAccount)}
-            role={session.role}
+            role={roleLabel && t(roleLabel)}
           />
           {field.type === ProfileCategoryContentTypeEnum.DATE ? (
             <ProfileDateEdit {...form} text={field.text} />
