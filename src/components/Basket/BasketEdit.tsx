@@ -8,7 +8,7 @@ import {
 } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
-import { getPricingVatName } from '../InvoiceSummary/itemLabels';
+import { getPricingVatName, resolveItemLabel } from '../InvoiceSummary/itemLabels';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { ErrorWarning, ErrorWarningVariant } from '../UI/Controls/Input/ErrorWarning';
 import { Spinner } from '../UI/Spinner/Spinner';
@@ -57,7 +57,8 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
           ),
         }),
     });
-  const { basketItems, coupon, pricing, pricingVAT, validationResult } = basketData;
+  const { basketItems, coupon, pricing, pricingShipping, pricingVAT, validationResult } =
+    basketData;
   if (basketItems.length === 0) return <EmptyBasket handleCancel={handleCancel} />;
 
   const keys = getLineKeys(basketItems);
@@ -91,6 +92,12 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
               onChangeQuantity={(quantity) => basket.changeQuantity(line, quantity)}
             />
           ))}
+          {pricingShipping && Number(pricingShipping.pricing.dutyFreeAmount.value) > 0 && (
+            <BasketAmountRow
+              label={resolveItemLabel(pricingShipping.label || pricingShipping.name, t)}
+              amount={pricingShipping.pricing.dutyFreeAmount}
+            />
+          )}
           {pricingVAT && (
             <BasketAmountRow
               label={getPricingVatName(pricingVAT.name, t('common.vatLabel')).trim()}

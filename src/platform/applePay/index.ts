@@ -47,7 +47,7 @@ export function requestApplePay({ paymentSummaryItems, currencyCode }: ApplePayS
   const [item] = paymentSummaryItems ?? [];
   const [name, amount] = [dialog.querySelector('span'), dialog.querySelector('strong')];
   if (name) name.textContent = item?.label ?? '';
-  if (amount) amount.textContent = `${currencyCode} ${item?.amount}`;
+  if (amount) amount.textContent = `${currencyCode} ${Number(item?.amount).toFixed(2)}`;
   document.body.append(dialog);
   dialog.showModal();
   sheet = dialog;

@@ -65,5 +65,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#00000080',
   },
-  reason: { maxWidth: scale(280), marginTop: scale(12), paddingHorizontal: scale(20) },
+  // Legible over whatever the spinner covers.
+  reason: {
+    maxWidth: scale(280),
+    marginTop: scale(12),
+    padding: scale(12),
+    borderRadius: scale(8),
+    overflow: 'hidden',
+    backgroundColor: ColorsV2.grey[600],
+  },
 });
