@@ -55,6 +55,3 @@ export const numberOf = ({ cartItem }: Cart, line: ServerCartItem) => {
   );
   return number && characteristicOf(number, 'msisdnNumber');
 };
-
-export const hasOffer = ({ cartItem }: Cart, offerId: string) =>
-  cartItem.some(({ product }) => product?.id === offerId);

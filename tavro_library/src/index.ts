@@ -222,6 +222,7 @@ export * from './foundation/values/currency';
 export * from './foundation/values/customers';
 export * from './foundation/values/history';
 export * from './foundation/values/inbox';
+export { CustomerValidationErrorCodeEnum } from './foundation/values/internal/identity';
 export * from './foundation/values/lineServices';
 export * from './foundation/values/nafath';
 export * from './foundation/values/nationalities';
@@ -375,6 +376,7 @@ export {
   untouchableFieldsOnSubTypeChange,
 } from './portals/complaintForm';
 export type { ReactivationRequest } from './portals/reactivation';
+export type { ReactivationFormValues } from './portals/reactivationSteps';
 export type { ComplaintStatusView } from './portals/complaintStatus';
 export type { EditedTicket } from './portals/careTicketRequests';
 export * from './portals/creditAdjustments';

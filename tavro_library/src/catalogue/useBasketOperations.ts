@@ -3,6 +3,10 @@ import { type AnalyticsInfo, AnalyticsHelper } from '../foundation/analytics/eco
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import { createShoppingCart, deleteShoppingCart } from '../foundation/calls/shoppingCart';
+import {
+  buildIamTokenCharacteristics,
+  buildPaymentMethodUpdate,
+} from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
@@ -193,7 +197,7 @@ export function useBasketOperations({
       change(() =>
         patchBasketPayment(
           basketId,
-          { paymentMethod: { '@type': code } },
+          buildPaymentMethodUpdate(code),
           isUserAuthenticated(),
           language,
         ),
@@ -208,10 +212,7 @@ export function useBasketOperations({
       change(() =>
         patchBasketCharacteristics(
           basketId,
-          [
-            { name: 'iamToken', value: iamToken },
-            { name: 'iamTransactionId', value: iamTransactionId },
-          ],
+          buildIamTokenCharacteristics(iamToken, iamTransactionId),
           lastCart.characteristics,
           isUserAuthenticated(),
           language,

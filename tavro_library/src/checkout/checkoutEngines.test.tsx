@@ -64,12 +64,15 @@ interface Submission {
   presses?: number;
 }
 
-async function open(generation: Generation) {
+async function open(generation: Generation, options?: { stepsOnOnePage: Step[] }) {
   const useEngine = engines[generation];
   const screen = await renderHook(
     () => {
       const shop = useShopBasket(language);
-      return { shop, checkout: useEngine({ ...callbacks, basket: shop.basket, language }) };
+      return {
+        shop,
+        checkout: useEngine({ ...callbacks, ...options, basket: shop.basket, language }),
+      };
     },
     undefined,
     ShopProviders,
@@ -216,6 +219,21 @@ test('the second checkout shows the first open step, and is left from the first 
   expect(callbacks.onLeaveCheckout).not.toHaveBeenCalled();
   await goBack();
   expect(callbacks.onLeaveCheckout).toHaveBeenCalledTimes(1);
+});
+
+test('a page that takes two steps together is left with one press', async () => {
+  await answerSteps(
+    'number_selection*',
+    'identity_id_validation*',
+    'identity_msisdn_validation*',
+    'otp',
+  );
+  const stepsOnOnePage = [Step.IdentityIdValidation, Step.IdentityMsisdnValidation];
+  const { goBack, getStep } = await open('second', { stepsOnOnePage });
+  await goBack();
+  expect(getStep()).toBe('identity_msisdn_validation');
+  await goBack();
+  expect(getStep()).toBe('number_selection');
 });
 
 test('the choice of a number is where the second checkout is left', async () => {

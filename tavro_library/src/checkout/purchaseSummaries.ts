@@ -1,6 +1,11 @@
 import { getConfigs } from '../foundation/configuration/configs';
 import type { Translate } from '../foundation/configuration/libraryConfig';
-import { getProductMsisdn } from '../foundation/helpers/invoices';
+import {
+  getProductMsisdn,
+  getPurchasedItemLabels,
+  getPurchasedMsisdn,
+  getReplacedMsisdn,
+} from '../foundation/helpers/invoices';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import { PuchaseSummaryOrderStatus } from '../foundation/values/checkout';
 import { CurrencyEnum } from '../foundation/values/currency';
@@ -66,18 +71,6 @@ export function getPurchaseTotalSuffix({
   return key && translate(key);
 }
 
-const getPurchasedMsisdn = ({ numberSelectionDetails }: CheckoutSummary) =>
-  numberSelectionDetails?.selectedNumbers[0]?.phoneNumber;
-
-const getReplacedMsisdn = ({ invoiceDetails }: CheckoutSummary) =>
-  invoiceDetails?.swapNumberInfo?.msisdn;
-
-/** The row of a number whose SIM is replaced stands for no purchase. */
-const getPurchasedItemLabels = ({ invoiceDetails }: CheckoutSummary) =>
-  invoiceDetails?.itemRows
-    .filter(({ esimSwapNumberInfo }) => !esimSwapNumberInfo)
-    .map(({ label }) => label) ?? [];
-
 const buildPurchaseTotal = ({ pricing, payment }: ClientBasket, translate: Translate) => ({
   value: pricing.taxIncludedAmount.value,
   currency: pricing.taxIncludedAmount.unit,
@@ -142,7 +135,7 @@ export function mapPurchaseSummaryFromBasket({
 }: Purchase & { orderId?: string; isCancelled?: boolean }): PurchaseSummaryRecord {
   const purchasedMsisdn = getPurchasedMsisdn(summary);
   const replacedMsisdn = getReplacedMsisdn(summary);
-  const purchasedItems = getPurchasedItemLabels(summary);
+  const purchasedItems = getPurchasedItemLabels(summary) ?? [];
   return {
     ...((purchasedMsisdn || replacedMsisdn) && {
       orderStatus: getOrderStatus(summary, orderId, isCancelled),

@@ -30,6 +30,8 @@ interface NewCheckoutManagerOptions extends LoadingCallbacks {
   basket: ClientBasket;
   onCheckoutComplete?: (summary?: CheckoutSummary) => void;
   onLeaveCheckout?: () => void;
+  /** Steps beside each other that one page takes together: whoever goes back from it leaves them all. */
+  stepsOnOnePage?: readonly CheckoutStepIdentifierEnum[];
   /** Called before the move. Both are the same when a step isn't done yet. */
   onStepSubmitted?: (steps: {
     nextStepId: CheckoutStepIdentifierEnum;
@@ -149,10 +151,14 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     goBack() {
       // An order under way can't be left: it may go through.
       if (isOrdering || currentStepIndex < 0) return;
+      const { onLeaveCheckout, stepsOnOnePage = [] } = options;
       const { id } = steps[currentStepIndex] ?? {};
-      const previous = steps[currentStepIndex - 1];
+      const isOnPage = (step: CheckoutStepIdentifierEnum) => stepsOnOnePage.includes(step);
+      const previous = steps
+        .slice(0, currentStepIndex)
+        .findLast((step) => !(id && isOnPage(id) && isOnPage(step.id)));
       if (!previous || id === CheckoutStepIdentifierEnum.NumberSelection)
-        return options.onLeaveCheckout?.();
+        return onLeaveCheckout?.();
       startMove();
       change({ currentStepId: previous.id, moves: state.moves + 1 });
     },

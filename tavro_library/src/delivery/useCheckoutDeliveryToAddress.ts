@@ -3,6 +3,7 @@ import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
 import type { DeliveryCity } from '../checkout/checkoutSteps';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import type { SavedAddress } from '../foundation/calls/customerManagement';
+import { isNationalAddress } from '../foundation/helpers/addresses';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -11,10 +12,6 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { findCityOfAddress } from './deliveryCities';
 import { useMapToCity } from './useMapToCity';
 import { useSavedAddresses } from './useSavedAddresses';
-
-/** The address that the state has registered; nobody chose it for parcels. */
-const isNationalAddress = ({ characteristic }: SavedAddress) =>
-  characteristic.description === 'National Address';
 
 /** The delivery step of the first checkout, whose screen writes the address into the cart itself. */
 export function useCheckoutDeliveryToAddress({

@@ -4,23 +4,14 @@ import {
   validateCheckoutUser,
   validateCheckoutUserPhoneNumber,
 } from '../foundation/calls/checkoutManagement';
+import { toIdentityValidationErrorCode } from '../foundation/helpers/errorCodes';
 import {
   type ApiError,
   type ApiResponse,
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { findEnumValue } from '../foundation/values/findEnumValue';
-
-/** Why the server refuses an identity. */
-export enum CustomerValidationErrorCodeEnum {
-  COJ_E032 = 'COJ-E032',
-  COJ_E033 = 'COJ-E033',
-  COJ_E034 = 'COJ-E034',
-  COJ_E035 = 'COJ-E035',
-  COJ_E036 = 'COJ-E036',
-  COJ_E037 = 'COJ-E037',
-}
+import type { CustomerValidationErrorCodeEnum } from '../foundation/values/internal/identity';
 
 export interface CustomerValidationRequestState {
   status: RequestStatusEnum;
@@ -80,9 +71,7 @@ function useValidationRequest(onErrorCallback?: () => void) {
         return true;
       }
       const { errorCode: code, ...error } = response.error;
-      const errorCode = hasKnownCodes
-        ? findEnumValue(CustomerValidationErrorCodeEnum, String(code))
-        : undefined;
+      const errorCode = hasKnownCodes ? toIdentityValidationErrorCode(String(code)) : undefined;
       setRequest({ status: RequestStatusEnum.Error, error: { ...error, errorCode } });
       if (!errorCode) onErrorCallback?.();
       return false;

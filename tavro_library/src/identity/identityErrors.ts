@@ -1,9 +1,7 @@
 import { getConfigs } from '../foundation/configuration/configs';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import {
-  CustomerValidationErrorCodeEnum as Code,
-  type CustomerValidationRequestState,
-} from './customerValidation';
+import { CustomerValidationErrorCodeEnum as Code } from '../foundation/values/internal/identity';
+import type { CustomerValidationRequestState } from './customerValidation';
 
 const BIRTHDATE_CODES: readonly (Code | undefined)[] = [Code.COJ_E033, Code.COJ_E037];
 

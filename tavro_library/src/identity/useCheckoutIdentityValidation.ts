@@ -6,7 +6,7 @@ import { toHijriIsoDate } from '../foundation/helpers/birthDates';
 import type { LoadingCallbacks } from '../foundation/holders/useLoadingCallbacks';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import type { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
-import { CustomerValidationErrorCodeEnum as Code } from './customerValidation';
+import { CustomerValidationErrorCodeEnum as Code } from '../foundation/values/internal/identity';
 import { mapIdentityValidationErrors } from './identityErrors';
 import type { IdentityValidationFormValues } from './identityForms';
 import { useIdentityStages } from './useIdentityStages';

@@ -1,4 +1,5 @@
 import type { ServerTicket } from '../foundation/calls/troubleTicket';
+import { findEntryByType } from '../foundation/helpers/entries';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { ComplaintActionsType } from '../foundation/values/complaints';
@@ -39,7 +40,7 @@ export function mapComplaintStatus({
     ({ label, value }) => (isTvr4942Enabled && label) || value,
   );
   const [party] = relatedParty;
-  const findNote = (noteType: string) => note?.find((each) => each['@type'] === noteType)?.text;
+  const findNote = (noteType: string) => findEntryByType(noteType, note)?.text;
   const fields = [
     { title: 'complaints.status.type', value: type },
     { title: 'complaints.status.subType', value: subType },

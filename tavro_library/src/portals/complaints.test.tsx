@@ -186,7 +186,10 @@ test('a complaint is made, closed and opened again with a reason', async () => {
 
   const created: string[] = [];
   const submit = () =>
-    act(() => form.result().submitComplaint(filled(), (id) => void created.push(id)));
+    act(async () => {
+      const send = () => form.result().submitComplaint(filled(), (id) => void created.push(id));
+      await Promise.all([send(), send()]);
+    });
   await backEnd.tell('faults', { path: 'troubleTicket', status: 500, times: 1 });
   await submit();
   expect([form.result().hasError, created]).toEqual([true, []]);
@@ -194,6 +197,7 @@ test('a complaint is made, closed and opened again with a reason', async () => {
   expect(form.result().hasError).toBe(false);
   await submit();
   const [complaintId = ''] = created;
+  expect(created).toHaveLength(1);
 
   const page = await renderHook(useViewComplaintStatus, { complaintId, isCitc: true }, Portal);
   const { result, until } = page;

@@ -2,6 +2,7 @@ import type { OrderSummary } from '../foundation/calls/shoppingCart';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { formatDate } from '../foundation/helpers/dates';
 import { getCharacteristicValue } from '../foundation/helpers/entries';
+import { ORDERS_PER_PAGE } from '../foundation/helpers/histories';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { CartActionEnum } from '../foundation/values/cart';
 import {
@@ -10,7 +11,6 @@ import {
   OrderSearchFieldEnum,
 } from '../foundation/values/internal/orders';
 
-export const ORDERS_PER_PAGE = 10;
 const YEARS_SEARCHED = 3;
 
 /** What orders can be sorted by, as the server names it. */

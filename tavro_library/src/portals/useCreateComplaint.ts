@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   createTroubleTicket,
   fetchTicketTripletRefData,
@@ -66,6 +66,7 @@ export function useCreateComplaint({
   const [secondLayer, setSecondLayer] = useState<ComplaintSubTypeOption[]>([]);
   const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
   const creation = useRequest<{ id: string }>();
+  const isUnderWay = useRef(false);
   const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {
     const { relatedEntity } = await requireAnswer(
       fetchTicketTripletRefData({
@@ -131,7 +132,8 @@ export function useCreateComplaint({
       createComplaintValidationSchema(values, currentSecondLayer),
 
     async submitComplaint(values: ComplaintFormValues, onCreated: (caseNumber: string) => void) {
-      if (isCreating) return;
+      if (isUnderWay.current) return;
+      isUnderWay.current = true;
       const ticket = buildComplaintTicket(
         values,
         language,
@@ -140,7 +142,10 @@ export function useCreateComplaint({
       );
       await creation.run(
         () => requireAnswer(createTroubleTicket(ticket)),
-        (created) => created && onCreated(created.id),
+        (created) => {
+          isUnderWay.current = false;
+          if (created) onCreated(created.id);
+        },
       );
     },
   };

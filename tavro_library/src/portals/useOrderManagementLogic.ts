@@ -5,6 +5,7 @@ import {
 } from '../foundation/calls/shoppingCart';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { buildOrderPages } from '../foundation/helpers/histories';
 import { toOrderSearchField } from '../foundation/helpers/orders';
 import {
   type LoadingCallbacks,
@@ -25,7 +26,6 @@ import {
   mapOrderManagementRows,
   mapOrderStatusCounts,
   type OrderManagementRow,
-  ORDERS_PER_PAGE,
   type OrderSorting,
   type OrderStatusSummary,
 } from './orderSearch';
@@ -58,12 +58,6 @@ interface Search {
 }
 
 const NO_SEARCH: Search = { status: Waiting, orders: [], lastSearchedValue: '' };
-
-const listPages = (totalOrders: number): OrderPageItem[] =>
-  Array.from({ length: Math.ceil(totalOrders / ORDERS_PER_PAGE) }, (_, index) => ({
-    index,
-    label: String(index + 1),
-  }));
 
 /** A SIM card has one order at most that counts. */
 async function loadCartsOfSim(iccid: string) {
@@ -116,7 +110,7 @@ export function useOrderManagementLogic(callbacks: LoadingCallbacks) {
     );
     return {
       orders: mapOrderManagementRows(carts, translate),
-      paginationInfo: { pagination: listPages(total), selectedOffset: offsetIndex },
+      paginationInfo: { pagination: buildOrderPages(total), selectedOffset: offsetIndex },
       sortingInfo: sorting,
     };
   };

@@ -1,18 +1,9 @@
-import {
-  fetchCustomerMsisdnValidation,
-  fetchCustomerThreeSixty,
-} from '../foundation/calls/customerManagement';
 import { fetchReferenceData, ReferenceDataTypeEnum } from '../foundation/calls/referenceData';
-import {
-  fetchReactivationSubscription,
-  fetchReactivationValidation,
-  submitReactivationSubscription,
-} from '../foundation/calls/subscriptionManagement';
+import { fetchReactivationValidation } from '../foundation/calls/subscriptionManagement';
 import { generateUserOtp, submitUserOtp } from '../foundation/calls/user';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { isIdentityMismatchError } from '../foundation/helpers/errorCodes';
-import { numberCleanup } from '../foundation/helpers/phoneNumbers';
 import { maskAllButLastFour } from '../foundation/helpers/textChecks';
 import {
   type LoadingCallbacks,
@@ -20,7 +11,6 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { useNewest } from '../foundation/newest';
 import { type ApiError, ResponseStatusEnum } from '../foundation/requests/apiResponse';
-import { carryOut } from '../foundation/requests/carryOut';
 import {
   FAILED,
   IN_PROGRESS,
@@ -33,14 +23,18 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
-import {
-  ReactivationErrorCodeEnum,
-  ReactivationReasonCodeEnum,
-} from '../foundation/values/internal/reactivation';
+import { ReactivationReasonCodeEnum } from '../foundation/values/internal/reactivation';
 import { OtpTemplatePurposeEnum } from '../foundation/values/oneTimeCodes';
 import { buildOtpGenerateRequest } from '../identity/buildOtpGenerateRequest';
 import { useIdTypesLogic } from '../identity/useIdTypesLogic';
 import { resolveReactivationErrorMessage } from './reactivation';
+import {
+  checkLastOwner,
+  checkRegisteredNumber,
+  getRegisteredNumber,
+  type ReactivationFormValues,
+  submitReactivation,
+} from './reactivationSteps';
 
 /** Why a number was terminated. */
 export interface ReactivationReason {
@@ -48,16 +42,6 @@ export interface ReactivationReason {
   name?: string;
   /** What the agent has to know before choosing it. */
   alertMessage?: string;
-}
-
-/** Who the number is to come back to. */
-export interface ReactivationFormValues {
-  reason: string;
-  /** Of another number of theirs, which gets the code. */
-  phoneNumberIndicative: string;
-  phoneNumber: string;
-  idNumber: string;
-  nationalityIsoCode?: string;
 }
 
 interface PageState {
@@ -85,9 +69,6 @@ async function loadReasons(): Promise<ReactivationReason[]> {
     }),
   }));
 }
-
-const getRegisteredNumber = ({ phoneNumberIndicative, phoneNumber }: ReactivationFormValues) =>
-  numberCleanup({ msisdn: phoneNumberIndicative + phoneNumber });
 
 const getErrorCode = ({ error }: RequestState) => error?.nativeCode ?? error?.errorCode;
 
@@ -149,27 +130,10 @@ export function useReactivateMsisdnLogic({
     else change({ sending: response ? toFailure(response) : FAILED });
   };
 
-  /** Whether the identity, the other number and the terminated one belong together. */
-  const verify = async (form: ReactivationFormValues): Promise<RequestState> => {
-    if (!isTvr8722Enabled) {
-      const ownership = await fetchCustomerMsisdnValidation({
-        idNumber: form.idNumber,
-        idNumberType,
-        nationalityIsoCode: form.nationalityIsoCode,
-        phoneNumber: getRegisteredNumber(form),
-      });
-      if (ownership.status === ResponseStatusEnum.ERROR) return toFailure(ownership);
-    }
-    const lines = await fetchCustomerThreeSixty({
-      searchParams: { msisdn: msisdnToReactivate },
-      includeArchived: 'true',
-    });
-    if (lines.status === ResponseStatusEnum.ERROR) return FAILED;
-    const isTheirs = lines.data.some(
-      ({ msisdn, nationalId }) => msisdn === msisdnToReactivate && nationalId === form.idNumber,
-    );
-    const errorCode = ReactivationErrorCodeEnum.NATIONAL_ID_DOES_NOT_MATCH_REQUEST;
-    return isTheirs ? SUCCESS : { ...FAILED, error: { errorCode } };
+  const verify = async (form: ReactivationFormValues) => {
+    const reactivation = { form, idNumberType, msisdn: msisdnToReactivate };
+    const registered = isTvr8722Enabled ? SUCCESS : await checkRegisteredNumber(reactivation);
+    return registered === SUCCESS ? checkLastOwner(reactivation) : registered;
   };
 
   const submit = async () => {
@@ -179,34 +143,9 @@ export function useReactivateMsisdnLogic({
       return;
     }
     change({ submission: IN_PROGRESS });
-    const registeredNumber = getRegisteredNumber(form);
-    const result = await carryOut<unknown>({
-      id: `reactivation/${msisdnToReactivate}`,
-      send: () =>
-        submitReactivationSubscription({
-          payload: {
-            reason: form.reason,
-            relatedParty: [
-              { id: msisdnToReactivate, type: 'msisdn', role: 'holder' },
-              {
-                id: registeredNumber,
-                type: 'msisdn',
-                role: 'registered',
-                individualIdNumber: form.idNumber,
-                individualIdType: idNumberType,
-              },
-            ],
-          },
-        }),
-      look: async () => {
-        const open = await requireAnswer(
-          fetchReactivationSubscription({ msisdn: registeredNumber, idNumber: form.idNumber }),
-        );
-        return open.find(({ relatedParty }) => relatedParty?.[0]?.id === msisdnToReactivate);
-      },
+    change({
+      submission: await submitReactivation({ form, idNumberType, msisdn: msisdnToReactivate }),
     });
-    const error = result.outcome === 'notDone' ? result.refusal : undefined;
-    change({ submission: result.outcome === 'done' ? SUCCESS : { ...FAILED, error } });
   };
 
   const hasFailed = ({ status }: RequestState) => status === RequestStatusEnum.Error;

@@ -2,10 +2,6 @@ import type { NewAddress, SavedAddress } from '../foundation/calls/customerManag
 import { ProfileCategoryContentTypeEnum } from '../foundation/values/profile';
 import type { ProfileAddress, ProfileAddressForm } from './profileRecords';
 
-/** The address that the state has registered goes by this name. */
-export const isNationalAddress = ({ characteristic }: SavedAddress) =>
-  characteristic.description === 'National Address';
-
 export function mapProfileAddress(
   { id, preferred, characteristic }: SavedAddress,
   isEditable = true,

@@ -1,4 +1,5 @@
 import type { ServerTicket } from '../foundation/calls/troubleTicket';
+import { findEntryByType } from '../foundation/helpers/entries';
 import { getLabelFromId } from '../foundation/helpers/referenceData';
 import {
   type RefDataState,
@@ -71,9 +72,9 @@ export function mapTroubleTicketDetails(
   ticket: ServerTicket,
   dropdownValues: TicketDropdownValues,
 ): TroubleTicketDetails {
-  const { id, description, priority, status, source, queue, note = [] } = ticket;
+  const { id, description, priority, status, source, queue, note } = ticket;
   const { phoneNumber = '', alternatePhoneNumber, username = '' } = findParty(ticket);
-  const getNote = (type: string) => note.find((each) => each['@type'] === type)?.text ?? '';
+  const getNote = (type: string) => findEntryByType(type, note)?.text ?? '';
   return {
     id,
     msisdn: phoneNumber,

@@ -7,6 +7,7 @@ import {
   updateCustomerAddress,
 } from '../foundation/calls/customerManagement';
 import { fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
+import { isNationalAddress } from '../foundation/helpers/addresses';
 import { carryOut } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -14,7 +15,6 @@ import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import {
   buildContactAddressBody,
-  isNationalAddress,
   isStoredAs,
   mapProfileAddress,
   mergeAddress,

@@ -1,45 +1,31 @@
 import { useRef } from 'react';
 import {
-  type ContactPreference,
-  fetchContact,
   generateEmailOtp,
   registerEmailContact,
   registerTwitterContact,
   registerWhatsappContact,
   unregisterContact,
-  updateContact,
 } from '../foundation/calls/customerManagement';
-import { fetchCommunicationChannels } from '../foundation/calls/deliveryContent';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { useNewest } from '../foundation/newest';
 import { carryOut, type Change } from '../foundation/requests/carryOut';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
-import { useLatest, useLiveState } from '../foundation/useLiveState';
-import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { useLiveState } from '../foundation/useLiveState';
 import {
   CommunicationPreferencesActionsEnum,
   CommunicationPreferencesActionStatusEnum,
   MediumTypeEnum,
 } from '../foundation/values/profile';
-import {
-  areCardsAlike,
-  buildAuthorizationAddress,
-  buildCommunicationChannelCards,
-  buildContactPreferencesBody,
-  type CommunicationChannelCard,
-  createCodeVerifier,
-  mapChannelCardsToPreferences,
-} from './channelCards';
+import { buildAuthorizationAddress, createCodeVerifier } from './channelCards';
 import type { CommunicationPreferencesRecord } from './channelPreferences';
 import { getProfileOwner } from './profileOwner';
+import { fetchPreferences, useChannelCards } from './useChannelCards';
 
 type Channel = `${MediumTypeEnum}`;
-type Cards = readonly CommunicationChannelCard[];
 
 /** How a change of the channels has ended. */
 export interface CommunicationPreferencesActionResult {
@@ -67,10 +53,6 @@ const { CONNECT, DISCONNECT, UPDATE_PREFERENCES } = CommunicationPreferencesActi
 const { EMAIL, TWITTER, WHATSAPP } = MediumTypeEnum;
 const WRONG_CODE = 'APIM-400';
 const NO_CODE = { otpTransactionId: '', email: '', hasError: false };
-const NONE: Cards = [];
-
-const fetchPreferences = async (ssoId: string): Promise<readonly ContactPreference[]> =>
-  (await requireAnswer(fetchContact(ssoId))).contactMedium?.preferences ?? [];
 
 /** By which channels, and in which order, the customer is written to. */
 export function useProfileCommunicationPreferences({
@@ -84,14 +66,17 @@ export function useProfileCommunicationPreferences({
 }: CommunicationPreferencesParams) {
   const { session } = useSession();
   const { SSOId: ownerId } = getProfileOwner(session);
-  const getRecord = useLatest(initialData);
+  const channels = useChannelCards({
+    ownerId,
+    language,
+    stored: initialData,
+    onStored: updateCommunicationPreferences,
+  });
   /** Closing what asks for an address or a code makes the answer to it late. */
   const askForCode = useNewest();
   const codeVerifier = useRef('');
 
   const { state, getState, change } = useLiveState(() => ({
-    /** Since that load; worth nothing after another one. */
-    edited: { loaded: NONE, cards: NONE, saved: NONE },
     save: Waiting,
     connection: Waiting,
     typeBeingManaged: undefined as Channel | undefined,
@@ -100,78 +85,14 @@ export function useProfileCommunicationPreferences({
     isConnectingEmail: false,
   }));
 
-  const load = useSelectionLoad(language, async () =>
-    buildCommunicationChannelCards(
-      getRecord()?.preferences,
-      await requireAnswer(fetchCommunicationChannels(language)),
-    ),
-  );
-  const loaded: Cards = load.result ?? NONE;
-  const getLoaded = useLatest(loaded);
-  const choose = (newest: Cards, { edited }: typeof state) =>
-    edited.loaded === newest ? edited : { loaded: newest, cards: newest, saved: newest };
-  const getLists = () => choose(getLoaded(), getState());
-  const edit = (lists: { cards?: Cards; saved?: Cards }) =>
-    change({ edited: { ...getLists(), ...lists } });
-  const { cards, saved } = choose(loaded, state);
-
   useLoadingCallbacks(
-    load.isLoading || state.save === InProgress || state.connection === InProgress,
+    channels.isLoading || state.save === InProgress || state.connection === InProgress,
     loadingCallbacks,
   );
 
   const report = (action: CommunicationPreferencesActionsEnum, isDone: boolean, type?: Channel) => {
     const { SUCCESS, ERROR } = CommunicationPreferencesActionStatusEnum;
     onActionFinish({ type, action, actionStatus: isDone ? SUCCESS : ERROR });
-  };
-
-  /** Keeps these as stored, for the next change of the contact too. */
-  const settle = (stored: Cards) => {
-    edit({ saved: stored });
-    const record = getRecord();
-    if (record)
-      updateCommunicationPreferences({
-        ...record,
-        preferences: mapChannelCardsToPreferences(stored),
-      });
-  };
-
-  const store = async (sent: Cards) => {
-    const record = getRecord();
-    if (!record) return false;
-    const preferences = mapChannelCardsToPreferences(sent);
-    const { outcome } = await carryOut({
-      id: `contact/${ownerId}/channels/${JSON.stringify(preferences)}`,
-      send: () => updateContact(buildContactPreferencesBody(record, preferences)),
-      look: async () => {
-        const stored = await fetchPreferences(ownerId);
-        return (
-          preferences.every(({ mediumType, enabled, priority }) =>
-            stored.some(
-              (other) =>
-                other.mediumType === mediumType &&
-                other.enabled === enabled &&
-                other.priority === priority,
-            ),
-          ) || undefined
-        );
-      },
-    });
-    return outcome === 'done';
-  };
-
-  /** The channel is switched on with its connection, and off with its end. */
-  const markConnected = async (type: Channel, isConnected: boolean) => {
-    const mark = (list: Cards) =>
-      list.map((card) =>
-        card.type === type ? { ...card, isConnected, isEnabled: isConnected } : card,
-      );
-    const before = getLists();
-    const [marked, stored] = [mark(before.cards), mark(before.saved)];
-    edit({ cards: marked });
-    // What wasn't saved yet goes along, or it would only look saved.
-    const isAllStored = areCardsAlike(marked, stored) || (await store(marked));
-    settle(isAllStored ? marked : stored);
   };
 
   const changeConnection = async (
@@ -194,7 +115,7 @@ export function useProfileCommunicationPreferences({
       },
     });
     const isDone = result.outcome === 'done';
-    if (isDone) await markConnected(type, isConnected);
+    if (isDone) await channels.markConnected(type, isConnected);
     change({ connection: isDone ? Success : Failed });
     if (isDone) report(isConnected ? CONNECT : DISCONNECT, true, type);
     return {
@@ -238,7 +159,7 @@ export function useProfileCommunicationPreferences({
     const code = { ...getState().code, hasError: false };
     change({ code });
     const result = await changeConnection(EMAIL, true, () =>
-      registerEmailContact(otp, code.otpTransactionId, getLists().cards),
+      registerEmailContact(otp, code.otpTransactionId, channels.getCards()),
     );
     if (!result) return;
     change({ code: result.isInvalidOtp ? { ...code, hasError: true } : NO_CODE });
@@ -246,27 +167,17 @@ export function useProfileCommunicationPreferences({
   };
 
   return {
-    communicationPreferences: cards,
-    isSaveEnabled: !areCardsAlike(cards, saved),
+    communicationPreferences: channels.cards,
+    isSaveEnabled: channels.isChanged,
     /** Only the customer's own can be: a registration doesn't say whose it is. */
     canChangeConnections: ownerId === session.SSOId,
 
-    onToggleSwitch: (type: Channel, isEnabled: boolean) =>
-      edit({
-        cards: getLists().cards.map((card) => (card.type === type ? { ...card, isEnabled } : card)),
-      }),
-    onChangeCardOrder(type: Channel, targetIndex: number) {
-      const { cards: before } = getLists();
-      const moved = before.filter((card) => card.type === type);
-      const others = before.filter((card) => card.type !== type);
-      edit({ cards: [...others.slice(0, targetIndex), ...moved, ...others.slice(targetIndex)] });
-    },
+    onToggleSwitch: channels.toggle,
+    onChangeCardOrder: channels.move,
     async onSaveChanges() {
-      const { cards: sent } = getLists();
-      if (!getRecord() || getState().save === InProgress) return;
+      if (!channels.canStore() || getState().save === InProgress) return;
       change({ save: InProgress });
-      const isStored = await store(sent);
-      if (isStored) settle(sent);
+      const isStored = await channels.store();
       change({ save: isStored ? Success : Failed });
       report(UPDATE_PREFERENCES, isStored);
     },
@@ -277,7 +188,7 @@ export function useProfileCommunicationPreferences({
       if (isConnected) change({ isShowingDisconnectModal: true });
       else if (type === EMAIL) change({ isConnectingEmail: true });
       else if (type === WHATSAPP)
-        await connect(type, () => registerWhatsappContact(language, getLists().cards));
+        await connect(type, () => registerWhatsappContact(language, channels.getCards()));
       else if (type === TWITTER) {
         codeVerifier.current = createCodeVerifier();
         change({ connection: Waiting });
@@ -302,7 +213,7 @@ export function useProfileCommunicationPreferences({
             twitterAuthCode,
             redirectUrl,
             codeVerifier.current,
-            getLists().cards,
+            channels.getCards(),
           ),
         );
     },
@@ -337,8 +248,8 @@ export function useProfileCommunicationPreferences({
     isShowingDisconnectModal: state.isShowingDisconnectModal,
     isConnectingEmail: state.isConnectingEmail,
 
-    hasAdditionalDataFetchError: load.hasFailed,
-    retryAdditionalDataFetch: load.reload,
+    hasAdditionalDataFetchError: channels.hasFailed,
+    retryAdditionalDataFetch: channels.reload,
     hasConnectionError: state.connection === Failed,
     clearConnectionError() {
       if (getState().connection === Failed) change({ connection: Waiting });

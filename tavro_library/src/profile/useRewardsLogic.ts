@@ -5,6 +5,7 @@ import {
   type ServerReferral,
 } from '../foundation/calls/customerManagement';
 import type { Translate } from '../foundation/configuration/libraryConfig';
+import { findEntryByType } from '../foundation/helpers/entries';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
@@ -40,8 +41,8 @@ export interface RewardRequestStatus {
 }
 
 export function mapReferralRewards({ rewards = [] }: ServerReferral) {
-  const referee = rewards.find((reward) => reward['@type'] === 'referee');
-  const referrer = rewards.find((reward) => reward['@type'] === 'referrer');
+  const referee = findEntryByType('referee', rewards);
+  const referrer = findEntryByType('referrer', rewards);
   return {
     refereeRewardId: referee?.id,
     refereeRewardMessage: referee?.message,

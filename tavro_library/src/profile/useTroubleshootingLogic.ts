@@ -1,12 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
-import {
-  createTroubleTicket,
-  fetchTicketTripletRefData,
-  type TicketReferenceData,
-  type TicketTripletQuery,
-} from '../foundation/calls/troubleTicket';
+import { createTroubleTicket } from '../foundation/calls/troubleTicket';
 import { getConfigs, isAppSystem } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
@@ -20,7 +15,6 @@ import {
   HttpStatusCodeEnum,
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import {
   authenticateUser,
@@ -35,14 +29,11 @@ import {
 } from '../foundation/session/otpErrors';
 import { findClaims } from '../foundation/session/tokenClaims';
 import { useLiveState } from '../foundation/useLiveState';
-import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import {
   ReportSpamOptionsEnum,
   ShownTroubleshootingFieldsEnum as Field,
 } from '../foundation/values/troubleshooting';
 import {
-  checkIsCall,
-  checkIsSms,
   getTroubleshootingFieldOptions,
   listTroubleshootingFields,
   troubleshootFieldsHelper,
@@ -50,6 +41,7 @@ import {
   type TroubleshootingFormValues,
 } from './ticketForm';
 import { buildCaseTicketRequest, buildSpamTicketRequest, getTicketSource } from './ticketRequests';
+import { useTroubleshootingOptions } from './useTroubleshootingOptions';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
@@ -74,42 +66,6 @@ const checkCode = (otp: string, temporaryToken: string) =>
     { otp, temporaryToken },
     { headers: ASIDE, answer: isSignInAnswer },
   );
-
-/** The choices that depend on what was chosen before. */
-function useFieldOptions({ topic, type, spamType }: TroubleshootingFormValues) {
-  const { enableTroubleshootingSubType, isTvr4942Enabled } = useFeatureTogglesContext();
-  const load = (query: TicketTripletQuery) =>
-    requireAnswer(
-      fetchTicketTripletRefData({
-        ...query,
-        language: isTvr4942Enabled ? getConfigs().language : undefined,
-        hierarchy: false,
-      }),
-    );
-  const select = (value: string) => (enableTroubleshootingSubType && value) || undefined;
-
-  const types = useSelectionLoad(select(topic), () =>
-    load({
-      value: topic,
-      subType: 'Category_1',
-      filterOut: { name: 'Category_2', value: 'Fraud' },
-    }),
-  );
-  const thirdLevel = useSelectionLoad(select(type), () =>
-    load({ value: type, subType: 'Category_2' }),
-  );
-  const [knownSubTypes] = useState(() => new Map<string, TicketReferenceData>());
-  const subTypes = useSelectionLoad(
-    select(checkIsCall(spamType) || checkIsSms(spamType) ? spamType : ''),
-    async () => {
-      const found =
-        knownSubTypes.get(spamType) ?? (await load({ value: spamType, subType: 'Category_3' }));
-      knownSubTypes.set(spamType, found);
-      return found;
-    },
-  );
-  return { [Field.TYPE]: types, [Field.CATEGORY_3]: thirdLevel, [Field.SPAM_SUB_TYPE]: subTypes };
-}
 
 interface TroubleshootingProps extends LoadingCallbacks {
   formValues: TroubleshootingFormValues;
@@ -139,7 +95,7 @@ export function useTroubleshootingLogic({
     flags;
   const { logEvent } = useAnalytics();
   const startStep = useNewest();
-  const options = useFieldOptions(formValues);
+  const options = useTroubleshootingOptions(formValues);
   const [openDropdown, setOpenDropdown] = useState<Field>();
   const { state, getState, change } = useLiveState(() => ({
     code: { status: Waiting } as CodeState,

@@ -1,4 +1,11 @@
-import { AnalyticsHelper, useAnalytics, useNewCheckoutManager, useSession } from 'tavro_library';
+import {
+  AnalyticsHelper,
+  CheckoutStepIdentifierEnum,
+  useAnalytics,
+  useFeatureTogglesContext,
+  useNewCheckoutManager,
+  useSession,
+} from 'tavro_library';
 import { later } from '../../../components/ErrorBoundary/later';
 import {
   AppStackScreensEnum,
@@ -23,14 +30,22 @@ const ConclusionRendererV2 = later(() =>
   ),
 );
 
+const IDENTITY_STEPS = [
+  CheckoutStepIdentifierEnum.IdentityIdValidation,
+  CheckoutStepIdentifierEnum.IdentityMsisdnValidation,
+];
+
 /** The checkout of the second generation, from the first open step to the result. */
 export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
   const { shopBasket, basketBuyNowId, refreshWallet, engineOptions } = useCheckoutOpening();
   const { logECommerce } = useAnalytics();
   const { sessionMsisdn } = useSession();
+  // The newest identity page checks all at once, the one before it step by step.
+  const { isTvr8722Enabled } = useFeatureTogglesContext();
   const checkout = useNewCheckoutManager({
     ...engineOptions,
     onLeaveCheckout: navigation.goBack,
+    stepsOnOnePage: isTvr8722Enabled ? IDENTITY_STEPS : [],
     onStepSubmitted: ({ prevStepId }) => {
       const event = prevStepId && AnalyticsHelper.submitStepEventNames[prevStepId];
       if (event) logECommerce(event, AnalyticsHelper.basketToECommerceEvent(shopBasket.basket));

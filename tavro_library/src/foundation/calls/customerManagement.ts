@@ -228,7 +228,6 @@ export const fetchCustomerByPhoneNumber = (phoneNumber: string) =>
     answer: isRecord(),
   });
 
-/** The code with which a line invites friends. */
 /** An account, or with a number one of its lines, as the care portal finds it. */
 export interface CustomerThreeSixtyEntry {
   accountId: string;
@@ -251,6 +250,7 @@ export const fetchCustomerThreeSixty = ({
     { answer: isListOf(isRecord({ accountId: isValue })) },
   );
 
+/** The code with which a line invites friends. */
 export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
   httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
     answer: isRecord(),

@@ -1,6 +1,6 @@
 import { withLeadingZero } from './dates';
 
-const ORDERS_ON_A_PAGE = 10;
+export const ORDERS_PER_PAGE = 10;
 
 /** One part of a call's duration, such as "07m "; a part of 0 is left out. */
 export const formatDurationPart = ({
@@ -30,7 +30,7 @@ export const buildPageOptions = (pageCount: number) =>
   Array.from({ length: pageCount }, (_, index) => ({ index, label: String(index + 1) }));
 
 export const buildOrderPages = (orderCount: number) =>
-  buildPageOptions(Math.ceil(orderCount / ORDERS_ON_A_PAGE));
+  buildPageOptions(Math.ceil(orderCount / ORDERS_PER_PAGE));
 
 interface PaymentItem {
   item?: { '@referredType'?: string };

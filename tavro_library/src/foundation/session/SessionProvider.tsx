@@ -10,6 +10,7 @@ import {
 import { buildAnalyticsUserProperties } from '../analytics/userProperties';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
+import { waitMilliseconds } from '../helpers/waiting';
 import { isUnanswered } from '../requests/raise';
 import { keepSelection } from './buildSession';
 import { createSessionByFlags } from './createSession';
@@ -85,7 +86,7 @@ function useSessionRenewal() {
       return await createFromNewestTokens(isSameUser);
     } catch (error) {
       if (!isUnanswered(error) || !getSession().isUserAuthenticated) throw error;
-      await new Promise((resolve) => setTimeout(resolve, pause));
+      await waitMilliseconds(pause);
       if (!isSameUser()) throw error;
       return createPatiently(isSameUser, Math.min(2 * pause, LONGEST_PAUSE));
     }
