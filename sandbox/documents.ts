@@ -1,7 +1,7 @@
 import type { DocumentTypeEnum } from 'tavro_library';
 import { findOffer, withVat } from './catalogue';
-import { lineByNumber, type Model } from './model';
-import { cartOfPayment, paymentsOfLines } from './payments';
+import { cartById, lineByNumber, type Model } from './model';
+import { paymentsOfLines } from './payments';
 import type { Page } from './pdf';
 import type { Person } from './records/people';
 import { DATA_LINE } from './seed/people';
@@ -43,7 +43,7 @@ const invoicesOf = (model: Model, { msisdn, name }: Person, now: Date): Customer
           subtitle: `${name}, ${msisdn}, ${month}`,
           rows: [
             ...paid.map((payment): [string, string] => {
-              const [item] = cartOfPayment(model, payment)?.cartItem ?? [];
+              const [item] = cartById(model, payment.cartId)?.cartItem ?? [];
               const bought = findOffer(item?.product?.id ?? '')?.title.en ?? 'Payment';
               return [dayOf(payment.paidAt ?? ''), `${write(payment.amount)}   ${bought}`];
             }),

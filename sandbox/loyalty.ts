@@ -1,6 +1,6 @@
-import { cartOfPayment, paymentsOfLines } from './payments';
+import { paymentsOfLines } from './payments';
 import { daysFrom } from './clock';
-import { lineByNumber, type Model } from './model';
+import { cartById, lineByNumber, type Model } from './model';
 import type { LoyaltyAccount, PointsMovement } from './records/service';
 import { refuse } from './refusal';
 import { INVITATION_POINTS } from './seed/loyalty';
@@ -20,7 +20,7 @@ export const movementsOf = (model: Model, { msisdn, movements }: LoyaltyAccount)
   ...paymentsOfLines(model, [msisdn])
     .filter(({ method }) => method === 'LOYAL')
     .map((payment): PointsMovement => {
-      const [item] = cartOfPayment(model, payment)?.cartItem ?? [];
+      const [item] = cartById(model, payment.cartId)?.cartItem ?? [];
       const { id, amount, paidAt = '' } = payment;
       return {
         id,

@@ -154,6 +154,9 @@ export const personBySsoId = (model: Model, ssoId: string) =>
 export const lineByNumber = (model: Model, msisdn: string) =>
   model.lines.find((line) => line.msisdn === msisdn);
 
+export const cartById = (model: Model, cartId: string | undefined) =>
+  model.carts.find(({ id }) => id === cartId);
+
 export const linesOfAccount = (model: Model, accountId: string) =>
   model.lines.filter((line) => line.accountId === accountId);
 

@@ -1,5 +1,5 @@
 import { shippingMediumIdOf } from './carts';
-import type { Model } from './model';
+import { cartById, type Model } from './model';
 import type { Order, OrderParty } from './records/orders';
 
 const party = (
@@ -16,7 +16,7 @@ const party = (
 
 /** What customers aren't told of their own orders: who has bought and paid, and the codes of the SIM. */
 export const describeForAgents = (model: Model, order: Order): Order => {
-  const cart = model.carts.find(({ id }) => id === order.cartId);
+  const cart = cartById(model, order.cartId);
   if (!cart) return order;
   const buyer = model.people.find(({ ssoId }) => ssoId === cart.owner?.id);
   const payment = model.payments.find(({ cartId }) => cartId === cart.id);

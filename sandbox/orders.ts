@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { hasLeft } from './deliveries';
-import { type Model, personByNumber } from './model';
+import { cartById, type Model, personByNumber } from './model';
 import { keepRunning } from './plans';
 import type { Change, Order } from './records/orders';
 import type { OwnershipTransfer } from './records/requests';
@@ -188,7 +188,7 @@ export const catchUp = (model: Model, now: Date) => {
     const isRefused = order.end === 'refused';
     if (isRefused) refuseOrder(model, order, moment);
     else carryOutOrder(model, order);
-    const cart = model.carts.find(({ id }) => id === order.cartId);
+    const cart = cartById(model, order.cartId);
     // The purchase itself went well where only the identity is refused.
     if (cart) cart.status = isRefused && !order.identityError ? 'failed' : 'completed';
   }

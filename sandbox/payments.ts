@@ -1,20 +1,17 @@
 import { adjustmentOf } from './adjustments';
 import { totalOf } from './cartPrices';
-import { linesOfAccount, type Model } from './model';
+import { cartById, linesOfAccount, type Model } from './model';
 import type { Payment } from './records/payments';
 import type { Account } from './records/people';
 
-export const cartOfPayment = ({ carts }: Model, { cartId }: Payment) =>
-  carts.find(({ id }) => id === cartId);
-
 export const directionOf = (model: Model, payment: Payment) => {
-  const cart = cartOfPayment(model, payment);
+  const cart = cartById(model, payment.cartId);
   return cart?.type === 'recharge' || (cart && adjustmentOf(cart) > 0) ? 'IN' : 'OUT';
 };
 
 /** What a payment did to the wallet of the account that made it. */
 const movementOf = (model: Model, payment: Payment, numbers: string[]) => {
-  const cart = cartOfPayment(model, payment);
+  const cart = cartById(model, payment.cartId);
   if (cart?.type === 'adjust_wallet') return adjustmentOf(cart);
   const isForAccount = cart?.target?.some(({ id }) => numbers.includes(id));
   const isRecharge = directionOf(model, payment) === 'IN' && isForAccount;
@@ -30,7 +27,8 @@ export const paymentsOfLines = (model: Model, numbers: string[]) => {
     .map(({ ssoId }) => ssoId);
   return model.payments.filter(
     (payment) =>
-      payment.status === 'paid' && owners.includes(cartOfPayment(model, payment)?.owner?.id ?? ''),
+      payment.status === 'paid' &&
+      owners.includes(cartById(model, payment.cartId)?.owner?.id ?? ''),
   );
 };
 

@@ -2,24 +2,22 @@ import { amountOf, isPaidWithPoints, totalOf } from './cartPrices';
 import { type Cart, isDiscount, isFromShop } from './carts';
 import { findOffer, withVat } from './catalogue';
 import { trackingOf } from './deliveries';
-import { type Model, personByNumber } from './model';
+import { cartById, type Model, personByNumber } from './model';
 import type { Order } from './records/orders';
 import type { Translated } from './records/shop';
 
 /** Whoever brings the parcels. */
 const COURIER = { name: 'Majed', contactNumber: '966920001234' };
 
-const cartOf = ({ carts }: Model, { cartId }: Order) => carts.find(({ id }) => id === cartId);
-
 /** Changes of plans and recharges are orders too, but nothing that a customer waits for. */
 export const isPurchase = (model: Model, order: Order) => {
-  const cart = cartOf(model, order);
+  const cart = cartById(model, order.cartId);
   return cart !== undefined && isFromShop(cart);
 };
 
 /** Whether a line has bought it or gets it. */
 export const isFor = (model: Model, order: Order, msisdn: string) => {
-  const buyer = cartOf(model, order)?.owner?.id;
+  const buyer = cartById(model, order.cartId)?.owner?.id;
   return (
     (buyer !== undefined && buyer === personByNumber(model, msisdn)?.ssoId) ||
     order.parties.some(({ type, reference }) => type === 'Subscriber' && reference === msisdn)
@@ -56,7 +54,7 @@ export const purchaseRecord = (
   language: keyof Translated,
 ) => {
   const { id, state, createdAt, isDelivered } = order;
-  const cart = cartOf(model, order);
+  const cart = cartById(model, order.cartId);
   const tracking = trackingOf(order, now);
   const isWithCourier = isDelivered && tracking.includes('Packed');
   const isFree = !cart || isPaidWithPoints(cart);

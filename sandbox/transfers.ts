@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Cart } from './carts';
 import { daysFrom } from './clock';
-import { lineByNumber, type Model } from './model';
+import { cartById, lineByNumber, type Model } from './model';
 import { endOffer, placeOrder } from './orders';
 import type { OwnershipTransfer } from './records/requests';
 import type { Person } from './records/people';
@@ -67,13 +67,10 @@ export const addOfferedLines = (model: Model, now: Date) => {
   return model;
 };
 
-const findActivationCart = ({ carts }: Model, { activationCartId }: OwnershipTransfer) =>
-  carts.find(({ id }) => id === activationCartId);
-
 /** Also those that were accepted, until the new owner has ordered a plan, and those that are too old. */
 const isWaiting = (model: Model) => (transfer: OwnershipTransfer) =>
   ['open', 'new_activation'].includes(transfer.state) &&
-  findActivationCart(model, transfer)?.status === 'open';
+  cartById(model, transfer.activationCartId)?.status === 'open';
 
 /** Offers as the app is told of them. */
 export const transferRecord = (
@@ -128,7 +125,7 @@ export const answerOffer = (
   } else if (state === 'new_activation') {
     if (transfer.state === 'open' && transfer.expiresAt <= now.toISOString()) refuseLate();
     transfer.state = state;
-    const cart = findActivationCart(model, transfer);
+    const cart = cartById(model, transfer.activationCartId);
     if (cart) cart.owner = { id: answeredBy.ssoId, type: 'sso' };
   } else refuse(400, { errorCode: 'APIM-400', errorMessage: 'No such answer' });
   return transferRecord(model, transfer);

@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { FEATURE_FLAG_KEYS } from 'tavro_library';
 import { createClock, type Clock } from './clock';
 import { createCodeDesk, type CodeDesk, type CodePurpose } from './codes';
-import { createModel, lineByNumber, mayReadLine, type Model } from './model';
+import { cartById, createModel, lineByNumber, mayReadLine, type Model } from './model';
 import type { Agent, AgentRight } from './records/agents';
 import type { Person } from './records/people';
 import { refuse, refuseMissing, refuseUnknown } from './refusal';
@@ -172,7 +172,7 @@ export const findProduct = (world: World, accountId: string, id: string | undefi
 
 /** A cart of the caller's own, or a guest's; agents see them all. */
 export const findCart = (world: World, c: Context, id: string) => {
-  const cart = world.model.carts.find((each) => each.id === id) ?? refuseUnknown('Cart');
+  const cart = cartById(world.model, id) ?? refuseUnknown('Cart');
   if (cart.owner && cart.owner.id !== visitorOf(world, c)?.ssoId && !agentOf(world, c))
     refuse(403, { errorCode: '403', errorMessage: "The cart is somebody else's" });
   return cart;

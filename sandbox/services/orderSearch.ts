@@ -3,7 +3,7 @@ import { cartRecord } from '../cartRecord';
 import type { Cart } from '../carts';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER, trackingOf } from '../deliveries';
-import type { Model } from '../model';
+import { cartById, type Model } from '../model';
 import type { Order } from '../records/orders';
 import { agentOf, callingAgent, type World } from '../world';
 
@@ -70,7 +70,7 @@ export const orderSearchServices = (world: World) => {
   const findOrders = (query: Record<string, string>) =>
     world.model.orders
       .flatMap((order): Found[] => {
-        const cart = world.model.carts.find(({ id }) => id === order.cartId);
+        const cart = cartById(world.model, order.cartId);
         const values = cart
           ? cartRecord(world.model, cart).cartItem.flatMap(({ product }) =>
               (product?.productCharacteristic ?? []).map(({ value = '' }) => value),
@@ -111,7 +111,7 @@ export const orderSearchServices = (world: World) => {
     })
 
     .get('/shopping-carts/:id', async (c, next) => {
-      const cart = world.model.carts.find(({ id }) => id === c.req.param('id'));
+      const cart = cartById(world.model, c.req.param('id'));
       const ordered =
         cart && agentOf(world, c) && orderedCart(world.model, cart, world.clock.now());
       return ordered ? c.json(ordered) : next();

@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
-import { linesOfAccount, lineByNumber, mayReadLine } from '../model';
-import { cartOfPayment, directionOf, paymentsOfLines } from '../payments';
+import { cartById, linesOfAccount, lineByNumber, mayReadLine } from '../model';
+import { directionOf, paymentsOfLines } from '../payments';
 import type { Payment } from '../records/payments';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callingAgent, type World } from '../world';
@@ -44,7 +44,7 @@ const sumOf = (payments: Payment[]) =>
   Math.round(payments.reduce((sum, { amount }) => sum + amount, 0) * 100) / 100;
 
 export const paymentManagementServices = (world: World) => {
-  const typeOf = (payment: Payment) => cartOfPayment(world.model, payment)?.type;
+  const typeOf = (payment: Payment) => cartById(world.model, payment.cartId)?.type;
 
   /** The payments that the caller may see, of the time asked for, newest first. */
   const paymentsFor = (c: Context) => {

@@ -13,14 +13,14 @@ interface ResetRoute {
  * the container: signing in or out removes the very screen that asks for it.
  */
 export function resetNavigation(routes: readonly ResetRoute[]) {
-  const carryOut = () =>
+  const reset = () =>
     navigationRef.resetRoot({
       index: routes.length - 1,
       routes: routes.map(({ name, params }) => reachInto(findWay(name) ?? [name], params)),
     });
-  if (navigationRef.isReady()) return carryOut();
+  if (navigationRef.isReady()) return reset();
   const stopWaiting = navigationRef.addListener('ready', () => {
     stopWaiting();
-    carryOut();
+    reset();
   });
 }

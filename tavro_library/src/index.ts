@@ -207,6 +207,7 @@ export * from './foundation/session/useSessionOperationsV2';
 export * from './foundation/session/userSession';
 export * from './foundation/timers/useDelayedAction';
 export * from './foundation/timers/useTimer';
+export * from './foundation/useOneAtATime';
 export * from './foundation/useSelectionLoad';
 export * from './foundation/values/accounts';
 export * from './foundation/values/activation';

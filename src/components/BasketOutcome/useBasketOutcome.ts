@@ -1,8 +1,9 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   useFeatureTogglesContext,
   useFeedbackOperations,
+  useOneAtATime,
   type AddToBasketCallbacks,
   type ProductAction,
   type ProductSelection,
@@ -41,23 +42,24 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   const { hideLoading } = useFeedbackOperations();
   const [basketErrorHandling, setBasketErrorHandling] = useState(initialBasketErrorHandling);
   const [isPending, setIsPending] = useState(false);
-  const isRunning = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   const press = async (
     { onPress, ignoreLoading }: Pick<ProductAction, 'onPress' | 'ignoreLoading'>,
     selection?: ProductSelection,
   ) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsPending(!ignoreLoading);
-    // What fails on its way to the basket is told as what the basket refuses.
-    await Promise.resolve(onPress(selection)).catch(() =>
-      setBasketErrorHandling({ ...initialBasketErrorHandling, hasError: 'error' }),
-    );
-    isRunning.current = false;
-    setIsPending(false);
-    // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.
-    hideLoading();
+    await oneAtATime(async () => {
+      setIsPending(!ignoreLoading);
+      try {
+        await onPress(selection);
+      } catch {
+        // What fails on its way to the basket is told as what the basket refuses.
+        setBasketErrorHandling({ ...initialBasketErrorHandling, hasError: 'error' });
+      }
+      setIsPending(false);
+      // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.
+      hideLoading();
+    });
   };
 
   const onBuyNowSelection: NonNullable<AddToBasketCallbacks['onBuyNowSelection']> = ({

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSelectContactLogic } from '../checkout/useSelectContactLogic';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
@@ -9,6 +9,7 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { PackageOptionEnum } from '../foundation/values/basket';
 import type { BasketAddProductInput } from './basketAddProduct';
@@ -54,7 +55,7 @@ export function useShopGiftableProductLogic({
     useVirtualBasket({ language });
   const [selectedPackageOptions, setPackageOptions] = useState({ message: '', ...DEFAULT_PACKAGE });
   const submitting = useRequest<ChangedBasket | undefined>();
-  const isRunning = useRef(false);
+  const oneAtATime = useOneAtATime();
   const { accountStatus, sameAccountUser, ...recipient } = useSelectContactLogic({
     translator,
     onLoadingStart: onLoadingMsisdnStart,
@@ -106,10 +107,7 @@ export function useShopGiftableProductLogic({
     hasError: !product || submitting.status === RequestStatusEnum.Error,
     /** Makes a cart of the gift, and gives it to `onDone` when it is there. One at a time. */
     onSubmit: async (onDone?: (changed: ChangedBasket | undefined) => void) => {
-      if (isRunning.current) return;
-      isRunning.current = true;
-      const outcome = await submitting.run(async () => submit());
-      isRunning.current = false;
+      const outcome = await oneAtATime(() => submitting.run(async () => submit()));
       if (outcome?.status === RequestStatusEnum.Success) onDone?.(outcome.result);
     },
     giftBasket: virtualBasket,

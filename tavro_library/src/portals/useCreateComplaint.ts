@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   createTroubleTicket,
   fetchTicketTripletRefData,
@@ -13,6 +13,7 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { CreateComplaintFieldsEnum } from '../foundation/values/complaints';
@@ -66,7 +67,7 @@ export function useCreateComplaint({
   const [secondLayer, setSecondLayer] = useState<ComplaintSubTypeOption[]>([]);
   const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
   const creation = useRequest<{ id: string }>();
-  const isUnderWay = useRef(false);
+  const oneAtATime = useOneAtATime();
   const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {
     const { relatedEntity } = await requireAnswer(
       fetchTicketTripletRefData({
@@ -132,20 +133,17 @@ export function useCreateComplaint({
       createComplaintValidationSchema(values, currentSecondLayer),
 
     async submitComplaint(values: ComplaintFormValues, onCreated: (caseNumber: string) => void) {
-      if (isUnderWay.current) return;
-      isUnderWay.current = true;
       const ticket = buildComplaintTicket(
         values,
         language,
         currentSecondLayer,
         enableAlternativeContactCaseCreation,
       );
-      await creation.run(
-        () => requireAnswer(createTroubleTicket(ticket)),
-        (created) => {
-          isUnderWay.current = false;
-          if (created) onCreated(created.id);
-        },
+      await oneAtATime(() =>
+        creation.run(
+          () => requireAnswer(createTroubleTicket(ticket)),
+          (created) => created && onCreated(created.id),
+        ),
       );
     },
   };

@@ -17,6 +17,7 @@ import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
 import { ButtonStyleEnum } from '../foundation/values/buttons';
@@ -107,7 +108,7 @@ export function useCreditAccount({
   const [edited, setEdited] = useState<Partial<CreditAccountValues>>({});
   const [isSubmitConfirmationModalOpen, setIsConfirming] = useState(false);
   const [isSubmitting, setIsSubmitting] = useState(false);
-  const isUnderWay = useRef(false);
+  const oneAtATime = useOneAtATime();
   /** Of the adjustment that was sent last, which the form may have left behind. */
   const wasCredit = useRef(false);
 
@@ -176,15 +177,11 @@ export function useCreditAccount({
     handleSubmitSuccess(wasCredit.current);
   };
 
-  const submitCreditAccountForm = async () => {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
-    setIsSubmitting(true);
-    await carryOutAdjustment().finally(() => {
-      isUnderWay.current = false;
-      setIsSubmitting(false);
+  const submitCreditAccountForm = () =>
+    oneAtATime(async () => {
+      setIsSubmitting(true);
+      await carryOutAdjustment().finally(() => setIsSubmitting(false));
     });
-  };
 
   const getErrorMessage = () => {
     if (reasons.hasFailed || offers.hasFailed) return translate('creditAccount.error.default');

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchNationality } from '../foundation/calls/deliveryContent';
 import { fetchOrder } from '../foundation/calls/orderManagement';
 import { fetchPayment, fetchPaymentRefund } from '../foundation/calls/paymentManagement';
@@ -13,6 +13,7 @@ import {
 import { type ApiResponse, unwrapResponse } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { carryOutCancellation, useOrderCancellationRefData } from '../profile/orderCancellation';
 import { useAgentSession } from './agentSession';
@@ -66,7 +67,7 @@ export function useOrderDetailsLogic({
   const details = useRequest<OrderManagementDetails>();
   const reasons = useOrderCancellationRefData();
   const [resets, setResets] = useState(0);
-  const isCancelling = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   useLoadingCallbacks(
     [details.status, reasons.status].includes(RequestStatusEnum.InProgress),
@@ -127,18 +128,17 @@ export function useOrderDetailsLogic({
       onErrorCallback,
     }: AgentsOrderCancellation) {
       const reason = reasons.findReasonCode(cancellationReasonId);
-      if (!id || !reason || isCancelling.current) return;
-      isCancelling.current = true;
-      const isCancelled = await carryOutCancellation({
-        id,
-        reason,
-        description: cancellationDescription,
-        requester: username,
-      }).finally(() => {
-        isCancelling.current = false;
+      if (!id || !reason) return;
+      await oneAtATime(async () => {
+        const isCancelled = await carryOutCancellation({
+          id,
+          reason,
+          description: cancellationDescription,
+          requester: username,
+        });
+        if (isCancelled) onSuccessCallback?.();
+        else onErrorCallback?.();
       });
-      if (isCancelled) onSuccessCallback?.();
-      else onErrorCallback?.();
     },
   };
 }

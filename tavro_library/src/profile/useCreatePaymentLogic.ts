@@ -18,6 +18,7 @@ import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { ManagePaymentOptionsId } from '../foundation/values/payments';
 import { createPaymentOption } from './cardOptions';
@@ -54,7 +55,7 @@ export function useCreatePaymentLogic({
   const { status, run, reset } = useRequest<boolean>();
   const [active, setActive] = useState<readonly ManagePaymentOptionsId[]>([DEFAULT]);
   const [gateway, setGateway] = useState<{ html: string; end: (card?: TokenizedCard) => void }>();
-  const isSaving = useRef(false);
+  const oneAtATime = useOneAtATime();
   /** Under one of them the account may have the card already, though no answer said so. */
   const sentTokens = useRef<(string | undefined)[]>([]);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, {
@@ -104,13 +105,12 @@ export function useCreatePaymentLogic({
     reload: reset,
 
     async submitCardDetails(card: CardDetails) {
-      if (isSaving.current) return;
-      isSaving.current = true;
-      await run(
-        async () => register((await tokenize(card)) ?? raise()),
-        (isSaved) => isSaved && onSuccessCallback?.(),
+      await oneAtATime(() =>
+        run(
+          async () => register((await tokenize(card)) ?? raise()),
+          (isSaved) => isSaved && onSuccessCallback?.(),
+        ),
       );
-      isSaving.current = false;
     },
 
     /** What the gateway has said, if anything, of the card that was submitted. */
