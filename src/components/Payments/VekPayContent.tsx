@@ -16,6 +16,7 @@ import { ContactsAutoComplete } from '../UI/ContactsAutoComplete/ContactsAutoCom
 import { useDeviceContactsLogic } from '../UI/ContactsAutoComplete/useDeviceContactsLogic';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { InputStatus } from '../UI/Controls/Input/inputLook';
+import { SAUDI_CODE } from '../UI/Controls/PhoneNumberInput/phoneNumbers';
 import { SectionName } from '../UI/ErrorComponent/sectionName';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { VerifyOTP } from '../UI/VerifyOTP/VerifyOTP';
@@ -31,8 +32,6 @@ type PaymentStep = Parameters<
   ReturnType<typeof useCheckoutCommonPayment>['submitTwoStepPayment']
 >[0];
 
-const INDICATIVE = '966';
-
 /** Pays from the operator's wallet: its number first, then the code that it gets. */
 export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) {
   const { t } = useTranslation();
@@ -41,7 +40,7 @@ export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) 
   const { isLoading } = useFeedbackOperations();
   const { contacts, handleContactSelection, ...picker } = useDeviceContactsLogic({
     translator: t,
-    indicative: INDICATIVE,
+    indicative: SAUDI_CODE,
     defaultContactSelected: true,
   });
   const [isCodeOpen, setCodeOpen] = useState(false);
@@ -54,7 +53,7 @@ export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) 
 
   const msisdn = numberCleanup({
     msisdn: picker.selectedContact?.msisdn,
-    numberIndicative: INDICATIVE,
+    numberIndicative: SAUDI_CODE,
   });
   const submit = async (step: PaymentStep) => {
     const { status } = await submitTwoStepPayment(step);
@@ -80,7 +79,7 @@ export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) 
         onContactSelection={handleContactSelection}
         isContactLoading={false}
         isSearchValueFromAccount={false}
-        indicative={INDICATIVE}
+        indicative={SAUDI_CODE}
       />
       {invoiceDetails && <InvoiceSummary {...invoiceDetails} />}
       <Button

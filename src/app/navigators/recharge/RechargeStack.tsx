@@ -15,6 +15,7 @@ import {
   useWalletLogic,
   type Recharge as RechargeLogic,
 } from 'tavro_library';
+import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import type { UserAccountHeaderHandle } from '../../../components/UserAccountHeader/UserAccountHeader';
 import {
   AppStackScreensEnum,
@@ -29,7 +30,6 @@ import {
 import { describeChoice } from '../../../pages/Private/Recharge/describeRecharge';
 import { Recharge } from '../../../pages/Private/Recharge/Recharge';
 import { RechargeError } from '../../../pages/Private/Recharge/RechargeError';
-import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
 import { WithAccountHeader } from '../WithAccountHeader';

@@ -11,6 +11,7 @@ import {
   type Recharge,
   type SavedCard,
 } from 'tavro_library';
+import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { RechargeStackScreensEnum, useBackButton } from '../../../navigation';
@@ -20,7 +21,6 @@ import { RechargeConfirmation } from '../../../pages/Private/Recharge/RechargeCo
 import { RechargePaymentPage } from '../../../pages/Private/Recharge/RechargePaymentPage';
 import { RechargeSuccess } from '../../../pages/Private/Recharge/RechargeSuccess';
 import { SelectRechargePayment } from '../../../pages/Private/Recharge/SelectRechargePayment';
-import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
 import { WithAccountHeader } from '../WithAccountHeader';

@@ -7,6 +7,7 @@ import {
   type Translate,
 } from 'tavro_library';
 import { InputStatus } from '../Controls/Input/inputLook';
+import { SAUDI_CODE } from '../Controls/PhoneNumberInput/phoneNumbers';
 import type { PhoneContact } from './phoneContacts';
 import { useContactLists } from './useContactLists';
 
@@ -24,7 +25,7 @@ interface DeviceContactsOptions {
 export function useDeviceContactsLogic({
   defaultContactSelected = false,
   translator,
-  indicative = '966',
+  indicative = SAUDI_CODE,
   contactSelectionCallback,
   onSearchValueChangeCallback,
 }: DeviceContactsOptions) {

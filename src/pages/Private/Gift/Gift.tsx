@@ -10,14 +10,13 @@ import {
 import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { useContactLists } from '../../../components/UI/ContactsAutoComplete/useContactLists';
 import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
+import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { ShopStackScreensEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { useGift } from './GiftJourney';
 import { GiftStep } from './GiftStep';
 import { ProductGift } from './ProductGift';
-
-const SAUDI_ARABIA = '966';
 
 /** Who gets the gift. */
 export function Gift() {
@@ -73,7 +72,7 @@ export function Gift() {
           setAutoCompleteOpen={setIsOpen}
           isSearchValueFromAccount={isSearchFromAccount}
           canContactBeFromAccount={false}
-          indicative={SAUDI_ARABIA}
+          indicative={SAUDI_CODE}
         />
       </View>
     </GiftStep>

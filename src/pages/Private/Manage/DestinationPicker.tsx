@@ -2,10 +2,9 @@ import type { useManageAccountLogic } from 'tavro_library';
 import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
 import { useDeviceContactsLogic } from '../../../components/UI/ContactsAutoComplete/useDeviceContactsLogic';
 import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
+import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { useTranslation } from '../../../texts';
 import { PickerModal } from './PickerModal';
-
-const SAUDI_ARABIA = '966';
 
 interface DestinationPickerProps {
   request: NonNullable<ReturnType<typeof useManageAccountLogic>['requestNumberPicker']>;
@@ -15,7 +14,7 @@ interface DestinationPickerProps {
 /** Asks for a number of the account that a line moves to. */
 export function DestinationPicker({ request, position }: DestinationPickerProps) {
   const { t } = useTranslation();
-  const contacts = useDeviceContactsLogic({ translator: t, indicative: SAUDI_ARABIA });
+  const contacts = useDeviceContactsLogic({ translator: t, indicative: SAUDI_CODE });
   const { inputStatus, selectedContact } = contacts;
   const chosenNumber = inputStatus === InputStatus.Valid ? selectedContact?.msisdn : undefined;
   return (
@@ -37,7 +36,7 @@ export function DestinationPicker({ request, position }: DestinationPickerProps)
         isContactLoading={false}
         isSearchValueFromAccount={false}
         canContactBeFromAccount={false}
-        indicative={SAUDI_ARABIA}
+        indicative={SAUDI_CODE}
       />
     </PickerModal>
   );

@@ -15,6 +15,7 @@ import {
 import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { useContactLists } from '../../../components/UI/ContactsAutoComplete/useContactLists';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
@@ -26,8 +27,6 @@ import { DoviCodeInput } from './DoviCodeInput';
 import { RechargeAmountInput } from './RechargeAmountInput';
 import { RechargeAmountList } from './RechargeAmountList';
 import { RechargePageShimmer } from './RechargePageShimmer';
-
-const SAUDI_ARABIA = '966';
 
 const byAmount = {
   title: 'topUp.recharge.title',
@@ -135,7 +134,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
                   setAutoCompleteOpen={setPickerOpen}
                   isSearchValueFromAccount={isSearchFromAccount}
                   canContactBeFromAccount={currentAccount !== undefined}
-                  indicative={SAUDI_ARABIA}
+                  indicative={SAUDI_CODE}
                   wasOtherRedirect={wasOtherRedirect}
                 />
               </View>

@@ -12,6 +12,7 @@ import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplet
 import { useDeviceContactsLogic } from '../../../components/UI/ContactsAutoComplete/useDeviceContactsLogic';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
+import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
@@ -25,8 +26,6 @@ import { scale } from '../../../theme';
 import { openApp } from './openApp';
 import { RegisterError } from './RegisterError';
 import { useSuccessPage } from './useSuccessPage';
-
-const SAUDI_ARABIA = '966';
 
 /** Puts the line into the account of another number, whose owner agrees by a code. */
 export function RegisterAnotherAccount() {
@@ -49,7 +48,7 @@ export function RegisterAnotherAccount() {
     setAutoCompleteOpen,
     handleContactSelection,
     onSearchValueChange,
-  } = useDeviceContactsLogic({ translator: t, indicative: SAUDI_ARABIA });
+  } = useDeviceContactsLogic({ translator: t, indicative: SAUDI_CODE });
 
   /** How long the code holds, in seconds; set while it is asked for. */
   const [codeLifetime, setCodeLifetime] = useState<number>();
@@ -147,7 +146,7 @@ export function RegisterAnotherAccount() {
                 setAutoCompleteOpen={setAutoCompleteOpen}
                 isSearchValueFromAccount={false}
                 canContactBeFromAccount={false}
-                indicative={SAUDI_ARABIA}
+                indicative={SAUDI_CODE}
               />
               <View style={styles.foot}>
                 <Button

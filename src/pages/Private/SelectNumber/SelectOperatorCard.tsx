@@ -7,13 +7,13 @@ import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning
 import { Input } from '../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../components/UI/Controls/Input/InputIcon';
 import { InputStatus, InputVariants } from '../../../components/UI/Controls/Input/inputLook';
+import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
 import { OperatorLogo } from './operators';
 
-const CALLING_CODE = '966';
 const OWN_DIGITS = 9;
 
 /**
@@ -22,9 +22,9 @@ const OWN_DIGITS = 9;
  */
 function keepCallingCode(before: string, next: string) {
   const isWrittenAnew = /^0?5/.test(next) && !next.endsWith(before);
-  if (!next.startsWith(CALLING_CODE) && !isWrittenAnew) return before;
-  const own = isWrittenAnew ? next : next.slice(CALLING_CODE.length).replace(/^966/, '');
-  return CALLING_CODE + own.replace(/^0/, '').slice(0, OWN_DIGITS);
+  if (!next.startsWith(SAUDI_CODE) && !isWrittenAnew) return before;
+  const own = isWrittenAnew ? next : next.slice(SAUDI_CODE.length).replace(/^966/, '');
+  return SAUDI_CODE + own.replace(/^0/, '').slice(0, OWN_DIGITS);
 }
 
 interface SelectOperatorCardProps {
@@ -74,10 +74,10 @@ function SelectNewOperator({
 }) {
   const { t } = useTranslation();
   const { entry, logo } = useStyles(styles);
-  const [text, setText] = useState(CALLING_CODE);
+  const [text, setText] = useState(SAUDI_CODE);
 
   const getStatus = () => {
-    if (text.length <= CALLING_CODE.length) return InputStatus.Initial;
+    if (text.length <= SAUDI_CODE.length) return InputStatus.Initial;
     return hasInvalidNumber ? InputStatus.Invalid : InputStatus.Complete;
   };
   const status = getStatus();
@@ -109,7 +109,7 @@ function SelectNewOperator({
             <InputIcon
               source={CrossIcon}
               accessibilityLabel={t('accessibility.clear')}
-              onPress={() => change(CALLING_CODE)}
+              onPress={() => change(SAUDI_CODE)}
             />
           ) : null
         }
