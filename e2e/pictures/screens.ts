@@ -99,9 +99,7 @@ export const walks: Readonly<Record<string, Walk>> = {
     who: ADMIN,
     buys: { products: [NEW_LINE, PHONE], checkout: 'CheckoutStack' },
     // The ways to pay show only where paying is the next step.
-    pictures: stepsOf('CheckoutStack', CheckoutScreensEnum).filter(
-      ({ name }) => name !== 'Payment',
-    ),
+    pictures: stepsOf('CheckoutStack', CheckoutScreensEnum, 'Payment'),
   },
   'checkout-v2': {
     who: ADMIN,
