@@ -35,7 +35,7 @@ export function HomePage() {
   });
   const [details, setDetails] = useState<Details>();
 
-  // The plans are what customers open the home for: nothing below them is fetched before they are there.
+  // The plans are what customers open the home for: nothing else is fetched before they are there.
   const [areSectionsDue, setAreSectionsDue] = useState(false);
   if (!isLoading && !areSectionsDue) setAreSectionsDue(true);
 
@@ -63,11 +63,15 @@ export function HomePage() {
       isLoading={isLoading}
     >
       {enableQuestgameOnReVidad && <Quest ref={quest} />}
-      {enableCMSGamificationOnReVidad && hasGamesKit && (
-        <Suspense fallback={<GamificationContainerShimmer isLoading />}>
-          <GamificationContainer ref={games} />
-        </Suspense>
-      )}
+      {enableCMSGamificationOnReVidad &&
+        hasGamesKit &&
+        (areSectionsDue ? (
+          <Suspense fallback={<GamificationContainerShimmer isLoading />}>
+            <GamificationContainer ref={games} />
+          </Suspense>
+        ) : (
+          <GamificationContainerShimmer isLoading />
+        ))}
       {error.hasPlansError ? (
         <ReVidadErrorPage reload={reload} />
       ) : (
