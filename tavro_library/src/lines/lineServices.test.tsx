@@ -58,6 +58,9 @@ test('only what was switched is barred, once the code is right', async () => {
 
   await change([toSwitch('voice', true), toSwitch('sms', false)]);
   const code = await backEnd.getCode(OWN);
+  // The answer gets lost, and the line knows better.
+  const lost = { path: 'service/submit', status: 504, isCarriedOut: true, times: 1 };
+  await backEnd.tell('faults', lost);
   await act(() => result().onConfirmOtp(code));
   expect(result()).toMatchObject({ hasError: false, isProcessFinished: true });
 });

@@ -1,14 +1,17 @@
 import { useState } from 'react';
 import {
+  fetchLineProducts,
   type LineServiceFeature,
   submitLineService,
   validateLineService,
 } from '../foundation/calls/account';
+import { fetchPendingBarringCarts } from '../foundation/calls/shoppingCart';
+import { carryOut } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
-import type { CorvelAction } from './corvelActions';
+import { type CorvelAction, SMS_BARRING_PRODUCT, VOICE_BARRING_PRODUCT } from './corvelActions';
 
 /** The barrings that were switched. One can only be taken off a line that has it. */
 const findChangedFeatures = (
@@ -25,10 +28,33 @@ const findChangedFeatures = (
     return { id: payloadId, featureCharacteristic: [{ id: 'international', value: [value] }] };
   });
 
+const PRODUCTS: Partial<Record<string, string>> = {
+  voice: VOICE_BARRING_PRODUCT,
+  sms: SMS_BARRING_PRODUCT,
+};
+
+interface BarringChange {
+  shoppingCartId: string;
+  features: readonly LineServiceFeature[];
+}
+
+/** Whether the line has the barrings as they were to be, or soon will. */
+async function isChangeMade(msisdn: string, { shoppingCartId, features }: BarringChange) {
+  const [carts, services] = await Promise.all([
+    requireAnswer(fetchPendingBarringCarts(msisdn)),
+    requireAnswer(fetchLineProducts(msisdn)),
+  ]);
+  const isAsWanted = ({ id, featureCharacteristic }: LineServiceFeature) => {
+    const isBarred = services?.products.some(({ name }) => name === PRODUCTS[id]) ?? false;
+    return isBarred === (featureCharacteristic[0]?.value[0]?.incomingBarring === 'enabled');
+  };
+  return carts.some(({ id }) => id === shoppingCartId) || features.every(isAsWanted);
+}
+
 /** Bars a line's calls and messages abroad, or no longer, once a code confirms it. */
 export function useInternationalBarringService({ selectedNumber }: { selectedNumber: string }) {
-  const validation = useRequest<{ otp: { transactionId: string }; shoppingCartId: string }>();
-  const submission = useRequest<unknown>();
+  const validation = useRequest<BarringChange & { transactionId: string }>();
+  const submission = useRequest<true>();
   const [isShowingOtp, setIsShowingOtp] = useState(false);
   const statuses = [validation.status, submission.status];
 
@@ -48,7 +74,10 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
         async () => {
           const features = findChangedFeatures(productActions, loadedSwitches);
           if (features.length === 0) raise(ErrorCodeEnum.MANDATORY_DATA);
-          return requireAnswer(validateLineService(selectedNumber, features));
+          const { otp, shoppingCartId } = await requireAnswer(
+            validateLineService(selectedNumber, features),
+          );
+          return { features, shoppingCartId, transactionId: otp.transactionId };
         },
         (sent) => sent && setIsShowingOtp(true),
       );
@@ -56,12 +85,16 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
 
     async onConfirmOtp(code: string) {
       await submission.run(
-        () => {
-          const { otp, shoppingCartId } = validation.result ?? raise();
-          const { transactionId } = otp;
-          return requireAnswer(
-            submitLineService(selectedNumber, { otp: { code, transactionId }, shoppingCartId }),
-          );
+        async () => {
+          const { transactionId, ...change } = validation.result ?? raise();
+          const { shoppingCartId } = change;
+          const { outcome } = await carryOut<unknown>({
+            id: `barring/${shoppingCartId}`,
+            send: () =>
+              submitLineService(selectedNumber, { otp: { code, transactionId }, shoppingCartId }),
+            look: async () => (await isChangeMade(selectedNumber, change)) || undefined,
+          });
+          return outcome === 'done' || raise();
         },
         () => setIsShowingOtp(false),
       );
