@@ -35,10 +35,13 @@ test('a message goes to all numbers of a file, and the list says how many have i
   const stored = await act(() => result().uploadFile(numbers));
   const bulkFileId = (stored as { id: string }).id;
   const message = { title: 'Offer', messageType: 'SMS', category: 'Offers', templateId: 'T1' };
-  await act(() => result().createNotification({ ...message, bulkFileId }));
+  const send = () => result().createNotification({ ...message, bulkFileId });
+  await act(() => Promise.all([send(), send()]));
   expect(result()).toMatchObject({ status: 'success', notifications: [] });
-  const created = (await backEnd.getCalls('messages/bulk')).find(({ method }) => method === 'POST');
-  expect(created?.body).toEqual({
+  const calls = await backEnd.getCalls('messages/bulk');
+  const created = calls.filter(({ method }) => method === 'POST');
+  expect(created).toHaveLength(1);
+  expect(created[0]?.body).toEqual({
     messageType: 'SMS',
     category: 'Offers',
     bulkFileId,

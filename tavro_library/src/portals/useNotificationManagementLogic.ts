@@ -9,6 +9,7 @@ import { toQueryString } from '../foundation/helpers/queryTexts';
 import { useNewest } from '../foundation/newest';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { buildFileForm, useSharedRequest } from './useSharedRequest';
 
 type SentAsGiven = Pick<
@@ -76,6 +77,7 @@ const buildBulkMessageRequest = (message: BulkMessageInput) => ({
 export function useNotificationManagementLogic() {
   const { status, send } = useSharedRequest();
   const startListing = useNewest();
+  const oneAtATime = useOneAtATime();
   const { state, change } = useLiveState(() => ({ listed: [] as BulkMessage[] }));
 
   const getNotifications = async (filters?: Parameters<typeof toQueryString>[0]) => {
@@ -106,9 +108,9 @@ export function useNotificationManagementLogic() {
     isLoading: status === RequestStatusEnum.InProgress,
     hasError: status === RequestStatusEnum.Error,
     getNotifications,
-    /** Rejects with what the back end says against it, as the next one does. */
+    /** Rejects with what the back end says against it, as the next one does. A second press sends nothing. */
     createNotification: (message: BulkMessageInput) =>
-      alter(() => postBulkMessage(buildBulkMessageRequest(message))),
+      oneAtATime(() => alter(() => postBulkMessage(buildBulkMessageRequest(message)))),
     uploadFile: (file: Blob) =>
       alter(() => uploadBulkMessageFile({ formData: buildFileForm(file) })),
   };

@@ -137,7 +137,8 @@ export function useReactivateMsisdnLogic({
   };
 
   const submit = async () => {
-    const { form } = getState();
+    const { form, submission: earlier } = getState();
+    if (earlier === IN_PROGRESS) return;
     if (!form || !idNumberType) {
       change({ submission: FAILED });
       return;
