@@ -82,13 +82,13 @@ test('whatever fails can be tried again', async ({ page, remember, control }) =>
   const fail = (path: string) => control('faults', { path, status: 500, times: 1 });
   await fail('offers/SRV1110010012');
   await openBuilder(page);
-  await expect(page.getByText('Something went wrong in the app.')).toBeVisible();
+  await expect(page.getByText('Something went wrong on our side.')).toBeVisible();
   await fail(CARTS);
   await press(page, 'Try again');
   await expect(page.getByText(/^We couldn’t work out the price/)).toBeVisible();
   await fail('offers/browse');
   await press(page, 'Try again');
-  await expect(page.getByText('Something went wrong in the app.')).toBeVisible();
+  await expect(page.getByText('Something went wrong on our side.')).toBeVisible();
   await press(page, 'Try again');
   await expect(total(page, '74.75')).toBeVisible();
 });

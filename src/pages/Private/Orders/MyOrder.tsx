@@ -122,11 +122,15 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
 
 function NoOrders() {
   const { t } = useTranslation();
+  const { role } = useSession().session;
   return (
     <View style={styles.empty}>
       <Image source={IllustrationEmptyBasket} style={styles.picture} />
       <Typography type={TypographyType.P1}>{t('myOrders.order.empty')}</Typography>
-      <Button title={t('myOrders.order.toShop')} onPress={openShop} />
+      {/* Guests of the older programme have no shop. */}
+      {role !== SessionProviderRoleEnum.GUEST_BAU && (
+        <Button title={t('myOrders.order.toShop')} onPress={openShop} />
+      )}
     </View>
   );
 }
