@@ -1,8 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { NavigationHeaderTitle } from './NavigationHeaderTitle';
 
 const mockGoBack = jest.fn();
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ goBack: mockGoBack }) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ goBack: mockGoBack }),
+  useIsFocused: () => true,
+}));
 
 test.each([
   ['closes the open panel', { isOpen: true, panel: true, custom: true }, 'panel'],
@@ -10,6 +15,8 @@ test.each([
   ['ignores a closed panel', { isOpen: false, panel: true, custom: false }, 'navigator'],
 ])('back %s', (_, { isOpen, panel, custom }, expected) => {
   const done: string[] = [];
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  listen.mockClear();
   mockGoBack.mockImplementation(() => done.push('navigator'));
   render(
     <NavigationHeaderTitle
@@ -21,6 +28,12 @@ test.each([
   );
   fireEvent.press(screen.getByRole('button'));
   expect(done).toEqual([expected]);
+
+  // Of a plain step back, the navigator knows by itself.
+  const pressPhonesBack = listen.mock.lastCall?.[1];
+  expect(Boolean(pressPhonesBack)).toBe(expected !== 'navigator');
+  pressPhonesBack?.({ type: 'hardwareBackPress', timeStamp: 0 });
+  expect(new Set(done)).toEqual(new Set([expected]));
 });
 
 test('steps are drawn only when both numbers are given', () => {

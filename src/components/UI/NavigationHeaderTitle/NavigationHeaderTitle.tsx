@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { useBackButton } from '../../../navigation';
 import { scale } from '../../../theme';
 import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
 import { HeaderTitle } from '../Header/HeaderTitle';
@@ -47,6 +48,7 @@ export function NavigationHeaderTitle({
 
   return (
     <View style={styles.header}>
+      {(customBack ?? (isOpen && handleAction)) && <PhonesBack onPress={goBack} />}
       <View style={styles.row}>
         <View style={styles.start}>
           <View style={styles.back}>
@@ -71,6 +73,12 @@ export function NavigationHeaderTitle({
       )}
     </View>
   );
+}
+
+/** Android's back button does the same; without an action of the screen's own, it does so anyway. */
+function PhonesBack({ onPress }: { onPress: () => void }) {
+  useBackButton(onPress);
+  return null;
 }
 
 const styles = StyleSheet.create({

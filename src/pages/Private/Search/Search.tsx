@@ -9,6 +9,7 @@ import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/He
 import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useBackButton } from '../../../navigation';
 import type { SearchHit } from '../../../platform/hostedSearch';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
@@ -20,11 +21,13 @@ export function Search({ customBack }: { customBack?: () => void }) {
   const { session } = useSession();
   const { lowerBack, title, field } = useStyles(styles);
   const { isAvailable, query, setQuery, ...results } = useHostedSearch(i18n.language);
+  const goBack = () => customBack?.();
+  useBackButton(goBack);
   const isBelowHeader = session.isUserAuthenticated;
   return (
     <SafeArea insets={isBelowHeader ? ['left', 'right', 'bottom'] : ALL_EDGES}>
       <View style={!isBelowHeader && lowerBack}>
-        <HeaderButton type={HeaderButtonEnum.Back} action={() => customBack?.()} />
+        <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
       </View>
       <View style={title}>
         <HeaderTitle
