@@ -9,7 +9,7 @@ import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInset
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 import { ProductBadgesList } from '../cards/ProductBadgesList';
-import { BACKDROP_HEIGHT } from './sheetHeight';
+import { BACKDROP_HEIGHT, HEADER_HEIGHT } from './sheetHeight';
 import { TagList, TAGS_HEIGHT } from './TagList';
 
 interface BackdropContentProps {
@@ -63,7 +63,7 @@ export function BackdropContent({
         </View>
       )}
       <TagList tags={tags} />
-      <View style={[drawn.badges, { top: top + scale(55) }]}>
+      <View style={[drawn.badges, { top: top + HEADER_HEIGHT }]}>
         <ProductBadgesList data={badges} />
       </View>
       {navigateToGift && (

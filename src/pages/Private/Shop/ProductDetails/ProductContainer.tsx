@@ -20,7 +20,7 @@ import { BackdropContent } from './BackdropContent';
 import { MoreAddons } from './MoreAddons';
 import { ProductModal } from './ProductModal';
 import { ProductPageShimmer } from './ProductPageShimmer';
-import { BACKDROP_HEIGHT } from './sheetHeight';
+import { BACKDROP_HEIGHT, HEADER_HEIGHT } from './sheetHeight';
 
 interface ProductContainerProps {
   product: ProductData | undefined;
@@ -120,8 +120,6 @@ export function ProductContainer({
     </SafeArea>
   );
 }
-
-const HEADER_HEIGHT = 52;
 
 const styles = createStyles(({ card, shop }) => ({
   content: { flexGrow: 1, backgroundColor: shop.product.detailsBackground },
