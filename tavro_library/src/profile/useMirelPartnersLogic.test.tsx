@@ -47,6 +47,14 @@ test('300 partners come page by page, and from the first one after a failure', a
   expect(await list.getLastAddress()).toBe('partners-home.partners.12.json?');
 });
 
+test('a first load that fails takes no categories away', async () => {
+  await backEnd.tell('faults', { path: 'partners-home', status: 500, times: 1 });
+  const list = await open();
+  expect(list.result()).toMatchObject({ hasError: true, categories: [] });
+  await list.do(({ onTryAgain }) => onTryAgain());
+  expect(list.result().categories).toHaveLength(11);
+});
+
 test('asks for what is chosen and typed, once the typing has paused', async () => {
   const list = await open();
   await list.do(({ setSelectedRewardType }) => setSelectedRewardType(RewardTypeEnum.EARN));

@@ -41,16 +41,18 @@ export function useMirelPartnersLogic({ onLoadingStart, onLoadingDone }: Loading
   const [categories, setCategories] = useState<MirelPartnerCategory[]>([]);
   const [searchValue, setSearchValue] = useState('');
   const [criteria, setCriteria] = useState(EVERYTHING);
-  const isFirstLoad = useRef(true);
+  const areCategoriesKnown = useRef(false);
+  const selection = JSON.stringify(criteria);
 
   const { result, status, isLoading, isLoadingMore, hasFailed, reload, loadMore } =
-    useSelectionLoad(JSON.stringify(criteria), async (previous?: LoadedPages) => {
-      // They stay those of the first answer, whatever is asked for later.
-      const tellsCategories = isFirstLoad.current;
-      isFirstLoad.current = false;
+    useSelectionLoad(selection, async (previous?: LoadedPages) => {
       const page = (previous?.page ?? 0) + 1;
       const content = await loadMirelPartners(criteria, page);
-      if (tellsCategories) setCategories(mapMirelPartnerCategories(content, translate));
+      // They stay those of the first answer that was about everything.
+      if (!areCategoriesKnown.current && selection === JSON.stringify(EVERYTHING)) {
+        areCategoriesKnown.current = true;
+        setCategories(mapMirelPartnerCategories(content, translate));
+      }
       const partners = [...(previous?.partners ?? []), ...mapMirelPartnersList(content)];
       return { page, pages: content.pages ?? 0, partners };
     });

@@ -91,7 +91,8 @@ export function pickRandomIndexes(count: number, highest: number) {
 }
 
 const CAP = 25;
-const CAPPED_CATEGORY = 'SRV1002626';
+/** The offer of ordinary numbers, of which nobody sees more than a few. */
+export const CAPPED_CATEGORY = 'SRV1002626';
 
 /** Shows more of the numbers, picked at random, until so many are to be seen. */
 export function revealRandomMsisdns({

@@ -5,17 +5,15 @@ import {
 } from '../../foundation/holders/useLoadingCallbacks';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { useDelayedAction } from '../../foundation/timers/useDelayedAction';
-import type { MsisdnItem, NumberCategoryTab } from './msisdnSelection';
+import { CAPPED_CATEGORY, type MsisdnItem, type NumberCategoryTab } from './msisdnSelection';
 import { useNumberStock } from './useNumberStock';
-
-const CAPPED_OFFER = 'SRV1002626';
 
 /** The choice of a new number, in the second checkout: it searches once the typing pauses. */
 export function useNewNumberV2({
   relatedCategoryId,
   ...callbacks
 }: LoadingCallbacks & { relatedCategoryId: string }) {
-  const stock = useNumberStock({ isCapped: ({ groupId }) => groupId === CAPPED_OFFER });
+  const stock = useNumberStock({ isCapped: ({ groupId }) => groupId === CAPPED_CATEGORY });
   const [isSearchingValues, setIsSearchingValues] = useState(false);
   const [selected, setSelected] = useState<{ item: MsisdnItem; category?: NumberCategoryTab }>();
   const { selection, categoryStatus } = stock;
