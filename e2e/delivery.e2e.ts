@@ -13,6 +13,8 @@ async function searchFor(page: Page, place: string) {
   await press(page, 'Search for a street or place');
   await page.getByRole('textbox', { name: 'Search for a street or place' }).fill(place);
   await page.getByRole('button', { name: place }).first().click();
+  // The panel lies over the map until it has gone.
+  await expect(page.getByRole('textbox', { name: 'Search for a street or place' })).toHaveCount(0);
 }
 
 async function dragMap(page: Page) {

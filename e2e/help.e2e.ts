@@ -1,4 +1,4 @@
-import { ADMIN, codeField, press } from './steps';
+import { ADMIN, codeField, openFromMenu, press } from './steps';
 import { expect, test } from './test';
 
 const SEARCH = '/outside/search/1/indexes/*/queries';
@@ -11,8 +11,7 @@ test('while one types, no older answer takes the place of a newer one', async ({
 }) => {
   await remember(ADMIN);
   await page.goto('/');
-  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Search' }).click();
+  await openFromMenu(page, 'Search');
   await expect(page.getByText('Change your plan')).toBeVisible();
 
   await control('faults', { path: '/outside/search', delay: 1000, times: 1 });

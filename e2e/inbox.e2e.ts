@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, openTab, press } from './steps';
+import { ADMIN, openFromMenu, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const unread = (page: Page, count: number) =>
@@ -35,8 +35,7 @@ test('what a push brings is shown, counted once and read once', async ({
   await expect(page.getByRole('tab', { name: 'Plans', selected: true })).toBeVisible();
   await expect(page.getByText('Your plan ends tomorrow')).toBeHidden();
 
-  await press(page, 'More');
-  await page.getByRole('button', { name: 'Inbox' }).click();
+  await openFromMenu(page, 'Inbox');
   await expect(page.getByText('More data for the weekend')).toHaveCount(1);
   await expect(page.getByText('Off to the Gulf?')).toBeVisible();
   const countRead = async () => (await received('/messages/inbox')).length;

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, press } from './steps';
+import { ADMIN, buy, openFromMenu, press } from './steps';
 import { expect, test } from './test';
 
 /** Has a parcel that was only just ordered. */
@@ -33,8 +33,7 @@ test('what was bought is found among the orders', async ({ page, remember }) => 
   await expect(page.getByRole('navigation')).toBeVisible();
   await buy(page, 'SRV1110006554');
   await press(page, 'To my lines');
-  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
-  await press(page, 'My orders');
+  await openFromMenu(page, 'My orders');
   await expect(page.getByRole('heading', { name: 'My orders' })).toBeVisible();
   await expect(orders(page)).toHaveCount(1);
 });

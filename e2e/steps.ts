@@ -24,6 +24,13 @@ export async function typeNumberToJoin(page: Page, number: string) {
   await field.press('Enter');
 }
 
+/** Opens what has no tab of its own. */
+export async function openFromMenu(page: Page, name: string) {
+  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+  // By keyboard, since a busy page moves the menu in by jerks, away from under the mouse.
+  await page.getByRole('dialog').getByRole('button', { name }).press('Enter');
+}
+
 /** Opens the shop where it sells what every line can have. */
 export async function openAddOns(page: Page) {
   await page.goto('/');

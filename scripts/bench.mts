@@ -59,8 +59,23 @@ const PRESSES = [
 ];
 
 /** Long lists that must scroll smoothly: each needs a line here, with a link or a press that opens it. */
-const LISTS: { name: string; who: string; link?: string; press?: string; shows: string }[] = [
+const LISTS: {
+  name: string;
+  who: string;
+  link?: string;
+  press?: string;
+  shows: string;
+  /** How many times as long as the home it may take to open by its link, on a new phone. */
+  opensWithin?: number;
+}[] = [
   { name: 'The home', who: ADMIN, shows: PLANS },
+  {
+    name: 'A shop of 500 devices',
+    who: ADMIN,
+    link: '/shop.html?dl_shopcat=Devices',
+    shows: '//*[text()="Saqr 12"]',
+    opensWithin: 1.5,
+  },
   {
     name: `${RECORDS} records of usage`,
     who: HEAVY_USER,
@@ -131,6 +146,7 @@ async function startBackEnd(delay: number) {
   const tell = (path: string, body: object) =>
     fetch(`${address}/_sandbox/${path}`, { method: 'POST', body: JSON.stringify(body) });
   await tell('lines', { msisdn: OWNER, count: LINES });
+  await tell('shop', { hasManyDevices: true });
   await fillUsageHistory(address, RECORDS);
   const sessions = new Map<string, string>();
   for (const msisdn of [ADMIN, OWNER, HEAVY_USER])
@@ -203,17 +219,24 @@ for (const { name, who, press: pressed, shows } of PRESSES) {
   report(name, Number(medians[0]), { unit: 'ms', goal: GOALS.press, isBusy });
 }
 
-for (const { name, who, link = '/', press: pressed, shows } of LISTS) {
+for (const { name, who, link = '/', press: pressed, shows, opensWithin } of LISTS) {
   const { medians, isBusy } = await measure(who, async (phone) => {
-    const { page } = await openPage(phone, backEnd.address + link, pressed ?? shows);
+    const { page, time } = await openPage(phone, backEnd.address + link, pressed ?? shows);
     if (pressed) await press(page, pressed, shows);
     const { dropped, longestTask } = await fling(page);
-    return [longestTask, dropped];
+    return [longestTask, dropped, time];
   });
-  report(`${name}, scrolled: longest task`, Number(medians[0]), {
+  const [longestTask, dropped, time] = medians.map(Number);
+  if (opensWithin)
+    report(`${name}, opened by its link`, Number(time), {
+      unit: 'ms',
+      goal: Math.round(opensWithin * Number(starts.medians[0])),
+      isBusy,
+    });
+  report(`${name}, scrolled: longest task`, Number(longestTask), {
     unit: 'ms',
     goal: GOALS.task,
-    remark: `${medians[1]} frames dropped`,
+    remark: `${dropped} frames dropped`,
     isBusy,
   });
 }
