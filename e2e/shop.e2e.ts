@@ -45,8 +45,9 @@ test('a customer finds the cheapest phone, keeps it, and puts something else int
   const recommendations = page.getByRole('dialog', { name: 'Goes well with it' });
   await expect(recommendations.getByRole('button', { name: /Extra 5 GB/ })).toBeVisible();
   await expect(recommendations.getByText('Social week')).toBeHidden();
-  const [cart] = (await received('shopping-carts')).filter(({ method }) => method === 'POST');
-  expect(JSON.stringify(cart?.body)).toContain('SRV1110003005');
+  // The plans, on which the shop opens, ask for their price with a cart of their own.
+  const carts = (await received('shopping-carts')).filter(({ method }) => method === 'POST');
+  expect(JSON.stringify(carts.at(-1)?.body)).toContain('SRV1110003005');
   const [asked] = await received('offers/recommendations');
   expect(new URLSearchParams(asked?.query).get('shoppingCartId')).toBeTruthy();
 

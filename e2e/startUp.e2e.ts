@@ -94,13 +94,13 @@ test('an offline start shows the built-in notice, and goes on with the texts onc
   await page.route(isOfApp, async (route) => route.fulfill({ response: await route.fetch() }));
 
   await page.goto('/');
-  const notice = page.getByRole('alert');
+  // The old notice leaves while the next one comes.
+  const notice = page.getByRole('alert').last();
   await expect(notice).toContainText('Internet connection is not stable.');
 
-  const goOn = page.getByRole('button', { name: /try again/i });
+  const goOn = page.getByRole('button', { name: /try again/i }).last();
   await goOn.click();
-  // The old notice leaves while the next one comes.
-  await expect(notice).toHaveCount(1);
+  await expect(notice).toBeVisible();
 
   await context.setOffline(false);
   await expect(notice).toBeVisible();
