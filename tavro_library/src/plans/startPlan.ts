@@ -3,6 +3,7 @@ import { carryOut } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { findSelectedLine } from '../foundation/session/selectedLine';
 import type { UserSession } from '../foundation/session/userSession';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import type { AccountProduct } from './accountProducts';
@@ -15,15 +16,10 @@ const { GROUP_OFFER, SUBSCRIPTION_OFFER } = ProductOfferTypeEnum;
 
 type PlanToStart = Pick<ProductInfoActionsData, 'id' | 'instanceId' | 'isSubscriptionLevel'>;
 
-const getSelectedNumber = ({
-  msisdn,
-  accountId,
-  accountSubscriptions,
-  selectedAccountOrSubscription: { id: selectedId },
-}: UserSession) =>
-  selectedId === accountId
-    ? msisdn
-    : (accountSubscriptions.find(({ id }) => id === selectedId)?.msisdn ?? '');
+const getSelectedNumber = (session: UserSession) =>
+  session.selectedAccountOrSubscription.id === session.accountId
+    ? session.msisdn
+    : (findSelectedLine(session)?.msisdn ?? '');
 
 export const buildProductActivationPayload = (
   { id, instanceId, isSubscriptionLevel }: PlanToStart,

@@ -229,4 +229,10 @@ test.each([
   await home.until(({ plans }) => plans !== before);
   expect(result().plans).toEqual(before);
   expect(onLoadingStart).not.toHaveBeenCalled();
+
+  // The plans of another line come as they would without all this.
+  await backEnd.tell('faults', { path: 'product-catalog', delay: 400 });
+  await act(async () => selectAccountOrSubscription(LINE));
+  await home.until(({ isLoading }) => !isLoading);
+  expect(result().areDetailsLoading).toBe(true);
 });

@@ -43,7 +43,11 @@ export function useReVidadLogic({
   const { session } = useSession();
   const flags = useFeatureTogglesContext();
   const selection = getPlansSelection(session);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [refreshedSelection, setRefreshedSelection] = useState<string>();
+  // What is looked at next has nothing in sight yet, even when it is the same again later.
+  if (refreshedSelection !== undefined && refreshedSelection !== selection)
+    setRefreshedSelection(undefined);
+  const isRefreshing = refreshedSelection !== undefined;
   const load = useSelectionLoad<LoadedPlans>(
     selection,
     (_previous, show) =>
@@ -61,7 +65,7 @@ export function useReVidadLogic({
   useAfterPlanChanges(() => {
     // A load under way may have asked too early, but the user waits for it.
     if (isLoading || hasFailed) return;
-    setIsRefreshing(true);
+    setRefreshedSelection(selection);
     load.reload();
   });
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
@@ -88,7 +92,7 @@ export function useReVidadLogic({
       hasUsageBySubError,
     },
     reload: () => {
-      setIsRefreshing(false);
+      setRefreshedSelection(undefined);
       load.reload();
     },
   };
