@@ -5,7 +5,15 @@ import type { BulkMessage, BulkTagLink, NumberFile, Tag, TagLink } from './recor
 import type { Device, InboxMessage, Push } from './records/messages';
 import type { Order } from './records/orders';
 import type { Payment, SavedCard } from './records/payments';
-import type { Account, Address, ContactMedium, Join, Line, Person } from './records/people';
+import type {
+  Account,
+  Address,
+  ContactMedium,
+  Join,
+  Line,
+  Person,
+  TerminatedNumber,
+} from './records/people';
 import type { AccountProduct, UsageRecord } from './records/plans';
 import type {
   IdentityCheck,
@@ -22,6 +30,7 @@ import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
 import { products } from './seed/plans';
 import { rechargeCards } from './seed/shop/rechargeCards';
+import { terminatedNumbers } from './seed/terminatedNumbers';
 import { addPurchases } from './purchases';
 import { createStocks } from './stock';
 import { createUsage } from './usage';
@@ -34,6 +43,7 @@ export type Model = {
 
   accounts: Account[];
   lines: Line[];
+  terminatedNumbers: TerminatedNumber[];
   joins: Join[];
   products: AccountProduct[];
   usage: UsageRecord[];
@@ -97,6 +107,7 @@ const createRecords = (now: Date): Model => ({
 
   accounts: structuredClone(accounts),
   lines: datedFrom<Line, 'startedAt'>(now, lines, 'startedAt'),
+  terminatedNumbers: structuredClone(terminatedNumbers),
   joins: [],
   products: datedFrom<AccountProduct, 'startsAt' | 'endsAt' | 'boughtAt' | 'pausedAt'>(
     now,

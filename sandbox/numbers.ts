@@ -4,7 +4,6 @@ import { characteristicOf } from './carts';
 import { findOffer } from './catalogue';
 import { lineByNumber, type Model } from './model';
 import { isUnderWay } from './orders';
-import { terminatedNumbers } from './seed/terminatedNumbers';
 import { refuse, refuseUnknown } from './refusal';
 import { donorPrefixes, freeNumbers, refusedPortIns } from './seed/shop/numbers';
 import { visitorOf, type World } from './world';
@@ -38,7 +37,7 @@ export const listFreeNumbers = (world: World, inventoryGroup: string, pattern: s
 /** Keeps a free number; whoever has it already keeps it for longer. */
 export const reserveNumber = (world: World, holder: string, msisdn: string) => {
   const { model, clock } = world;
-  if (![...freeNumbers, ...terminatedNumbers].some((number) => number.msisdn === msisdn))
+  if (![...freeNumbers, ...model.terminatedNumbers].some((number) => number.msisdn === msisdn))
     refuseUnknown('Number');
   const isKept = (holdersOf(world).get(msisdn) ?? holder) !== holder;
   if (isKept || lineByNumber(model, msisdn) || isOrdered(model, msisdn))

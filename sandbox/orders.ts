@@ -27,6 +27,7 @@ const apply = (model: Model, change: Change) => {
   if (change.kind === 'line') {
     const { msisdn } = change.line;
     model.lines.push(change.line);
+    model.terminatedNumbers = model.terminatedNumbers.filter((other) => other.msisdn !== msisdn);
     // Whoever had the number before can't sign in with it any more.
     model.people = [...model.people.filter((other) => other.msisdn !== msisdn), change.person];
     return;
@@ -34,8 +35,11 @@ const apply = (model: Model, change: Change) => {
   if (change.kind === 'removal') {
     const line = model.lines.find(({ id }) => id === change.lineId);
     const person = line && personByNumber(model, line.msisdn);
-    if (person) person.status = 'deleted';
     model.lines = model.lines.filter((other) => other !== line);
+    if (!person) return;
+    person.status = 'deleted';
+    const { msisdn, accountId } = line;
+    model.terminatedNumbers.push({ msisdn, accountId, idNumber: person.identity.id });
     return;
   }
   if (change.kind === 'handover') {

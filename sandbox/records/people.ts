@@ -62,6 +62,12 @@ export type LineService = {
   numbers?: string[];
 };
 
+/** A number that nobody uses any more, and that its last owner can have back. */
+export type TerminatedNumber = Pick<Line, 'msisdn' | 'accountId'> & {
+  /** Of the last owner. */
+  idNumber: string;
+};
+
 /** A line whose owner has proven that it may move into an account. */
 export type Join = { lineId: string; accountId: string };
 

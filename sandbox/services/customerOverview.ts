@@ -1,8 +1,7 @@
 import { Hono } from 'hono';
-import { lineByNumber, linesOfAccount, personByNumber } from '../model';
+import { linesOfAccount, personByNumber } from '../model';
 import type { Account } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { terminatedNumbers } from '../seed/terminatedNumbers';
 import { callingAgent, type World } from '../world';
 
 /** How agents find customers, whoever they act for at the moment. */
@@ -10,15 +9,12 @@ export const customerOverviewServices = (world: World) => {
   const peopleOf = ({ customerId }: Account) =>
     world.model.people.filter((person) => person.customerId === customerId);
 
-  const findTerminated = (msisdn: string) =>
-    terminatedNumbers.find((number) => number.msisdn === msisdn);
-
   const SEARCHES: Record<string, (account: Account, wanted: string) => boolean> = {
     accountId: ({ id }, wanted) => id === wanted,
     customerId: ({ customerId }, wanted) => customerId === wanted,
     msisdn: ({ id }, wanted) =>
-      [lineByNumber(world.model, wanted), findTerminated(wanted)].some(
-        (line) => line?.accountId === id,
+      [...world.model.lines, ...world.model.terminatedNumbers].some(
+        (number) => number.msisdn === wanted && number.accountId === id,
       ),
     idNumber: (account, wanted) => peopleOf(account).some(({ identity }) => identity.id === wanted),
     name: (account, wanted) =>
@@ -30,7 +26,7 @@ export const customerOverviewServices = (world: World) => {
     const entry = { accountId, name, customerId, status: isTerminated ? 'terminated' : 'active' };
     const lines = linesOfAccount(world.model, accountId);
     const ended = isWithArchive
-      ? terminatedNumbers.filter((number) => number.accountId === accountId)
+      ? world.model.terminatedNumbers.filter((number) => number.accountId === accountId)
       : [];
     return [
       entry,

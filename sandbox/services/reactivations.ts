@@ -1,10 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { daysFrom } from '../clock';
-import { lineByNumber, personByNumber } from '../model';
+import { personByNumber } from '../model';
 import type { Reactivation } from '../records/requests';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { terminatedNumbers } from '../seed/terminatedNumbers';
 import { callingAgent, type World } from '../world';
 
 const DAYS_TO_ANSWER = 5;
@@ -29,8 +28,8 @@ export const reactivationServices = (world: World) => {
     world.model.carts.some(({ id, status }) => id === cartId && status === 'open');
 
   const checkNumber = (msisdn = '') => {
-    const number = terminatedNumbers.find((each) => each.msisdn === msisdn);
-    if (!number || lineByNumber(world.model, msisdn)) return refuseNumber('APIM-40000');
+    const number = world.model.terminatedNumbers.find((each) => each.msisdn === msisdn);
+    if (!number) return refuseNumber('APIM-40000');
     if (world.model.reactivations.filter(isOpen).some((each) => each.msisdn === msisdn))
       return refuseNumber('APIM-40004');
     return number;
