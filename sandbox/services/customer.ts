@@ -50,10 +50,10 @@ const refuseValue = (field: string) =>
 const changePerson = (
   person: Person,
   { birthDate = person.birthDate, contactMedium }: CustomerContact,
+  now: Date,
 ) => {
   const date = birthDate.includes('/') ? birthDate.split('/').reverse().join('-') : birthDate;
-  if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(Date.parse(date) < Date.now()))
-    return refuseValue('birth date');
+  if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(new Date(date) < now)) return refuseValue('birth date');
   const email = contactMedium?.characteristic?.emailAddress;
   if (email && !isEmailValid(email)) return refuseValue('email address');
   changeChannels(person, contactMedium?.preferences ?? []);
@@ -86,7 +86,7 @@ export const customerServices = (world: World) => {
       const { id = refuseMissing(['id']), ...contact } = await c.req.json<CustomerContact>();
       if (!isReadableBy(callerOf(world, c), id)) return refuseStranger();
       const person = personBySsoId(world.model, id) ?? refuseUnknown('Contact');
-      changePerson(person, contact);
+      changePerson(person, contact, world.clock.now());
       return c.json(contactOf(person));
     })
 
