@@ -49,19 +49,19 @@ function findChosenNumber({ cartItem = [] }: ServerShoppingCart) {
   return getCharacteristicValue('msisdnNumber', number);
 }
 
-export function getEsimDetailsFromCart(
-  cart: ServerShoppingCart,
-): EsimActivationDetails | undefined {
-  const item = cart.cartItem?.[0];
-  if (!item?.product) return undefined;
+const buildEsimDetails = (
+  item: ServerCartItem,
+  known: Partial<EsimActivationDetails>,
+): EsimActivationDetails => {
   const { msisdn = '', ...details } = readEsimCartItemDetails(item);
-  return {
-    ...details,
-    msisdn: findChosenNumber(cart) || msisdn,
-    packageName: item.product.name ?? '',
-    orderItemId: '',
-    productOrderId: '',
-  };
+  const packageName = item.product?.name ?? '';
+  return { ...details, msisdn, packageName, orderItemId: '', productOrderId: '', ...known };
+};
+
+export function getEsimDetailsFromCart(cart: ServerShoppingCart) {
+  const item = cart.cartItem?.[0];
+  const msisdn = findChosenNumber(cart);
+  return item?.product && buildEsimDetails(item, msisdn ? { msisdn } : {});
 }
 
 type EsimActivationAnswer =
@@ -83,18 +83,11 @@ export async function fetchEsimActivationDetails(basketId: string): Promise<Esim
       ? { ...failure, errorType: ShoppingCartOrderValidationEnum.MissingOrder }
       : failure;
   }
-  const { msisdn = '', ...details } = readEsimCartItemDetails(item);
-  if (!details.imsi || !details.iccid) return failure;
-  return {
-    status: ResponseStatusEnum.SUCCESS,
-    data: {
-      ...details,
-      msisdn,
-      packageName: item.product?.name ?? '',
-      orderItemId: String(orderItemId),
-      productOrderId: String(productOrderId),
-    },
-  };
+  const data = buildEsimDetails(item, {
+    orderItemId: String(orderItemId),
+    productOrderId: String(productOrderId),
+  });
+  return data.imsi && data.iccid ? { status: ResponseStatusEnum.SUCCESS, data } : failure;
 }
 
 export const mapCartEsimToOrder = ({

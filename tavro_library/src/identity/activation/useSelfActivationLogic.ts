@@ -175,12 +175,16 @@ export function useSelfActivationLogic({
       /** Gets the page of the login. */
       onSuccessCallback?: (link: string) => void;
     }) => {
-      if (!getState().orderDetails && checkoutInfo) {
+      let { orderDetails } = getState();
+      if (!orderDetails && checkoutInfo) {
         const found = await cartOrder.run(() => loadCartOrder(shoppingCartId, checkoutInfo.msisdn));
-        if (found?.result) change({ orderDetails: found.result });
-        else if (found?.error !== ShoppingCartOrderValidationEnum.MissingOrder) return;
+        // Of an order that is still on its way, the login says too that it can't be opened yet.
+        if (found?.error === ShoppingCartOrderValidationEnum.MissingOrder)
+          await login.run(async () => raise());
+        if (!found?.result) return;
+        orderDetails = found.result;
+        change({ orderDetails });
       }
-      const { orderDetails } = getState();
       const opened = await login.run(async () => {
         const { selfActivation = raise() } = getConfigs();
         const { createSessionResponse } = await requireAnswer(
