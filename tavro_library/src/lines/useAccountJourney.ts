@@ -45,6 +45,7 @@ const events: Partial<Record<ManageAccountEnum, AnalyticsEventNamesEnum>> = {
 const WRONG_DESTINATIONS: readonly (ManageAccountErrorCodeEnum | undefined)[] = [
   ManageAccountErrorCodeEnum.INVALID_TAVRO_NUMBER,
   ManageAccountErrorCodeEnum.DESTINATION_SAME_ACCOUNT,
+  ManageAccountErrorCodeEnum.MAX_SUBSCRIPTIONS_REACHED,
 ];
 
 /** In the session of this moment, which a step may have waited for. */
