@@ -36,20 +36,21 @@ export function NumberList({
   minSearchLength,
 }: NumberListProps) {
   const { t } = useTranslation();
-  const [openPosition, setOpenPosition] = useState<number>();
+  const [openId, setOpenId] = useState<string>();
+  const isOneOpen = data.some(({ id }) => id === openId);
   const { list, row, openRow, dimmed, side, content, take } = useStyles(styles);
   return (
     <View style={list}>
-      {data.map((entry, position) => {
-        const isOpen = position === openPosition;
+      {data.map((entry) => {
+        const isOpen = entry.id === openId;
         return (
           <View key={entry.id}>
             <Touchable
               label={`${entry.number}, ${entry.price}`}
               aria-expanded={isOpen}
               pressedOpacity={0.6}
-              onPress={() => setOpenPosition(isOpen ? undefined : position)}
-              style={[row, isOpen ? openRow : openPosition !== undefined && dimmed]}
+              onPress={() => setOpenId(isOpen ? undefined : entry.id)}
+              style={[row, isOpen ? openRow : isOneOpen && dimmed]}
             >
               <View style={side}>
                 {icon ? <CategoryPicture path={icon} color={entry.color} /> : null}

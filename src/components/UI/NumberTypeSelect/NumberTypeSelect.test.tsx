@@ -36,6 +36,15 @@ test('one number at a time unfolds, and is the one that is taken', () => {
   expect(onSelect).toHaveBeenCalledWith(numbers[1]);
 });
 
+test('other numbers stand folded, wherever one was open before', () => {
+  render(draw());
+  fireEvent.press(screen.getByRole('button', { name: /1111111/ }));
+  screen.rerender(draw(numbers.slice(1)));
+  expect(screen.getByRole('button', { name: /2222222/ })).not.toBeExpanded();
+  screen.rerender(draw([...numbers].reverse()));
+  expect(screen.getByRole('button', { name: /1111111/ })).toBeExpanded();
+});
+
 test('another class can be chosen, the one that is shown only looked at', () => {
   render(draw([]));
   expect(screen.getByText('checkout.steps.newNumber.noResult')).toBeOnTheScreen();
