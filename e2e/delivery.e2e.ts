@@ -64,6 +64,33 @@ test('a phone goes to the door that the pin shows, and is paid next', async ({
   expect(JSON.stringify(writes.at(-1)?.body)).toContain(`"street1":"${shown}"`);
 });
 
+test('a phone that is sold out in the chosen city can go to another one', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await buy(page, CORAL_PHONE);
+
+  const name = page.getByRole('textbox', { name: 'Name of who receives it' });
+  const deliverTo = async (city: string) => {
+    await press(page, 'New address');
+    await press(page, city);
+    await dragMap(page);
+    await press(page, 'Deliver here');
+  };
+  await deliverTo('Abha');
+  await name.fill('Noura');
+  await press(page, 'Confirm delivery');
+  await expect(page.getByRole('alert')).toContainText("isn't in stock for this city");
+  await press(page, 'Another address');
+  await deliverTo('Jeddah');
+  await expect(name).toHaveValue('Noura');
+  await press(page, 'Confirm delivery');
+  await expect(heading(page, 'Payment')).toBeVisible();
+});
+
 test('in the first checkout, a city without stock is told, and the number at the door proven', async ({
   page,
   remember,
@@ -85,11 +112,17 @@ test('in the first checkout, a city without stock is told, and the number at the
   await press(page, 'Clear');
   await page.getByRole('textbox', { name: 'Address' }).pressSequentially('Abha');
   await page.getByRole('button', { name: 'Abha, Saudi Arabia', exact: true }).click();
-  await expect(page.getByText("isn't in stock for this city")).toBeVisible();
-  await expect(confirmAddress).toBeDisabled();
-  await press(page, 'Abha');
-  await page.getByRole('dialog').getByRole('button', { name: 'Jeddah' }).click();
-  await confirmAddress.click();
+  const expectNoStockIn = async (city: string) => {
+    await expect(page.getByText("isn't in stock for this city")).toBeVisible();
+    await expect(confirmAddress).toBeDisabled();
+    await press(page, city);
+  };
+  const deliverTo = async (city: string) => {
+    await page.getByRole('dialog').getByRole('button', { name: city }).click();
+    await confirmAddress.click();
+  };
+  await expectNoStockIn('Abha');
+  await deliverTo('Jeddah');
 
   const phone = page.getByRole('textbox', { name: 'Mobile number' });
   const proceed = async (number: string) => {
@@ -100,7 +133,12 @@ test('in the first checkout, a city without stock is told, and the number at the
   await proceed('0500000031');
   await press(page, 'Close');
   await proceed(OTHERS_NUMBER);
+  // Somebody else takes the last one meanwhile.
+  await control('faults', { path: 'stockOrder/reserve', status: 409, times: 1 });
   await codeField(page).fill(await codeOf(OTHERS_NUMBER));
   await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+  await expectNoStockIn('Jeddah');
+  await deliverTo('Riyadh');
+  await press(page, 'Confirm delivery');
   await expect(heading(page, 'Payment')).toBeVisible();
 });

@@ -66,8 +66,11 @@ export interface ShopBasketOperations {
     onFailure: (error?: unknown) => void,
   ) => void;
   updateBasketPaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<void>;
-  /** Tells whether it went well. */
-  updateDeliveryInfo: (deliveryInfo: DeliveryInfo) => Promise<boolean>;
+  /**
+   * Tells whether it went well. Who offers another address when something is sold out at this one
+   * says so by `onOutOfStock`; `hasError` then tells of nothing.
+   */
+  updateDeliveryInfo: (deliveryInfo: DeliveryInfo, onOutOfStock?: () => void) => Promise<boolean>;
   /** Tells whether it went well. */
   updatePersonalData: (personalData: PersonalData, isESimSwap?: boolean) => Promise<boolean>;
   /** Rejects when it fails. */

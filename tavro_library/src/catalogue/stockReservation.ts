@@ -1,6 +1,8 @@
 import { reserveStockOrder } from '../foundation/calls/stockOrder';
 import type { BasketProduct, ClientBasket } from '../foundation/holders/clientBasket';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 
 type StockNeeds = Pick<BasketProduct, 'requiresStockCheck' | 'requiresStockReservation'>;
 
@@ -14,7 +16,10 @@ function findReservedCode(product: BasketProduct) {
   return product.requiresStockCheck ? product.id : part?.id;
 }
 
-/** Puts the first thing aside that the delivery will need, where it is delivered from. */
+/**
+ * Puts the first thing aside that the delivery will need, where it is delivered from. Rejects with a
+ * reason of its own when nothing of it is left there.
+ */
 export async function reserveBasketStock(
   language: string,
   { basketItems, contactMedium = [] }: ClientBasket,
@@ -26,9 +31,9 @@ export async function reserveBasketStock(
     ) ?? contactMedium[0];
   if (!itemCode || !address) return;
   const { locationId = '', latitude = '', longitude = '' } = address.mediumCharacteristic;
-  await requireAnswer(
-    reserveStockOrder(language, {
-      createOrderRq: { body: { zoneCode: locationId, itemCode, latitude, longitude } },
-    }),
-  );
+  const { status, statusCode } = await reserveStockOrder(language, {
+    createOrderRq: { body: { zoneCode: locationId, itemCode, latitude, longitude } },
+  });
+  if (status === ResponseStatusEnum.SUCCESS) return;
+  raise(statusCode === HttpStatusCodeEnum.CONFLICT ? ErrorCodeEnum.OUT_OF_STOCK : undefined);
 }

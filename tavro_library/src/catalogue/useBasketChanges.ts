@@ -14,6 +14,7 @@ import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import type { ShopBasket } from '../foundation/holders/shopBasket';
 import { raise } from '../foundation/requests/raise';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import type { BasketTypeEnum } from '../foundation/values/basket';
 import type { ShopBasketOperations } from './shopBasketOperations';
 import { toReason, useBasketOperations } from './useBasketOperations';
@@ -86,13 +87,15 @@ export function useBasketChanges(
       await applyBasketPaymentMethod(arrangedChange, paymentMethod).catch(() => raise());
     },
 
-    async updateDeliveryInfo(deliveryInfo) {
+    async updateDeliveryInfo(deliveryInfo, onOutOfStock) {
       const report = reportFailure();
       try {
         await applyBasketDelivery(arrangedChange, deliveryInfo);
         return true;
-      } catch {
-        report();
+      } catch (error) {
+        const isTold = onOutOfStock && toReason(error) === ErrorCodeEnum.OUT_OF_STOCK;
+        report(isTold ? '' : undefined);
+        if (isTold) onOutOfStock();
         return false;
       }
     },

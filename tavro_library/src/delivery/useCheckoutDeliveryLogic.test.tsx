@@ -183,6 +183,28 @@ test('a new address goes from the pin into the cart, once', async () => {
   });
 });
 
+test('what is sold out in the chosen city is told there, and can go elsewhere', async () => {
+  const { delivery, address, chooseCity, movePin, fillBasket } = await open();
+  await fillBasket();
+  const submit = () => act(() => delivery().submitDeliveryDetails(FORM, jest.fn()));
+  const isOutOfStock = () => address().selectedAddressInfo.isOutOfStock;
+  await chooseCity('Abha');
+  expect(isOutOfStock()).toBe(false);
+  await act(delivery().confirmDeliveryAddress);
+  await submit();
+  expect([delivery().hasError, isOutOfStock()]).toEqual([false, true]);
+  expect(submitStep).not.toHaveBeenCalled();
+
+  await act(async () => delivery().selectOtherAddress());
+  expect(delivery().deliveryStep).toBe(Step.SelectCityList);
+  await chooseCity('Abha');
+  expect(isOutOfStock()).toBe(true);
+  await movePin(JEDDAH);
+  expect(address().confirmAddressButtonEnabled).toBe(true);
+  await submit();
+  expect(submitStep).toHaveBeenCalledTimes(1);
+});
+
 test('the last choice counts, however late the answer to an earlier one comes', async () => {
   const { delivery, address, chooseCity } = await open();
   await chooseCity('Abha');

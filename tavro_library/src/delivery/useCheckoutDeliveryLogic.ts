@@ -27,6 +27,7 @@ import { selectSavedAddress } from './selectedAddress';
 import { useDeliveryCities } from './useDeliveryCities';
 import { type DeviceLocation, useDeliveryPoint } from './useDeliveryPoint';
 import { useSavedAddresses } from './useSavedAddresses';
+import { useSoldOutCities } from './useSoldOutCities';
 
 export enum DeliveryStepsEnum {
   SelectSavedAddress = 'SelectSavedAddress',
@@ -142,7 +143,11 @@ export function useCheckoutDeliveryLogic({
     deliveryCities,
     getInitialAddress: () => ({ isValid: Boolean(fixedAddress), addressInfo: fixedAddress }),
   });
-  const { selectedAddressInfo, isUpdatingLocation, userHasMovedPin, checkLocation } = point;
+  const { isUpdatingLocation, userHasMovedPin, checkLocation } = point;
+  const { isSoldOutIn, keepSoldOut } = useSoldOutCities();
+  const selectedAddressInfo = isSoldOutIn(point.selectedAddressInfo.selectedCity?.id)
+    ? { ...point.selectedAddressInfo, isOutOfStock: true }
+    : point.selectedAddressInfo;
   const checkLocationFirst = useEffectEvent(checkLocation);
   useEffect(() => void checkLocationFirst(), []);
 
@@ -218,9 +223,16 @@ export function useCheckoutDeliveryLogic({
     }
     try {
       const address = buildAddressRecord(values);
-      if (!(await checkoutBasket.updateDeliveryInfo({ addressDetails: address }))) raise();
-      await submitStep({ id: CheckoutStepIdentifierEnum.Delivery, payload: { address } });
-      change({ submission: Success });
+      let next = Failed;
+      const isWritten = await checkoutBasket.updateDeliveryInfo({ addressDetails: address }, () => {
+        keepSoldOut(address.locationId);
+        next = Waiting;
+      });
+      if (isWritten) {
+        await submitStep({ id: CheckoutStepIdentifierEnum.Delivery, payload: { address } });
+        next = Success;
+      }
+      change({ submission: next });
     } catch {
       change({ submission: Failed });
     }
@@ -275,6 +287,8 @@ export function useCheckoutDeliveryLogic({
       showStep(Step.SelectCityList);
     },
     openCityList: () => showStep(Step.SelectCityList),
+    /** Begins anew, from a sold-out city. */
+    selectOtherAddress: () => showStep(state.history[0] ?? Step.SelectCityList),
     async confirmDeliveryAddress() {
       await updateInvalidSavedAddressIfNeeded();
       showStep(Step.DeliveryDetails);

@@ -46,6 +46,14 @@ test('the map opens on the city of the stored address that was picked, in whiche
   expect(result().showMap).toBe(false);
 });
 
+test('a city where something turned out to be sold out is no good choice any more', async () => {
+  const result = await open();
+  await act(async () => result().onSelectCity('الرياض'));
+  expect(result().isValid).toBe(true);
+  await act(async () => result().keepSoldOut('LOC-RUH'));
+  expect(result()).toMatchObject({ isValid: false, selectedCity: { id: 'LOC-RUH' } });
+});
+
 test.each([
   ['a guest', undefined],
   ['who has only the national address', '966500000003'],

@@ -12,6 +12,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { findCityOfAddress } from './deliveryCities';
 import { useMapToCity } from './useMapToCity';
 import { useSavedAddresses } from './useSavedAddresses';
+import { useSoldOutCities } from './useSoldOutCities';
 
 /** The delivery step of the first checkout, whose screen writes the address into the cart itself. */
 export function useCheckoutDeliveryToAddress({
@@ -27,7 +28,12 @@ export function useCheckoutDeliveryToAddress({
     basketId?: string;
     language: string;
   }) {
-  const cityChoice = useMapToCity({ availableDeliveryCities });
+  const soldOut = useSoldOutCities();
+  const cityChoice = useMapToCity({
+    availableDeliveryCities: availableDeliveryCities.map((city) =>
+      soldOut.isSoldOutIn(city.id) ? { ...city, hasAvailableStock: false } : city,
+    ),
+  });
   const [showMap, setShowMap] = useState(true);
   const [selectedSavedAddress, keepSavedAddress] = useState<SavedAddress>();
   const { basketRequestStatus, loadRecentBasket } = useCheckoutBasketUpdateLogic({
@@ -47,6 +53,7 @@ export function useCheckoutDeliveryToAddress({
 
   return {
     ...cityChoice,
+    ...soldOut,
     deliveryAddresses: savedAddresses.filter((address) => !isNationalAddress(address)),
     deliveryAddressesStatus: savedAddressesStatus,
     showMap,

@@ -11,15 +11,16 @@ export function useMapToCity({
   availableDeliveryCities: readonly DeliveryCity[];
 }) {
   const [searchValue, onChangeSearchValue] = useState('');
-  const [selectedCity, setSelectedCity] = useState(NO_CITY);
+  const [selectedName, onSelectCity] = useState('');
+  const selectedCity = findDeliveryCityByName(availableDeliveryCities, selectedName) ?? {
+    ...NO_CITY,
+    name: selectedName,
+  };
   return {
     searchValue,
     onChangeSearchValue,
     filteredDeliveryCities: filterCities(availableDeliveryCities, searchValue),
-    onSelectCity: (name: string) =>
-      setSelectedCity(
-        findDeliveryCityByName(availableDeliveryCities, name) ?? { ...NO_CITY, name },
-      ),
+    onSelectCity,
     selectedCity,
     isValid: selectedCity.hasAvailableStock,
   };

@@ -82,7 +82,9 @@ export function DeliverToAddress({
   const [extraPadding, setExtraPadding] = useState(true);
   const [isCodeVisible, setIsCodeVisible] = useState(false);
 
-  const isPanelOpen = isAddressConfirmed && isAddressComplete;
+  // A sold-out city is told of on the map, where another one can be chosen.
+  const isPanelOpen =
+    isAddressConfirmed && isAddressComplete && !delivery.isSoldOutIn(address.locationId);
   const disableContactField = Boolean(firstMethod?.deliveryInformation?.phoneNumber);
   const isNumberVerified =
     disableContactField || verifyNumber(form.values, { session, userPhoneNumber });

@@ -57,7 +57,8 @@ export function Delivery({
   const submitDeliveryAddress = async (address: DeliveryAddressRecord) => {
     showLoading();
     try {
-      if (await updateDeliveryInfo({ addressDetails: address }))
+      const keepSoldOut = () => deliveryToAddressResult.keepSoldOut(address.locationId);
+      if (await updateDeliveryInfo({ addressDetails: address }, keepSoldOut))
         await submitStep({ id: CheckoutStepIdentifierEnum.Delivery, payload: { address } });
     } finally {
       hideLoading();

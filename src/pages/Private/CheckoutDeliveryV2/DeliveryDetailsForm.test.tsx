@@ -27,6 +27,7 @@ async function open({ storedAgentCode = '', hasAgentField = true } = {}) {
           deliveryPhoneNumber="966500000001"
           disablePhoneNumberInput={false}
           showAgentReferralCodefield={hasAgentField}
+          selectOtherAddress={() => {}}
         />
       </CheckoutManagerProvider>
     </FeatureTogglesContext>,

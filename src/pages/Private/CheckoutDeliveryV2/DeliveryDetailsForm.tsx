@@ -2,6 +2,7 @@ import { useState, type ComponentProps } from 'react';
 import { Image, Keyboard, ScrollView, View } from 'react-native';
 import {
   ButtonSize,
+  ButtonType,
   DELIVERY_DETAILS_FORM_FIELDS_HELPER,
   DELIVERY_DETAILS_FORM_VALIDATION,
   DeliveryDetailsFormFieldsEnum,
@@ -10,6 +11,7 @@ import {
   getDeliveryDetailsFormInitialValues,
   useCheckoutManagerContext,
   useFeatureTogglesContext,
+  type DeliveryDetailsForm as DeliveryDetailsFormValues,
   type useCheckoutDeliveryLogic,
 } from 'tavro_library';
 import { OutlineQuestionIcon } from '../../../assets';
@@ -21,6 +23,10 @@ import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
+import {
+  Notification,
+  NotificationStateTypes,
+} from '../../../components/UI-V2/NotificationComponent/Notification';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { isRightToLeft } from '../../../platform/direction';
 import { useTranslation } from '../../../texts';
@@ -32,8 +38,12 @@ const Type = DeliveryDetailsFormFieldsTypeEnum;
 
 interface DeliveryDetailsFormProps extends Pick<
   ReturnType<typeof useCheckoutDeliveryLogic>,
-  'submitDeliveryDetails' | 'showAgentReferralCodefield'
+  'submitDeliveryDetails' | 'showAgentReferralCodefield' | 'selectOtherAddress'
 > {
+  /** What was typed before, for another address. */
+  sentDetails?: DeliveryDetailsFormValues | undefined;
+  /** Something of the basket can't be had at the chosen address. */
+  isOutOfStock?: boolean | undefined;
   deliveryPhoneNumber: string;
   /** The back end knows whom to call. */
   disablePhoneNumberInput: boolean;
@@ -45,16 +55,21 @@ export function DeliveryDetailsForm({
   deliveryPhoneNumber,
   disablePhoneNumberInput,
   showAgentReferralCodefield,
+  sentDetails,
+  isOutOfStock = false,
+  selectOtherAddress,
 }: DeliveryDetailsFormProps) {
   const { t } = useTranslation();
   const { page, texts, description, fields } = useStyles(styles);
   const { summary } = useCheckoutManagerContext();
   const { enableSendContractCopyToEmail } = useFeatureTogglesContext();
-  const [initialValues] = useState(() =>
-    getDeliveryDetailsFormInitialValues({
-      phoneNumber: deliveryPhoneNumber,
-      checkoutSummary: summary,
-    }),
+  const [initialValues] = useState(
+    () =>
+      sentDetails ??
+      getDeliveryDetailsFormInitialValues({
+        phoneNumber: deliveryPhoneNumber,
+        checkoutSummary: summary,
+      }),
   );
   const form = useLiveForm(DELIVERY_DETAILS_FORM_VALIDATION, initialValues);
   const agent = usePhoneNumber({ initialValue: initialValues.agentReferralCode });
@@ -123,10 +138,20 @@ export function DeliveryDetailsForm({
             );
           })}
         </View>
+        <Notification
+          isOpen={isOutOfStock}
+          notificationState={NotificationStateTypes.ERROR}
+          title={t('checkout.delivery.stocks.noLocation')}
+          actionButton={{
+            title: t('delivery.deliverToAddress.selectNewAddress'),
+            buttonType: ButtonType.Ghost,
+            onPress: selectOtherAddress,
+          }}
+        />
         <ButtonV2
           title={t('checkout.delivery.subSteps.deliveryDetails.confirm.button')}
           size={ButtonSize.Large}
-          disabled={!form.isValid || agentCode.isRefused}
+          disabled={!form.isValid || agentCode.isRefused || isOutOfStock}
           onPress={submit}
         />
       </ScrollView>

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import {
   DeliveryStepsEnum,
   useCheckoutDeliveryLogic,
   useFeedbackOperations,
+  type DeliveryDetailsForm as DeliveryDetailsFormValues,
   type LanguageEnum,
 } from 'tavro_library';
 import { DeliverySelectFromMap } from '../../../components/MapDeliveryPoint';
@@ -31,6 +33,8 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
     getCurrentLocation,
   });
   const { deliveryStep, deliverToAddressResult: place } = delivery;
+  /** For who has to choose another address after that. */
+  const [sentDetails, setSentDetails] = useState<DeliveryDetailsFormValues>();
 
   const draw: Record<DeliveryStepsEnum, () => React.ReactNode> = {
     [Step.SelectSavedAddress]: () => (
@@ -64,7 +68,13 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
     ),
     [Step.DeliveryDetails]: () => (
       <DeliveryDetailsForm
-        submitDeliveryDetails={delivery.submitDeliveryDetails}
+        submitDeliveryDetails={(details, onFieldError) => {
+          setSentDetails(details);
+          return delivery.submitDeliveryDetails(details, onFieldError);
+        }}
+        sentDetails={sentDetails}
+        isOutOfStock={place.selectedAddressInfo.isOutOfStock}
+        selectOtherAddress={delivery.selectOtherAddress}
         deliveryPhoneNumber={delivery.initialDeliveryPhoneNumber}
         disablePhoneNumberInput={delivery.disablePhoneNumberEdition}
         showAgentReferralCodefield={delivery.showAgentReferralCodefield}

@@ -11,4 +11,5 @@ export enum ErrorCodeEnum {
   UNEXPECTED_ERROR = 'An unexpected error has ocurred.',
   MANDATORY_DATA = 'Mandatory data not available.',
   INVALID_DATA = 'Invalid data',
+  OUT_OF_STOCK = 'Out of stock',
 }
