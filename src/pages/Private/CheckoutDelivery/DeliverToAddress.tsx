@@ -81,13 +81,16 @@ export function DeliverToAddress({
   const [isFromList, setIsFromList] = useState(false);
   const [extraPadding, setExtraPadding] = useState(true);
   const [isCodeVisible, setIsCodeVisible] = useState(false);
+  const [provenNumber, setProvenNumber] = useState('');
 
   // A sold-out city is told of on the map, where another one can be chosen.
   const isPanelOpen =
     isAddressConfirmed && isAddressComplete && !delivery.isSoldOutIn(address.locationId);
   const disableContactField = Boolean(firstMethod?.deliveryInformation?.phoneNumber);
   const isNumberVerified =
-    disableContactField || verifyNumber(form.values, { session, userPhoneNumber });
+    disableContactField ||
+    getFullNumber(form.values) === provenNumber ||
+    verifyNumber(form.values, { session, userPhoneNumber });
 
   const confirmAddress = (found: AddressInfo, savedAddressId?: string) => {
     const { id, code, name } = delivery.selectedCity;
@@ -196,7 +199,10 @@ export function DeliverToAddress({
         completePhoneNumber={getFullNumber(form.values)}
         isVisible={isCodeVisible}
         changeVisibleStatus={setIsCodeVisible}
-        submitAddress={submitAddress}
+        submitAddress={() => {
+          setProvenNumber(getFullNumber(form.getValues()));
+          submitAddress();
+        }}
       />
     </View>
   );
