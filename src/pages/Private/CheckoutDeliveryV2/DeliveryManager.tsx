@@ -10,6 +10,7 @@ import { DeliverySelectFromMap } from '../../../components/MapDeliveryPoint';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
+import { useBackButton } from '../../../navigation';
 import { getCurrentLocation, requestUserLocation } from '../../../platform/location';
 import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
@@ -35,6 +36,7 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
   const { deliveryStep, deliverToAddressResult: place } = delivery;
   /** For who has to choose another address after that. */
   const [sentDetails, setSentDetails] = useState<DeliveryDetailsFormValues>();
+  useBackButton(delivery.handleGoBack);
 
   const draw: Record<DeliveryStepsEnum, () => React.ReactNode> = {
     [Step.SelectSavedAddress]: () => (
