@@ -15,6 +15,14 @@ export const contentUrl = (path: string, query?: string) =>
     externalService: ExternalServiceEnum.ApiContentAem,
   });
 
+/** Some lists stay with the gateway there too. */
+const gatewayContentUrl = (path: string, language: string) =>
+  buildServiceUrl({
+    journey: ApiJourneyEnum.DeliveryContent,
+    path: `content/${path}`,
+    query: buildQuery({ lang: language }),
+  });
+
 export interface DeliveryLocation {
   locationId: string;
   city: string;
@@ -115,11 +123,7 @@ export interface CommunicationChannelContent {
 
 export const fetchCommunicationChannels = (language: string) =>
   httpGet<CommunicationChannelContent[]>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.DeliveryContent,
-      path: 'content/manage-communication-preferences',
-      query: buildQuery({ lang: language }),
-    }),
+    gatewayContentUrl('manage-communication-preferences', language),
     { answer: isListOf(hasId) },
   );
 
@@ -162,24 +166,13 @@ export const fetchCountriesContent = (language: string) =>
 /** Identity documents, by the numbers that the servers give them. */
 export const fetchIdTypes = (language: string) =>
   httpGet<{ id: string; title: string; sortWeight?: string }[]>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.DeliveryContent,
-      path: 'content/id-types',
-      query: buildQuery({ lang: language }),
-    }),
+    gatewayContentUrl('id-types', language),
     { answer: isListOf(hasId) },
   );
 
 /** For the care portal, which alone knows their form. */
 export const fetchRefundReasons = (language: string) =>
-  httpGet<object[]>(
-    buildServiceUrl({
-      journey: ApiJourneyEnum.DeliveryContent,
-      path: 'content/reasons',
-      query: buildQuery({ lang: language }),
-    }),
-    { answer: isListOf() },
-  );
+  httpGet<object[]>(gatewayContentUrl('reasons', language), { answer: isListOf() });
 
 /** How the classes of free numbers are shown. */
 export interface MsisdnCategoriesContent {
