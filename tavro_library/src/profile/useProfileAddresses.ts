@@ -9,6 +9,7 @@ import {
 import { fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import { isNationalAddress } from '../foundation/helpers/addresses';
 import { carryOut } from '../foundation/requests/carryOut';
+import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
@@ -28,6 +29,8 @@ type Addresses = readonly SavedAddress[];
 const NONE: Addresses = [];
 
 async function fetchAddresses(ssoid: string): Promise<Addresses> {
+  // Nobody's addresses aren't an empty list.
+  if (!ssoid) return raise();
   const { contactMedium = NONE } = await requireAnswer(fetchContactAddresses({ ssoid }));
   return contactMedium;
 }
@@ -37,9 +40,8 @@ export function useProfileAddresses({ language }: { language: string }) {
   const { session } = useSession();
   const { SSOId: ownerId } = getProfileOwner(session);
 
-  const load = useSelectionLoad(
-    session.isUserAuthenticated && ownerId ? ownerId : undefined,
-    (): Promise<Addresses> => fetchAddresses(ownerId),
+  const load = useSelectionLoad(session.isUserAuthenticated ? ownerId : undefined, () =>
+    fetchAddresses(ownerId),
   );
   const cities = useSelectionLoad(language, async () =>
     mapStockCities((await requireAnswer(fetchDeliveryLocations(language))).deliveryLocation),

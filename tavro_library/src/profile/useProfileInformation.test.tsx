@@ -5,7 +5,11 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { getSession, selectAccountOrSubscription } from '../foundation/session/sessionStore';
+import {
+  getSession,
+  selectAccountOrSubscription,
+  setSession,
+} from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
@@ -151,6 +155,21 @@ test('a change on one line never lands on another', async () => {
   await select('ACC-1001');
   expect(details()).toMatchObject({ name: 'Noura Al-Harbi', emailAddress: 'noura@example.com' });
   expect(details().alias).toBeUndefined();
+});
+
+test('customers see their own profile, and nobody’s as empty, if the token doesn’t say whose the lines are', async () => {
+  const { result, details, select } = await open();
+  const session = getSession();
+  const accountSubscriptions = session.accountSubscriptions.map((line) => ({
+    ...line,
+    SSOId: undefined,
+  }));
+  await act(async () => setSession({ ...session, accountSubscriptions }));
+  await act(backEnd.settle);
+  expect(details()).toMatchObject({ alias: 'Noura', name: 'Noura Al-Harbi' });
+  expect(result().hasError.getInfo).toEqual({ details: false, addresses: false });
+  await select(TABLET);
+  expect(result().hasError.getInfo).toEqual({ details: true, addresses: true });
 });
 
 test('saved channels are not undone by the next change of a detail', async () => {
