@@ -148,6 +148,21 @@ test('an address is connected with the code sent to it, after a wrong one too', 
   expect((await readStored()).preferences[1]).toMatchObject({ identifier: 'new@example.com' });
 });
 
+test('who closes the entry while a code is checked isn’t asked for another', async () => {
+  const { run, result, ended } = await open();
+  await run(({ onPressConnectButton }) => onPressConnectButton('email', true));
+  await run(({ onConfirmDisconnection }) => onConfirmDisconnection());
+  await run(({ onPressConnectButton }) => onPressConnectButton('email', false));
+  await run(({ onSubmitConnection }) => onSubmitConnection({ email: 'new@example.com' }));
+  await run(({ onSubmitConnection, onCloseConnectModal }) => {
+    const checked = onSubmitConnection({ otp: 'none' });
+    onCloseConnectModal();
+    return checked;
+  });
+  expect(result()).toMatchObject({ hasConnectionError: true, otpModalData: { isOpen: false } });
+  expect(ended()).toEqual(['disconnect email success']);
+});
+
 test('a new order that was not saved yet goes along with a connection', async () => {
   const { run, result, ended, shown } = await open();
   await run(({ onChangeCardOrder }) => onChangeCardOrder('whatsapp', 0));

@@ -73,7 +73,7 @@ export function useProfileCommunicationPreferences({
     onStored: updateCommunicationPreferences,
   });
   /** Closing what asks for an address or a code makes the answer to it late. */
-  const askForCode = useNewest();
+  const startStep = useNewest();
   const codeVerifier = useRef('');
 
   const { state, getState, change } = useLiveState(() => ({
@@ -132,7 +132,7 @@ export function useProfileCommunicationPreferences({
 
   /** Has a code sent to the address; gives nothing when nobody waits for it any more. */
   const requestEmailOtp = async (email: string) => {
-    const isAwaited = askForCode();
+    const isAwaited = startStep();
     change({ connection: InProgress });
     const otpTransactionId = await generateEmailOtp({ email, language }).then(
       (sent) => sent.otpTransactionId,
@@ -156,12 +156,13 @@ export function useProfileCommunicationPreferences({
   };
 
   const submitCode = async (otp: string) => {
+    const isAwaited = startStep();
     const code = { ...getState().code, hasError: false };
     change({ code });
     const result = await changeConnection(EMAIL, true, () =>
       registerEmailContact(otp, code.otpTransactionId, channels.getCards()),
     );
-    if (!result) return;
+    if (!result || !isAwaited()) return;
     change({ code: result.isInvalidOtp ? { ...code, hasError: true } : NO_CODE });
     if (!result.isDone && !result.isInvalidOtp) report(CONNECT, false, EMAIL);
   };
@@ -224,7 +225,7 @@ export function useProfileCommunicationPreferences({
       if (sent) change({ code: { ...sent, email, hasError: !sent.otpTransactionId } });
     },
     onCloseConnectModal() {
-      askForCode();
+      startStep();
       change({
         isShowingDisconnectModal: false,
         isConnectingEmail: false,
