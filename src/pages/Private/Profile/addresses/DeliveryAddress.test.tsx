@@ -69,6 +69,8 @@ test('deletes only after a yes, and again where that failed', () => {
   expect(handleDeleteAddress).not.toHaveBeenCalled();
   ask();
   press('profile.delivery.delete.delete');
+  screen.rerender(draw(BUSY));
+  press('accessibility.close');
   screen.rerender(draw(FAILED));
   press('error.action.tryAgain');
   expect(handleDeleteAddress.mock.calls.map(([id]) => id)).toEqual(['Home', 'Home']);

@@ -73,6 +73,7 @@ export function DeliveryAddress({
   const deleteAddress = (id: string) => void handleDeleteAddress(id, close);
 
   const cancel = () => {
+    if (addressFeedback.isLoading) return;
     handleResetError();
     close();
   };

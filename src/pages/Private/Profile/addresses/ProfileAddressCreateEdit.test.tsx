@@ -40,7 +40,7 @@ async function open(changes: Partial<ComponentProps<typeof ProfileAddressCreateE
     isLoading: false,
     hasError: false,
     handleResetError: () => void calls.push('reset'),
-    onClose: () => {},
+    onClose: () => void calls.push('close'),
     ...changes,
   };
   render(<ProfileAddressCreateEdit {...props} />);
@@ -76,6 +76,8 @@ test('a new address needs a name beside its place, and is sent again after a fai
     }),
     undefined,
   );
+  redraw({ isLoading: true });
+  fireEvent.press(screen.getByRole('button', { name: 'accessibility.back' }));
   redraw({ hasError: true });
   fireEvent.press(screen.getByRole('button', { name: 'error.action.tryAgain' }));
   // Cleared afterwards, the new try would no longer show.

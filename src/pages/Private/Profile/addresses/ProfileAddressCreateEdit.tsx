@@ -56,7 +56,9 @@ export function ProfileAddressCreateEdit({
           ? t('profile.deliveryAdresses.edit')
           : t('profile.deliveryAdresses.addNew')
       }
-      onClose={onClose}
+      onClose={() => {
+        if (!editor.isLoading) onClose();
+      }}
       insets={ABOVE_MAP}
     >
       <AddressEditor {...editor} cityChoice={cityChoice} />
