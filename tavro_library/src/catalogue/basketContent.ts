@@ -1,6 +1,7 @@
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { BasketItem } from '../foundation/holders/clientBasket';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { BasketProductType } from '../foundation/values/basket';
 import { fetchCatalogueProducts } from './contentCalls';
 import { mapCatalogueProduct } from './mapCatalogueProduct';
 import type { ProductData } from './productData';
@@ -19,12 +20,17 @@ const describeLine = (line: BasketItem, { content, type }: ProductData): BasketI
       }
     : line;
 
+/** Whether nobody has said yet how the catalogue shows it. Numbers aren't in there. */
+const isUnknown = ({ product, productType }: BasketItem) =>
+  !productType && product.type !== BasketProductType.MSISDN_NUMBER;
+
 /** Shows the lines of a basket, which may change meanwhile, as the catalogue does. */
 export async function describeBasketLines(
   { getHeld, updateBasket }: BasketHolder,
   language: string,
 ) {
-  const ids = new Set(getHeld().basket.basketItems.map(({ product }) => product.id));
+  const unknown = getHeld().basket.basketItems.filter(isUnknown);
+  const ids = new Set(unknown.map(({ product }) => product.id));
   if (ids.size === 0) return;
   const contents = await requireAnswer(fetchCatalogueProducts([...ids]));
   const products = contents.map((content) => mapCatalogueProduct(content, language));
@@ -33,7 +39,7 @@ export async function describeBasketLines(
     ...basket,
     basketItems: basket.basketItems.map((line) => {
       const product = products.find(({ id }) => id === line.product.id);
-      return product ? describeLine(line, product) : line;
+      return product && isUnknown(line) ? describeLine(line, product) : line;
     }),
   });
 }

@@ -153,6 +153,10 @@ function buildNumberLine(item: ServerCartItem): BasketItem {
 const isByopBundle = ({ product, cartItem = [] }: ServerCartItem) =>
   product?.isBundle === true && findCartItemByCategory(cartItem, 'BYOP') !== undefined;
 
+/** A phone in another colour or size is the same bundle with another part, at a price of its own. */
+const describeProduct = ({ id, bundleItems = [] }: BasketProduct) =>
+  [id, ...bundleItems.map((part) => part.id).sort()].join();
+
 /** Units of one product share a line, except where each has something of its own. */
 function mergeCartItemsIntoLines(items: readonly ServerCartItem[], charges: CouponCharge[]) {
   const lines: BasketItem[] = [];
@@ -163,9 +167,10 @@ function mergeCartItemsIntoLines(items: readonly ServerCartItem[], charges: Coup
       const hasCoupon =
         findCouponCharacteristic(item) !== undefined ||
         charges.some(({ productRelatedId }) => productRelatedId === item.id);
+      const described = describeProduct(mapBasketProduct(item));
       // A line with a coupon can't be edited: a unit that joined it could never be taken out.
       const line = lines.find(
-        ({ product, coupon }) => product.id === item.product?.id && !coupon && !hasCoupon,
+        ({ product, coupon }) => describeProduct(product) === described && !coupon && !hasCoupon,
       );
       if (line) {
         line.quantity += 1;

@@ -25,12 +25,14 @@ export function getBasketProductType({
 
 const getRenditions = (content?: ProductContent) => content?.assets?.[0]?.renditions ?? [];
 
-export const getProductBasketContent = ({
-  content,
-}: Pick<ProductData, 'content'>): BasketAddProductInput['productContent'] => ({
+/** In the colour that was chosen, if any was. */
+const getProductBasketContent = (
+  { content }: Pick<ProductData, 'content'>,
+  selectedVariant?: ProductVariant,
+): BasketAddProductInput['productContent'] => ({
   smallDescription: content?.smallDescription,
   title: content?.title,
-  renditions: getRenditions(content),
+  renditions: selectedVariant?.assets[0]?.renditions ?? getRenditions(content),
 });
 
 /** What is bought, and the bundle that it belongs to. Swaps are bundles without a choice. */
@@ -60,7 +62,7 @@ export function buildBasketAddProduct(
   const { priceInfo, type: productType, pricingModel: productPricingModel } = product;
   return {
     ...getProductIds(product, selectedVariant),
-    productContent: getProductBasketContent(product),
+    productContent: getProductBasketContent(product, selectedVariant),
     productPriceType: priceInfo?.recurringChargePeriodType,
     productType,
     productPricingModel,
@@ -78,7 +80,7 @@ export function buildGiftProduct(
   const { currentTaxIncludedValue, currentValue = '' } = priceInfo ?? {};
   return {
     ...getProductIds(product, selectedVariant),
-    productContent: getProductBasketContent(product),
+    productContent: getProductBasketContent(product, selectedVariant),
     productPriceType: priceInfo?.recurringChargePeriodType,
     totalPrice: {
       unitType: priceInfo?.currency ?? CurrencyEnum.SAR,

@@ -150,14 +150,34 @@ test.each([
   expect(result().hasError).toBe('');
 });
 
-test('the same bundle with another phone in it is a second product', async () => {
+test('the same bundle with another phone in it is a second product, seen as such', async () => {
   const { add, result } = await open();
-  const [device, black, silver] = ['SRV1110210000', 'SRV1110210010', 'SRV1110210020'];
-  await add(bundle(device, black), bundle(device, silver), bundle(device, silver));
+  const [device, black, silver] = ['SRV1110210000', 'SRV1110210010', 'SRV1110210022'];
+  const phone = (variant: string) => {
+    const renditions = [{ path: variant }];
+    return { ...bundle(device, variant), productContent: { title: 'Saqr 12', renditions } };
+  };
+  await add(phone(black), phone(silver), phone(silver));
   const parts = result().lastCart?.cartItem?.flatMap(({ cartItem = [] }) =>
     cartItem.flatMap(({ product: part }) => part?.id ?? []),
   );
   expect(parts).toEqual([black, silver, silver]);
+  const listPhones = () =>
+    result().basket.basketItems.map(({ image, quantity, pricing }) => [
+      image.renditions[0]?.path,
+      quantity,
+      pricing.dutyFreeAmount.value,
+    ]);
+  expect(listPhones()).toEqual([
+    [black, 1, '2499'],
+    [silver, 2, '3399'],
+  ]);
+  const unit = result().basket.basketItems[1]?.cartIds[0];
+  await act(() => result().handleChangeQuantity(device, 1, undefined, unit));
+  expect(listPhones()).toEqual([
+    [black, 1, '2499'],
+    [silver, 1, '3399'],
+  ]);
 });
 
 describe('the quantity of a line', () => {

@@ -4,12 +4,12 @@ import { BasketProductType } from '../foundation/values/basket';
 
 type DisplayData = Pick<BasketItem, 'name' | 'description' | 'image' | 'productType'>;
 
-function findShownData(productId: string, { basketItems }: ClientBasket): DisplayData | undefined {
-  const line = basketItems.find(({ product }) => product.id === productId);
-  if (!line) return undefined;
-  const { name, description, image, productType } = line;
-  return { name, description, image, productType };
-}
+const getShownData = ({ name, description, image, productType }: BasketItem): DisplayData => ({
+  name,
+  description,
+  image,
+  productType,
+});
 
 const getAddedData = ({ productContent, productType }: BasketAddProductInput): DisplayData => {
   const { title = '', smallDescription = '', renditions } = productContent;
@@ -23,7 +23,8 @@ const getAddedData = ({ productContent, productType }: BasketAddProductInput): D
 
 /**
  * The server keeps no texts and pictures: lines take them from the basket that is shown, or from the
- * product that was just added. What is sold as a bundle stands in the basket as that bundle.
+ * product that was just added. What is sold as a bundle stands in the basket as that bundle, once for
+ * each variant, so that a line is known by its units before it is by its product.
  */
 export const mergeBasketDisplayData = (
   shown: ClientBasket,
@@ -31,14 +32,22 @@ export const mergeBasketDisplayData = (
   added?: BasketAddProductInput,
 ): ClientBasket => {
   const addedId = added && (added.productParentId || added.productId);
+  const findShown = (isMeant: (line: BasketItem) => boolean) => {
+    const line = shown.basketItems.find(isMeant);
+    return line && getShownData(line);
+  };
   return {
     ...next,
     basketItems: next.basketItems.map((line) => {
       const { id, type } = line.product;
       // Numbers of one class are one product, and each has a name of its own.
       if (type === BasketProductType.MSISDN_NUMBER) return line;
-      const known = findShownData(id, shown) ?? (added && id === addedId && getAddedData(added));
-      return known ? { ...line, ...known } : line;
+      return {
+        ...line,
+        ...(findShown(({ cartIds }) => cartIds.some((unit) => line.cartIds.includes(unit))) ??
+          (added && id === addedId ? getAddedData(added) : undefined) ??
+          findShown(({ product }) => product.id === id)),
+      };
     }),
   };
 };
