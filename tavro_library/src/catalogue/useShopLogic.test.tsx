@@ -165,6 +165,20 @@ test('what fails is told, and can be loaded again', async () => {
   expect(listProducts(shop.result().activeCatalogTree)[0]?.[1]).not.toHaveLength(0);
 });
 
+test('a pull shows what the shop sells by now', async () => {
+  const shop = await open({ initialCategoryName: 'Cards & Codes' });
+  await shop.load();
+  const { selectedCategoryId: categoryId } = shop.result();
+  const offers = await requireAnswer(
+    browseProductOffers({ categoryId, context: { customerType: CustomerTypeEnum.GUEST } }),
+  );
+  await backEnd.tell('faults', { path: 'offers/browse', body: offers.slice(0, 1), times: 1 });
+  await act(() => shop.result().reload());
+  expect(listProducts(shop.result().activeCatalogTree)).toMatchObject([
+    ['Cards & Codes', { length: 1 }],
+  ]);
+});
+
 test('each unit that is added is told once, and buying now leads to a basket of its own', async () => {
   await signIn(backEnd, CUSTOMER);
   const shop = await open({ initialCategoryName: 'Add-Ons' });

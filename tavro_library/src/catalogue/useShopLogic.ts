@@ -248,11 +248,13 @@ export function useShopLogic({
     },
     toggleProductFavoriteState: productsQuery.toggleProductFavoriteState,
 
-    /** What has failed, or else whatever there may be by now. */
+    /** The products alone where only they are missing, else the whole shop as it is by now. */
     reload: async () => {
       const lacksProducts = productsQuery.status === Failed || products.length === 0;
-      if (selectedCategory && lacksProducts) await fetchCategoryProducts(selectedCategory);
-      else await categoriesQuery.fetchCategories(selectedCategoryId);
+      await Promise.all([
+        selectedCategory && fetchCategoryProducts(selectedCategory),
+        !(selectedCategory && lacksProducts) && categoriesQuery.fetchCategories(selectedCategoryId),
+      ]);
     },
     error: {
       hasCategoriesError: categoriesQuery.status === Failed,
