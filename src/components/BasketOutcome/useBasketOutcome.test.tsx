@@ -62,9 +62,11 @@ test('an add is followed up only where the customer still is', () => {
   act(() => outcome.onAddToCartSelection('CART-1'));
   mockIsFocused = false;
   act(() => outcome.onAddToCartSelection('CART-2'));
-  act(() => outcome.onAddToCartSelection(undefined, () => {}, 'SCM-023'));
+  const forget = jest.fn();
+  act(() => outcome.onAddToCartSelection(undefined, forget, 'SCM-023'));
   expect(onAdded.mock.calls).toEqual([['CART-1']]);
   expect(screen.queryByText('basket.validation.msg.SCM-023')).toBeNull();
+  expect(forget).toHaveBeenCalledTimes(1);
 });
 
 test('a second press waits for what becomes of the first', async () => {

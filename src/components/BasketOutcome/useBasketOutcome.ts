@@ -87,8 +87,9 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
     handleReset,
     hasError,
   ) => {
-    // Asked for now: the customer may have gone on since the press.
-    if (!navigation.isFocused()) return;
+    // Asked for now: the customer may have gone on since the press. A failure is forgotten then, since
+    // the next one is told only where it is news.
+    if (!navigation.isFocused()) return handleReset?.();
     hideLoading();
     if (handleReset && hasError) setBasketErrorHandling({ hasError, handleReset });
     else if (basketId) onAdded?.(basketId);
