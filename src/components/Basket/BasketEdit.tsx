@@ -89,6 +89,7 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
             <BasketLine
               key={keys[at]}
               line={line}
+              maxQuantity={basket.getMaxQuantity(line)}
               onChangeQuantity={(quantity) => basket.changeQuantity(line, quantity)}
             />
           ))}

@@ -12,12 +12,13 @@ import { getProductErrorColor } from './errorColors';
 
 interface BasketLineProps {
   line: BasketItem;
+  maxQuantity: number | undefined;
   /** Asked for the next quantity, none at all by the bin. */
   onChangeQuantity: (quantity: number) => void;
 }
 
 /** A product in the basket with its quantity, and what the server has against it. */
-export function BasketLine({ line, onChangeQuantity }: BasketLineProps) {
+export function BasketLine({ line, maxQuantity, onChangeQuantity }: BasketLineProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const drawn = useStyles(styles);
@@ -35,6 +36,7 @@ export function BasketLine({ line, onChangeQuantity }: BasketLineProps) {
         <View style={drawn.counter}>
           <Counter
             value={quantity}
+            maxValue={maxQuantity}
             onChange={onChangeQuantity}
             onDelete={() => onChangeQuantity(0)}
             disabled={coupon?.active}

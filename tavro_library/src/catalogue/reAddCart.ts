@@ -50,9 +50,18 @@ function buildReAddItems(
   });
 }
 
-/** One more unit of a line of the basket. */
+/** One more unit of a line of the basket. Fails for what isn't sold so. */
 export const buildReAddCart = (line: BasketItem, cart: ServerShoppingCart): ServerShoppingCart => ({
   type: BasketTypeEnum.BASKET,
   cartItem: buildReAddItems(line, cart),
   ...(cart.reward && { reward: cart.reward }),
 });
+
+/** Whether the basket can ask for one more unit of a line; others are added again by their page. */
+export function canAddUnit(line: BasketItem, cart: ServerShoppingCart) {
+  try {
+    return Boolean(buildReAddCart(line, cart));
+  } catch {
+    return false;
+  }
+}

@@ -62,6 +62,20 @@ test('goes on to the checkout only with what the server has agreed to', async ()
   expect(onProceed).toHaveBeenCalledTimes(2);
 });
 
+test('more is offered only of what the basket can add', async () => {
+  const { result } = await open();
+  await act(() =>
+    result().addNewProductToBasket({
+      productId: 'SRV1110210010',
+      productParentId: 'SRV1110210000',
+      type: BasketProductType.BUNDLE,
+      productContent: { renditions: [] },
+    }),
+  );
+  const { basket, getMaxQuantity } = result();
+  expect(basket.basketItems.map(getMaxQuantity)).toEqual([undefined, 1]);
+});
+
 test('a basket that can not be emptied is full again, with a word', async () => {
   const { result, onRefused } = await open();
   await backEnd.tell('faults', { path: CARTS, status: 500, times: 1 });

@@ -6,6 +6,7 @@ import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { useNewest } from '../foundation/newest';
 import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
 import { findEnumValue } from '../foundation/values/findEnumValue';
+import { canAddUnit } from './reAddCart';
 import { useShopBasket } from './useShopBasket';
 
 const canBeBought = ({ basketItems, validationResult, coupon }: ClientBasket) =>
@@ -25,7 +26,7 @@ export function useBasketEditLogic({
   onProceed: () => void;
 }) {
   const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
-  const { isChanging = false, getHeld } = useContext(ShopBasketContext);
+  const { isChanging = false, getHeld, lastBasketFromServer } = useContext(ShopBasketContext);
   const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode } = useShopBasket(language);
   const promoCode = useBasketPromoCode({ basket, updateBasketWithPromoCode });
   const lastChange = useRef(Promise.resolve(true));
@@ -54,6 +55,10 @@ export function useBasketEditLogic({
     isChanging,
     /** Waits for the last change, to go on with what the basket then holds. */
     isProceeding,
+
+    /** Unlimited, but for what is added only by its own page. */
+    getMaxQuantity: (line: BasketItem) =>
+      lastBasketFromServer && canAddUnit(line, lastBasketFromServer) ? undefined : line.quantity,
 
     changeQuantity: ({ product, cartIds }: BasketItem, quantity: number) =>
       follow(handleChangeQuantity(product.id, quantity, undefined, cartIds[0])),

@@ -78,7 +78,7 @@ interface CounterButtonProps {
 }
 
 function CounterButton({ source, pictureStyle, disabled, onPress, label }: CounterButtonProps) {
-  const { button, picture } = useStyles(styles);
+  const { button, picture, unusable } = useStyles(styles);
   return (
     <Touchable
       label={label}
@@ -87,7 +87,7 @@ function CounterButton({ source, pictureStyle, disabled, onPress, label }: Count
       drawnSize={LEAST_SIZE}
       style={button}
     >
-      <Image source={source} style={[picture, pictureStyle]} />
+      <Image source={source} style={[picture, pictureStyle, disabled && unusable]} />
     </Touchable>
   );
 }
@@ -119,4 +119,5 @@ const styles = createStyles(({ counter }) => ({
   },
   picture: { width: scale(12), height: scale(12), tintColor: counter.actionColor },
   minus: { height: scale(4) },
+  unusable: { opacity: 0.3 },
 }));
