@@ -1,22 +1,19 @@
 import { type Page } from '@playwright/test';
-import { ADMIN } from './steps';
+import { ADMIN, press } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, name: string) => page.getByRole('button', { name });
 const balance = (page: Page, amount: string) =>
   page.getByRole('button', { name: `Balance: SAR ${amount}` });
-/** By keyboard: under a pointer the list may still be unfolding. */
-const choose = (page: Page, name: string) => page.getByRole('button', { name }).press('Enter');
-
 test.beforeEach(async ({ remember }) => remember(ADMIN));
 
 test('the account header changes the line in view', async ({ page }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await choose(page, 'Faisal');
+  await press(page, 'Faisal');
   await expect(account(page, 'Noura')).toHaveCount(0);
   await account(page, 'Faisal').click();
-  await choose(page, 'My account');
+  await press(page, 'My account');
   await expect(account(page, 'My account')).toBeVisible();
   await expect(account(page, 'Faisal')).toHaveCount(0);
 });
@@ -24,7 +21,7 @@ test('the account header changes the line in view', async ({ page }) => {
 test('a shortcut opens its page', async ({ page }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await choose(page, 'Manage account');
+  await press(page, 'Manage account');
   await expect(page.getByRole('heading', { name: 'Manage account' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Log out' })).toHaveCount(0);
 });
@@ -57,7 +54,7 @@ test('an admin takes the balance from a line', async ({ page }) => {
 test('logging out ends the session everywhere, for good', async ({ page, received }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await choose(page, 'Log out');
+  await press(page, 'Log out');
   const welcome = page.getByRole('heading', { name: 'Welcome', level: 1 });
   await expect(welcome).toBeVisible();
   const ended = (await received('')).flatMap(({ method, path }) =>

@@ -27,8 +27,7 @@ export async function typeNumberToJoin(page: Page, number: string) {
 /** Opens what has no tab of its own. */
 export async function openFromMenu(page: Page, name: string) {
   await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
-  // By keyboard, since a busy page moves the menu in by jerks, away from under the mouse.
-  await page.getByRole('dialog').getByRole('button', { name }).press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name }).click();
 }
 
 /** Opens the shop where it sells what every line can have. */

@@ -17,6 +17,7 @@ import {
 import { leaveLiveChat } from '../../platform/liveChat';
 import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
+import { Moving } from '../overlay/Moving';
 import { nativeDriver } from '../overlay/nativeDriver';
 import { Overlay } from '../overlay/Overlay';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
@@ -171,16 +172,17 @@ function Unfolding({ children }: { children: ReactNode }) {
     Animated.timing(shown, { toValue: 1, duration: 350, ...nativeDriver }).start();
   }, [shown]);
 
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-height, 0] });
   return (
     <View style={drawn.below}>
-      <Animated.View style={[drawn.veil, { opacity: Animated.multiply(shown, 0.5) }]} />
-      <Animated.View
+      <Moving arrival={shown} away={{ opacity: 0 }} style={drawn.veil} />
+      <Moving
+        arrival={shown}
+        away={{ translateY: -height }}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[drawn.list, { transform: [{ translateY }] }]}
+        style={drawn.list}
       >
         {children}
-      </Animated.View>
+      </Moving>
     </View>
   );
 }
@@ -197,7 +199,8 @@ const styles = createStyles(({ actionList, modal, text, userAccountHeader }) => 
   veil: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',
-    backgroundColor: modal.modalBackground,
+    // Half of it shows through.
+    backgroundColor: `${modal.modalBackground}80`,
   },
   list: {
     flexShrink: 1,

@@ -11,6 +11,7 @@ import {
 import { isRightToLeft } from '../../platform/direction';
 import { type Layer, type OverlayPlacement } from './layers';
 import { useLayerFocus } from './layerFocus';
+import { Moving } from './Moving';
 import { nativeDriver } from './nativeDriver';
 import { WithSurroundings } from './surroundings';
 import { dragged, useVerticalDrag } from './useVerticalDrag';
@@ -66,21 +67,11 @@ export const OverlayLayer = memo(function OverlayLayer({
     },
   });
 
-  const awayBy = look.placement === 'top' ? -distance : distance;
-  const asideBy = isRightToLeft() ? -windowWidth : windowWidth;
-  const movements = {
-    none: undefined,
-    fade: { opacity: shown },
-    slide: {
-      transform: [
-        { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [awayBy, 0] }) },
-      ],
-    },
-    push: {
-      transform: [
-        { translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [asideBy, 0] }) },
-      ],
-    },
+  const awayBy = {
+    none: {},
+    fade: { opacity: 0 },
+    slide: { translateY: look.placement === 'top' ? -distance : distance },
+    push: { translateX: isRightToLeft() ? -windowWidth : windowWidth },
   };
 
   return (
@@ -93,25 +84,20 @@ export const OverlayLayer = memo(function OverlayLayer({
       onAccessibilityEscape={() => events.current.onBack?.()}
     >
       {isModal && (
-        <Animated.View
-          style={[
-            StyleSheet.absoluteFill,
-            {
-              backgroundColor: look.backdropColor,
-              opacity: Animated.multiply(shown, look.backdropOpacity),
-            },
-          ]}
-        >
+        <Moving arrival={shown} away={{ opacity: 0 }} style={StyleSheet.absoluteFill}>
           {/* A second way out for fingers only: keyboards and screen readers have "back". */}
           <Pressable
             testID="backdrop"
-            style={styles.whole}
+            style={[
+              styles.whole,
+              { backgroundColor: look.backdropColor, opacity: look.backdropOpacity },
+            ]}
             accessible={false}
             aria-hidden
             tabIndex={-1}
             onPress={() => events.current.onBackdropPress?.()}
           />
-        </Animated.View>
+        </Moving>
       )}
       <KeyboardAvoidingView
         enabled={look.avoidKeyboard}
@@ -119,11 +105,12 @@ export const OverlayLayer = memo(function OverlayLayer({
         style={[styles.whole, placements[look.placement]]}
         pointerEvents="box-none"
       >
-        <Animated.View
+        <Moving
+          arrival={shown}
+          away={awayBy[look.motion]}
           style={[
             look.placement === 'fill' ? styles.whole : [styles.fitting, placements[look.placement]],
             layer.canDrag && dragged,
-            movements[look.motion],
           ]}
           pointerEvents="box-none"
           onLayout={({ nativeEvent }) =>
@@ -134,7 +121,7 @@ export const OverlayLayer = memo(function OverlayLayer({
           <ErrorReporter onError={layer.onError}>
             <WithSurroundings surroundings={layer.surroundings}>{layer.content}</WithSurroundings>
           </ErrorReporter>
-        </Animated.View>
+        </Moving>
       </KeyboardAvoidingView>
     </View>
   );
