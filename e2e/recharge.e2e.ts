@@ -33,6 +33,9 @@ test('four presses recharge the own line with a saved card', async ({ page, rece
   await openRecharge(page, 'With a payment card');
   await page.getByRole('button', { name: 'Go to payment' }).dblclick();
   await expect(field(page, 'Security code')).toBeFocused();
+  // Once by the home, once by the recharge.
+  const balances = (await received('/buckets')).filter(({ query }) => query === 'type=wallet');
+  expect(balances).toHaveLength(2);
   await page.keyboard.type('123');
   await pay(page).dblclick();
   await approve(page);

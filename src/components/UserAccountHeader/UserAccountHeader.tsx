@@ -22,6 +22,8 @@ export interface UserAccountHeaderHandle {
 
 interface UserAccountHeaderProps {
   ref?: Ref<UserAccountHeaderHandle>;
+  /** The balance, where the screen has read it already. */
+  wallet?: ReturnType<typeof useWalletLogic>;
   /** Changes the recharge page in place, instead of opening the recharge. */
   handleRechargeTypeUpdate?: (page: RechargeType) => void;
   /** The recharge page that is shown already. */
@@ -35,13 +37,14 @@ interface UserAccountHeaderProps {
 /** Says which part of the account the user looks at and what its wallet holds, and changes both. */
 export function UserAccountHeader({
   ref,
+  wallet,
   handleRechargeTypeUpdate,
   selectedRechargePage,
   isParentLoading = false,
   disableWalletAndActions = false,
 }: UserAccountHeaderProps) {
   const { session, accountDataList, selectAccountOrSubscription } = useSessionOperations();
-  const { accountId, isUserAuthenticated, role } = session;
+  const { isUserAuthenticated, role } = session;
   const { currentAccount, remainingAccounts } = getCurrentAndRemainingAccounts(
     accountDataList,
     session,
@@ -51,12 +54,8 @@ export function UserAccountHeader({
     isParentLoading || (isUserAuthenticated && role === SessionProviderRoleEnum.GUEST_BAU);
 
   const [isDropdownOpen, setIsDropdownOpen] = useState(false);
-  const [isWalletLoading, setIsWalletLoading] = useState(Boolean(accountId));
-  const { walletInfo, hasError, fetchWallet } = useWalletLogic({
-    disableWallet: isWalletDisabled,
-    onLoadingStart: () => setIsWalletLoading(true),
-    onLoadingDone: () => setIsWalletLoading(false),
-  });
+  const ownWallet = useWalletLogic({ disableWallet: isWalletDisabled || wallet !== undefined });
+  const { walletInfo, isLoading, hasError, fetchWallet } = wallet ?? ownWallet;
   useImperativeHandle(ref, () => ({ fetchWallet }), [fetchWallet]);
 
   const drawn = useStyles(styles);
@@ -91,7 +90,7 @@ export function UserAccountHeader({
           disabled={areControlsDisabled}
         >
           {/* In the button's place, so that a pop-up from which the balance is read again stays. */}
-          {isWalletLoading ? <Shimmer plain style={drawn.placeholder} /> : undefined}
+          {isLoading ? <Shimmer plain style={drawn.placeholder} /> : undefined}
         </UserAccountWallet>
       )}
       {isDropdownOpen && (

@@ -8,7 +8,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
   useFeatureTogglesContext,
   useRecharge,
@@ -16,7 +16,6 @@ import {
   type Recharge as RechargeLogic,
 } from 'tavro_library';
 import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
-import type { UserAccountHeaderHandle } from '../../../components/UserAccountHeader/UserAccountHeader';
 import {
   AppStackScreensEnum,
   CheckoutScreensEnum,
@@ -116,7 +115,6 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
   /** The kind of recharge for which another number is to be entered. */
   const [typeForOther, setTypeForOther] = useState<RechargeType>();
   const wallet = useWalletLogic({});
-  const accountHeader = useRef<UserAccountHeaderHandle>(null);
   const recharge = useRecharge({
     language: i18n.language,
     translator: t,
@@ -171,6 +169,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     );
 
   const header = {
+    wallet,
     selectedRechargePage: rechargeType,
     handleRechargeTypeUpdate: (type: RechargeType) => navigation.setParams({ rechargeType: type }),
   };
@@ -189,13 +188,15 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     >
       <Stack.Screen name={RECHARGE}>
         {() => (
-          <WithAccountHeader ref={accountHeader} {...header}>
+          <WithAccountHeader {...header}>
             <Recharge
               recharge={recharge}
               rechargeType={rechargeType}
               wasOtherRedirect={typeForOther === rechargeType}
               customBack={() => {
                 startAnew();
+                // Whoever comes again finds the own number in an empty field.
+                setTypeForOther(undefined);
                 navigation.goBack();
               }}
             />
@@ -213,7 +214,6 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
             rechargeAnother={() => {
               startAnew();
               wallet.fetchWallet();
-              accountHeader.current?.fetchWallet();
             }}
           />
         )}
