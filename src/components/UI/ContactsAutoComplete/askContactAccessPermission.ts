@@ -1,44 +1,20 @@
 import { type Translate } from 'tavro_library';
 import { showAlert } from '../../../platform/alert';
 import { readContacts, requestContactsAccess } from '../../../platform/contacts';
-import { mapAndSortContacts, type ContactLists, type PhoneContact } from './phoneContacts';
+import { mapAndSortContacts, type PhoneContact } from './phoneContacts';
 
-interface ContactAccess {
-  /** The contacts that the screen has already. */
-  contacts: PhoneContact[];
-  t: Translate;
-  /** Whether the screen may still ask. */
-  permissionRequestControl: boolean;
-  setPermissionRequestControl: (mayAsk: boolean) => void;
-  setContacts: (contacts: ContactLists) => void;
-}
-
-/** Reads the phone's contacts for a screen, which asks for them once. */
-export async function askContactAccessPermission({
-  contacts,
-  t,
-  permissionRequestControl,
-  setPermissionRequestControl,
-  setContacts,
-}: ContactAccess): Promise<void> {
-  if (contacts.length > 0 || !permissionRequestControl) return;
-  const isGranted = await requestContactsAccess({
-    title: t('permissions.contacts.title'),
-    message: t('permissions.contacts.message'),
-    buttonPositive: t('permissions.contacts.buttonAccept'),
-  }).catch(() => undefined);
-  setPermissionRequestControl(false);
-  if (isGranted) await loadContacts(setContacts);
-  else if (isGranted === false) showAlert(t('permissions.contacts.denied'));
-}
-
-async function loadContacts(setContacts: ContactAccess['setContacts']) {
+/** Asks for the phone's contacts, and gives none where they can't be had. */
+export async function askContactAccessPermission(t: Translate): Promise<PhoneContact[]> {
   try {
-    const contacts = await readContacts();
-    if (contacts.length === 0) return;
-    const all = mapAndSortContacts(contacts);
-    setContacts({ all, filtered: all });
+    const isGranted = await requestContactsAccess({
+      title: t('permissions.contacts.title'),
+      message: t('permissions.contacts.message'),
+      buttonPositive: t('permissions.contacts.buttonAccept'),
+    });
+    if (isGranted) return mapAndSortContacts(await readContacts());
+    showAlert(t('permissions.contacts.denied'));
   } catch {
-    setContacts({ all: [], filtered: [] });
+    // The field takes a typed number too.
   }
+  return [];
 }

@@ -6,15 +6,8 @@ import { filterContacts, type ContactLists } from './phoneContacts';
 /** The phone's contacts, which a screen asks for once, and a search among them. */
 export function useContactLists(t: Translate) {
   const [contacts, setContacts] = useState<ContactLists>({ all: [], filtered: [] });
-  const [mayAsk, setMayAsk] = useState(true);
   const ask = useEffectEvent(() =>
-    askContactAccessPermission({
-      contacts: contacts.all,
-      t,
-      permissionRequestControl: mayAsk,
-      setPermissionRequestControl: setMayAsk,
-      setContacts,
-    }),
+    askContactAccessPermission(t).then((all) => setContacts({ all, filtered: all })),
   );
   useEffect(() => void ask(), []);
   return {
