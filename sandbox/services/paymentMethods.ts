@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
+import { findCardBrand } from 'tavro_library';
 import { lineByNumber } from '../model';
 import type { SavedCard } from '../records/payments';
 import { refuseMissing, refuseUnknown } from '../refusal';
@@ -96,4 +97,6 @@ export const paymentMethodServices = (world: World) => {
     });
 };
 
-export const brandOf = (cardNumber: string) => (cardNumber.startsWith('4') ? 'Visa' : 'Mastercard');
+/** As far as the digits that a masked number begins with tell. */
+export const brandOf = (cardNumber: string) =>
+  findCardBrand(/^\d*/.exec(cardNumber)?.[0] ?? '')?.name ?? '';
