@@ -20,14 +20,14 @@ export function PayWithWalletContent(props: WalletPaymentPageProps) {
   }, [refreshWallet]);
 
   if (isLoading) return <PayWithWalletShimmer />;
-  return walletInfo || hasError ? (
+  return (
     <PayWithWallet
       {...props}
       walletInfo={walletInfo}
       hasWalletError={hasError}
       fetchWallet={fetchWallet}
     />
-  ) : null;
+  );
 }
 
 const blocks = [
