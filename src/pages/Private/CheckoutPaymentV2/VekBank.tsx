@@ -45,11 +45,7 @@ export function VekBank({ content, goBack }: MethodPageProps) {
   };
 
   const errorView = error && (
-    <VekBankError
-      errorData={error}
-      returnToPaymentMethods={goBack}
-      closeModal={bank.resetErrorStatus}
-    />
+    <VekBankError errorData={error} returnToPaymentMethods={goBack} closeModal={beginAnew} />
   );
 
   if (bank.isNumberValid)
