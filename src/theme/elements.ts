@@ -30,7 +30,7 @@ export const elements = {
     text: {
       default: [grey.darkGrey, grey.white],
       valid: alerts.green,
-      invalid: alerts.red,
+      invalid: [alerts.red, alerts.neonRed],
       disable: grey.midGrey,
     },
     border: {
