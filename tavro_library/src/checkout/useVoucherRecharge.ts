@@ -3,7 +3,7 @@ import { fetchVoucherPaymentMean } from '../foundation/calls/paymentMean';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import { useNewest } from '../foundation/newest';
-import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { isRefused } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
@@ -40,10 +40,6 @@ const refuse = (error?: string) => ({
 });
 
 const DONE = { status: RequestStatusEnum.Success, step: VoucherRechargeStepEnum.DONE };
-
-/** The back end has answered, and it knows no such card. */
-const isRefused = ({ status, statusCode = 0 }: ApiResponse) =>
-  status === ResponseStatusEnum.ERROR && statusCode > 0 && statusCode < 500;
 
 interface VoucherRechargeOptions {
   basket: ClientBasket;
@@ -87,6 +83,7 @@ export function useVoucherRecharge({
 
   const readVoucher = async (code: string, productOfferId: string) => {
     const response = await fetchVoucherPaymentMean({ voucherCode: code });
+    // There is no such card.
     const [card] = isRefused(response) ? [] : await requireAnswer(Promise.resolve(response));
     const [worth] = card?.voucherDetails?.value ?? [];
     const voucher: Voucher = {

@@ -41,7 +41,8 @@ export function SimSelfActivation() {
     return <PackageSelection onBack={activation.handlePackageSelectionBack} />;
 
   const getError = () => {
-    if (activation.hasEligibilityError) return t('simSelfActivation.simSerialNumber.refused');
+    if (activation.isSimRefused) return t('simSelfActivation.simSerialNumber.refused');
+    if (activation.hasEligibilityError) return t('simSelfActivation.simSerialNumber.unchecked');
     return hasLeftField && !isValid ? t('simSelfActivation.simSerialNumber.error') : undefined;
   };
   return (

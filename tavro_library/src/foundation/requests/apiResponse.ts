@@ -1,3 +1,5 @@
+import { ErrorCodeEnum } from './requestValues';
+
 export enum ResponseStatusEnum {
   SUCCESS = 'success',
   ERROR = 'error',
@@ -44,6 +46,13 @@ export interface ApiFailure {
 }
 
 export type ApiResponse<Data = unknown> = ApiSuccess<Data> | ApiFailure;
+
+/** Whether the back end has answered, and says no. */
+export const isRefused = (response: ApiResponse) =>
+  response.status === ResponseStatusEnum.ERROR &&
+  response.statusCode !== undefined &&
+  response.statusCode < 500 &&
+  response.error.errorCode !== ErrorCodeEnum.UNEXPECTED_ERROR;
 
 export async function unwrapResponse<Data>(
   pending: Promise<ApiResponse<Data>>,

@@ -13,11 +13,15 @@ afterEach(signOut);
 
 test('a card from a shop goes on to its plan, any other number stays', async () => {
   const { result } = await renderHook(useSimSelfActivation, {});
-  await act(() => result().validateSimSelfActivation('123'));
-  expect(result()).toMatchObject({
-    hasEligibilityError: true,
-    isConfirmSimActivationModalOpen: false,
-  });
+  await backEnd.tell('faults', { path: 'offlineSim', status: 500, times: 1 });
+  for (const isSimRefused of [false, true]) {
+    await act(() => result().validateSimSelfActivation('123'));
+    expect(result()).toMatchObject({
+      hasEligibilityError: true,
+      isSimRefused,
+      isConfirmSimActivationModalOpen: false,
+    });
+  }
   await act(() => result().validateSimSelfActivation('8996600123456789012'));
   expect(result().isConfirmSimActivationModalOpen).toBe(true);
   await act(async () => result().handleConfirmSimActivationModalContinue());
@@ -44,7 +48,8 @@ test('the chosen plan gets a basket of its own, unless its offer has gone', asyn
   expect((await confirm()).onError).toHaveBeenCalled();
   expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
 
-  const { onSuccess } = await confirm();
+  const [{ onSuccess }, second] = await Promise.all([confirm(), confirm()]);
+  expect(second.onError).not.toHaveBeenCalled();
   expect(onSuccess).toHaveBeenCalledWith({
     basket: expect.objectContaining({ basketItems: [expect.anything()] }),
     basketFromServer: expect.objectContaining({ id: expect.any(String), type: 'basket' }),

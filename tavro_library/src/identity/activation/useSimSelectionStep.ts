@@ -8,18 +8,18 @@ import {
   getPlansCategoryId,
   usePlanCatalogueProducts,
 } from '../../catalogue/usePlanCatalogueProducts';
-import type { ClientBasket } from '../../foundation/holders/clientBasket';
-import type { ServerShoppingCart } from '../../foundation/holders/serverCart';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { getSession } from '../../foundation/session/sessionStore';
+import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useRequest } from '../../foundation/useRequest';
 import { BasketTypeEnum } from '../../foundation/values/basket';
 import { CustomerTypeEnum } from '../../foundation/values/customers';
 import { PricingModelEnum } from '../../foundation/values/internal/offers';
+import type { PlanOutcome } from '../../lines/useLinePlanSelection';
 
 const FOR_OWN_SIM = {
   isSimSelfActivation: 'true',
@@ -41,6 +41,7 @@ export function useSimSelectionStep({
   } = usePlanCatalogueProducts({ language });
   const { addProduct } = useBasketOperations({ language });
   const basketCreation = useRequest<BasketUpdateResult>();
+  const oneAtATime = useOneAtATime();
   const [selectedPlanId, setSelectedPlanId] = useState('');
   const products = productsServiceRequest.data ?? [];
   const plansList = mapCatalogProductsDataToPlanListItem(products);
@@ -61,6 +62,22 @@ export function useSimSelectionStep({
     callbacks,
   );
 
+  const confirmPlan = async ({ onSuccess, onError }: PlanOutcome) => {
+    const product = products.find(({ id }) => id === selectedPlanId);
+    if (!product || !(await getProductDetails(product.id))) return onError();
+    const created = await basketCreation.run(() => {
+      const session = getSession();
+      return addProduct(
+        buildAddProductCart(buildBasketAddProduct(product), session),
+        undefined,
+        buildCartParties(BasketTypeEnum.BASKET, session),
+      );
+    });
+    if (!created?.result) return onError();
+    const { basket, lastBasketFromServer: basketFromServer } = created.result;
+    return onSuccess({ basket, basketFromServer });
+  };
+
   return {
     plansList,
     selectedPlanId,
@@ -70,26 +87,6 @@ export function useSimSelectionStep({
     hasErrorLoadingProducts: productsServiceRequest.status === RequestStatusEnum.Error,
     /** Loads the plans again. */
     clearProductRequestError,
-    handleConfirmingPlan: async ({
-      onSuccess,
-      onError,
-    }: {
-      onSuccess: (created: { basket: ClientBasket; basketFromServer: ServerShoppingCart }) => void;
-      onError: () => void;
-    }) => {
-      const product = products.find(({ id }) => id === selectedPlanId);
-      if (!product || !(await getProductDetails(product.id))) return onError();
-      const created = await basketCreation.run(() => {
-        const session = getSession();
-        return addProduct(
-          buildAddProductCart(buildBasketAddProduct(product), session),
-          undefined,
-          buildCartParties(BasketTypeEnum.BASKET, session),
-        );
-      });
-      if (!created?.result) return onError();
-      const { basket, lastBasketFromServer: basketFromServer } = created.result;
-      return onSuccess({ basket, basketFromServer });
-    },
+    handleConfirmingPlan: (outcome: PlanOutcome) => oneAtATime(() => confirmPlan(outcome)),
   };
 }
