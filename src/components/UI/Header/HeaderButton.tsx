@@ -17,6 +17,8 @@ interface HeaderButtonProps {
   noMargin?: boolean;
   /** Width and height of the picture, already scaled. */
   size?: number | `${number}px`;
+  /** On a coloured ground; the theme's own when not given. */
+  color?: string;
 }
 
 const looks = {
@@ -38,6 +40,7 @@ export function HeaderButton({
   type = HeaderButtonEnum.Close,
   noMargin = false,
   size,
+  color,
 }: HeaderButtonProps) {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -54,7 +57,7 @@ export function HeaderButton({
       <Image
         source={look.source}
         resizeMode="contain"
-        style={[picture, { tintColor: theme.navigation.back }, mirrored]}
+        style={[picture, { tintColor: color ?? theme.navigation.back }, mirrored]}
       />
     </Touchable>
   );

@@ -10,6 +10,7 @@ import {
   type ServiceActionEnum,
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
@@ -129,7 +130,11 @@ function ActionPage({
             isDisabled={warning !== undefined}
           />
         ))}
-        {warning && <WarningCard warningMessage={t(warning, { msisdn: selectedNumber })} />}
+        {warning && (
+          <WarningCard
+            warningMessage={t(warning, { msisdn: formatPhoneNumber(selectedNumber, false) })}
+          />
+        )}
       </ScrollView>
       <BottomBar>{drawButtons()}</BottomBar>
     </SafeArea>

@@ -9,7 +9,7 @@ import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/He
 import { handleSaveQrCode } from '../../../components/UI/QRCode/handleSaveQrCode';
 import { QRCodeContainer } from '../../../components/UI/QRCode/QRCodeContainer';
 import { useTranslation } from '../../../texts';
-import { scale } from '../../../theme';
+import { scale, useTheme } from '../../../theme';
 
 const FIRST = {
   title: 'self.activation.profileDownload.title',
@@ -25,6 +25,7 @@ const DOWNLOADED = {
 /** Saves an activation code as a picture, and then says what to do with it. */
 export function SelfActivationDownload() {
   const { t, i18n } = useTranslation();
+  const { title } = useTheme().theme.register;
   const { goBack } = useNavigation();
   const { activationCode = '' } = (useRoute().params ?? {}) as { activationCode?: string };
   const { enableProfileInstructionsDownload } = useFeatureTogglesContext();
@@ -34,7 +35,7 @@ export function SelfActivationDownload() {
   return (
     <SuccessPageFrame>
       <View style={styles.back}>
-        <HeaderButton type={HeaderButtonEnum.Back} noMargin action={goBack} />
+        <HeaderButton type={HeaderButtonEnum.Back} noMargin action={goBack} color={title} />
       </View>
       <ContainerTitleSubtitle title={t(keys.title)} subtitle={t(keys.subtitle)} />
       <QRCodeContainer activationCode={activationCode} isSaved={isSaved} />
