@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
-import type { BasketItem } from '../foundation/holders/clientBasket';
 import { useNewest } from '../foundation/newest';
 import type { BasketAddProductInput } from './basketAddProduct';
 import type { ChangedBasket } from './shopBasketOperations';
@@ -25,13 +24,7 @@ interface AddToBasketOptions {
   language: string;
   callBackBuyNow?: AddToBasketCallbacks['onBuyNowSelection'];
   callBackAddBasket?: AddToBasketCallbacks['onAddToCartSelection'];
-  /** Else every change of the shop's basket is told, whoever makes it. */
-  triggerCallbackOnAddOnly: boolean;
 }
-
-/** Changes with every product in the basket, but not with what is shown of them. */
-const describeItems = (items: readonly BasketItem[]) =>
-  items.map(({ cartIds }) => cartIds.join()).join(';');
 
 /** Tells each failure once. */
 function useReportedError(errorCode: string, report: (errorCode: string) => void) {
@@ -46,7 +39,6 @@ export function useAddToBasketActions({
   language,
   callBackBuyNow,
   callBackAddBasket,
-  triggerCallbackOnAddOnly,
 }: AddToBasketOptions) {
   const shopBasket = useContextBasket({ language });
   const buyNowBasket = useBuyNowBasket(language);
@@ -61,23 +53,11 @@ export function useAddToBasketActions({
     callBackBuyNow?.({ hasBuyNowError, handleResetBuyNowError: resetBuyNowError }),
   );
 
-  const { id, basketItems } = shopBasket.basket;
-  const items = describeItems(basketItems);
-  const lastItems = useRef(items);
-  const reportChange = useEffectEvent(() => {
-    if (!triggerCallbackOnAddOnly) callBackAddBasket?.(id);
-  });
-  useEffect(() => {
-    if (lastItems.current === items) return;
-    lastItems.current = items;
-    reportChange();
-  }, [items]);
-
   return {
     // An add is told when it is done: a second unit joins its line, so the lines tell nothing of it.
     addToBasketShop: async (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => {
       const changed = await shopBasket.addNewProductToBasket(product, analyticsInfo);
-      if (changed && triggerCallbackOnAddOnly) callBackAddBasket?.(changed.basket.id);
+      if (changed) callBackAddBasket?.(changed.basket.id);
       return changed;
     },
 

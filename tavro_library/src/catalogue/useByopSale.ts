@@ -36,7 +36,6 @@ export function useByopSale(
     useByopPillsBuilder(builderOptions);
   const { addToBasketBuyNow, addToBasketShop } = useAddToBasketActions({
     language: builderOptions.language,
-    triggerCallbackOnAddOnly: true,
     callBackBuyNow: onBuyNowSelection,
     callBackAddBasket: onAddToCartSelection,
   });

@@ -46,7 +46,6 @@ export function useRecommendedProductsLogic({
   const { showLoading } = useFeedbackOperations();
   const { addToBasketBuyNow, addToBasketShop } = useAddToBasketActions({
     language,
-    triggerCallbackOnAddOnly: true,
     callBackBuyNow: onBuyNowSelection,
     callBackAddBasket: onAddToCartSelection,
   });

@@ -151,7 +151,6 @@ export function useShopLogic({
 
   const { addToBasketBuyNow, addToBasketShop } = useAddToBasketActions({
     language,
-    triggerCallbackOnAddOnly: true,
     callBackBuyNow: (result) => {
       onBuyNowSelection?.(result);
       resetSelectedProduct();

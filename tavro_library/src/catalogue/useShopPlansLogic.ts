@@ -135,7 +135,6 @@ export function useShopPlansLogic({
 
   const { addToBasketBuyNow, addToBasketShop } = useAddToBasketActions({
     language,
-    triggerCallbackOnAddOnly: true,
     callBackBuyNow: onBuyNowSelection,
     callBackAddBasket: onAddToCartSelection,
   });

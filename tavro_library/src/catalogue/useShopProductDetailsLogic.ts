@@ -64,7 +64,6 @@ export function useShopProductDetailsLogic({
 
   const { addToBasketBuyNow, addToBasketShop } = useAddToBasketActions({
     language,
-    triggerCallbackOnAddOnly: true,
     callBackBuyNow: onBuyNowSelection,
     callBackAddBasket: onAddToCartSelection,
   });
