@@ -87,6 +87,12 @@ export async function resolveBundleCartItems(
   });
 }
 
+/** What was won for other products of the cart stays. */
+const addReward = (id: string, rewards: ServerShoppingCart['reward']) => [
+  ...(rewards ?? []).filter((reward) => reward.id !== id),
+  { id, type: 'gamification' },
+];
+
 /** The cart that a product is added with: the new items first, then what the cart already has. */
 export async function buildAddProductCart(
   product: BasketAddProductInput,
@@ -103,7 +109,7 @@ export async function buildAddProductCart(
       ? await resolveBundleCartItems(identity, product, cart, session, areRewardsEnabled)
       : buildSingleProductCartItems(product, cart),
     ...(campaign && { campaign: { ...campaign } }),
-    ...(areRewardsEnabled && rewardId && { reward: [{ id: rewardId, type: 'gamification' }] }),
+    ...(areRewardsEnabled && rewardId && { reward: addReward(rewardId, cart?.reward) }),
     ...(productPricingModel === PricingModelEnum.LOYALTY && {
       characteristics: [{ name: 'pricingModel', value: 'loyalty' }],
     }),
