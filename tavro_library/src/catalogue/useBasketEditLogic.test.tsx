@@ -76,13 +76,14 @@ test('more is offered only of what the basket can add', async () => {
   expect(basket.basketItems.map(getMaxQuantity)).toEqual([undefined, 1]);
 });
 
-test('a basket that can not be emptied is full again, with a word', async () => {
+test('a basket that can not be emptied is full again, with a word, unless its cart is gone', async () => {
   const { result, onRefused } = await open();
   await backEnd.tell('faults', { path: CARTS, status: 500, times: 1 });
   await act(async () => result().clear());
   await act(backEnd.settle);
   expect(result().basket.totalQuantity).toBe(1);
   expect(onRefused.mock.calls).toEqual([[undefined]]);
+  await backEnd.tell('faults', { path: CARTS, status: 404, times: 1 });
   await act(async () => result().clear());
   await act(backEnd.settle);
   expect(result()).toMatchObject({ canProceed: false, basket: { id: '' } });

@@ -10,7 +10,11 @@ import {
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
-import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import {
+  type ApiResponse,
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+} from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
@@ -263,7 +267,9 @@ export function useBasketOperations({
 
     clearCartItems: async (basketId: string) => {
       const context = buildCartContext(isUserAuthenticated());
-      await readAnswer(deleteShoppingCart({ basketId, language, context }));
+      const answer = deleteShoppingCart({ basketId, language, context });
+      // A cart that has gone already, as old ones do, mustn't hold up the next one.
+      if ((await answer).statusCode !== HttpStatusCodeEnum.NOT_FOUND) await readAnswer(answer);
     },
   };
 }
