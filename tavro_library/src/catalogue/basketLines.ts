@@ -150,8 +150,8 @@ function buildNumberLine(item: ServerCartItem): BasketItem {
   };
 }
 
-const isByopBundle = ({ product, cartItem = [] }: ServerCartItem) =>
-  product?.isBundle === true && findCartItemByCategory(cartItem, 'BYOP') !== undefined;
+const isByopBundle = ({ product, cartItem }: ServerCartItem) =>
+  product?.isBundle === true && findCartItemByCategory(cartItem ?? [], 'BYOP') !== undefined;
 
 /** A phone in another colour or size is the same bundle with another part, at a price of its own. */
 const describeProduct = ({ id, bundleItems = [] }: BasketProduct) =>

@@ -44,7 +44,7 @@ export function applyValidationMessages(
   { validationResults }: ServerShoppingCart,
 ) {
   if (!validationResults || validationResults.valid) return;
-  const { message: messages = [] } = validationResults;
+  const messages = validationResults.message ?? [];
   if (messages.length === 0)
     throw new Error('Basket is invalid but does not have validations messages');
 

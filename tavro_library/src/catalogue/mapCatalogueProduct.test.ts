@@ -51,6 +51,11 @@ test('an Arabic title that is missing is not replaced by the English one', () =>
   expect(mapCatalogueProduct({ productId: 'D1', tags }, 'ar').tags[0]?.title).toBe('sale');
 });
 
+test('what the content leaves empty is not there', () => {
+  const content = '{"productId":"D1","content":null,"tags":null,"badges":null,"variantsData":null}';
+  expect(mapCatalogueProduct(JSON.parse(content), 'en')).toMatchObject({ tags: [], badges: [] });
+});
+
 describe('variants', () => {
   const mapVariants = (variants: object[]) =>
     mapCatalogueProduct({ productId: 'D1', variantsData: { nameType: 'COLOR', variants } }, 'en');
@@ -58,7 +63,7 @@ describe('variants', () => {
   test('share the pictures of the one before them, and may lead to a further choice', () => {
     const { variants, variantGroupDescriptor } = mapVariants([
       { productId: 'V1', content: { en: { label: 'Black', assets: [picture('/black.png')] } } },
-      { productId: 'V2', value: 'grey' },
+      { productId: 'V2', value: 'grey', content: { en: { label: '', assets: [] } } },
       {
         value: 'blue',
         variantsData: { nameType: 'CAPACITY', variants: [{ productId: 'V3', value: '128 GB' }] },

@@ -39,9 +39,10 @@ function mapVariants(variants: readonly ContentVariant[], levelId: string, langu
   let assets: ContentPicture[] = [];
   return variants.map((variant, position): ProductVariant => {
     const { value, productId, variantsData, content } = variant;
-    const { label = value, assets: ownAssets } = content?.[language] ?? {};
+    const { assets: ownAssets, ...texts } = content?.[language] ?? {};
+    const label = texts.label || value;
     if (!label) throw new Error('Not able to handle variant');
-    if (ownAssets) assets = ownAssets.map(ImageParser.parseRenditionImages);
+    if (ownAssets?.length) assets = ownAssets.map(ImageParser.parseRenditionImages);
     return {
       id: String(value ?? productId ?? variantsData?.nameType ?? `${levelId}-${position}`),
       productId,
@@ -53,7 +54,7 @@ function mapVariants(variants: readonly ContentVariant[], levelId: string, langu
 }
 
 export function mapProductVariants(
-  { nameType, representationType, content, variants = [] }: ContentVariants,
+  { nameType, representationType, content, variants }: ContentVariants,
   language: string,
 ): Pick<ProductVariant, 'variantGroupDescriptor' | 'variants'> {
   if (!nameType) return {};
@@ -64,7 +65,7 @@ export function mapProductVariants(
       label: content?.[language]?.title ?? '',
       representationType: representationType ?? ProductVariantRepresentationType.Normal,
     },
-    variants: mapVariants(variants, id, language),
+    variants: mapVariants(variants ?? [], id, language),
   };
 }
 
@@ -86,7 +87,7 @@ export function mapCatalogueProduct(
   product: CatalogueContentProduct,
   language: string,
 ): ProductData {
-  const { productId, content, detailsPages, variantsData, tags = [], badges = [] } = product;
+  const { productId, content, detailsPages, variantsData, tags, badges } = product;
   const ownContent = content?.[language];
   return {
     id: productId,
@@ -98,13 +99,13 @@ export function mapCatalogueProduct(
     productDetailPageUrl: detailsPages?.find(
       (page) => page.language.toLowerCase() === language.toLowerCase(),
     )?.path,
-    tags: tags.map((tag) => ({
+    tags: (tags ?? []).map((tag) => ({
       icon: ImageParser.parseRenditionImage(tag.icon),
       name: tag.name,
       title: getTitle(tag, language),
     })),
     isFavorite: false,
-    badges: badges.map((badge) => ({
+    badges: (badges ?? []).map((badge) => ({
       backgroundColor: badge.backgroundColor,
       name: badge.name,
       textColor: badge.textColor,

@@ -122,6 +122,16 @@ test('what is charged beside the products is kept apart from them', () => {
   });
 });
 
+test('what a cart leaves empty is not there', () => {
+  const empty = '{"coupon":null,"contactMedium":null,"payment":null,"cartTotalPrice":null}';
+  const parts = '{"cartItem":null,"cartItemRelationship":null}';
+  const bundle = item('1', 'A', {}, JSON.parse(parts));
+  const basket = mapServerBasket(
+    cart([{ ...bundle, product: { ...bundle.product, isBundle: true } }], JSON.parse(empty)),
+  );
+  expect([basket.totalQuantity, basket.coupon]).toEqual([1, undefined]);
+});
+
 test.each<[string, ServerShoppingCart | undefined]>([
   ['Invalid response from request', undefined],
   ['Invalid value in mandatory field: id', { status: 'open' }],

@@ -95,10 +95,10 @@ function mapBasketCharge(
 const isSameCode = (one: string, other?: string) => one.toLowerCase() === other?.toLowerCase();
 
 const mapBasketCoupons = (
-  { coupon = [], validationResults }: ServerShoppingCart,
+  { coupon, validationResults }: ServerShoppingCart,
   charges: CouponCharge[],
 ): BasketCoupon[] =>
-  coupon.map(({ code, type }) => ({
+  (coupon ?? []).map(({ code, type }) => ({
     code,
     type: parseCouponType(type),
     pricing: charges.find((charge) => isSameCode(code, charge.code))?.pricing,

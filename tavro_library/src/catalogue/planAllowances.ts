@@ -11,8 +11,8 @@ import { ProductTagEnum } from '../foundation/values/internal/offers';
 /** An allowance is a part of the plan, or an extra beside it. */
 export const isInPlan = ({ characteristics }: Pick<OfferAllowance, 'characteristics'>) =>
   characteristics?.some(
-    ({ name, value = '' }) =>
-      name === 'productTag' && value.split('|').includes(ProductTagEnum.IN_PLAN),
+    ({ name, value }) =>
+      name === 'productTag' && value?.split('|').includes(ProductTagEnum.IN_PLAN),
   ) ?? false;
 
 /** An amount as the customer reads it; a text only where there is no number, as without a limit. */
@@ -23,13 +23,13 @@ export interface PlanValue {
 }
 
 export function getPlanValue(
-  { unit = '', allowance = '', packageType = '' }: OfferAllowance,
+  { unit, allowance, packageType }: OfferAllowance,
   translate: Translate,
 ): PlanValue {
-  const amount = allowance === '' ? packageType : allowance;
+  const amount = [allowance, packageType].find((each) => String(each ?? '')) ?? '';
   const number = amount === '' ? NaN : Number(amount);
   return {
-    value: Number.isNaN(number) ? amount : getAllowanceDisplayValue(unit, number),
+    value: Number.isNaN(number) ? amount : getAllowanceDisplayValue(unit ?? '', number),
     unitType: getUnitLabel(unit, translate),
   };
 }

@@ -133,11 +133,12 @@ test('amounts are read in the unit that they come in', () => {
           allowance('VOICE', '300', 'MINUTES', 'INPLAN'),
           allowance('ALL', 'unlimited', 'GB'),
           { id: 'TYPE', unit: 'GB', allowance: '', packageType: 'Unlimited' },
+          JSON.parse('{"id":"NULL","unit":"GB","allowance":null,"packageType":"Unlimited"}'),
           allowance('WITHOUT CONTENT', 1, 'GB', 'INPLAN'),
         ],
       }),
     ],
-    ['MB', 'GB', 'VOICE', 'ALL', 'TYPE'].map(contentOf),
+    ['MB', 'GB', 'VOICE', 'ALL', 'TYPE', 'NULL'].map(contentOf),
   );
   expect(
     card?.mainAllowances?.map(({ planValue, allowanceType }) => [allowanceType, planValue.value]),
@@ -149,6 +150,7 @@ test('amounts are read in the unit that they come in', () => {
   expect(card?.secondaryAllowances).toMatchObject([
     { id: 'ALL', isUnlimited: true, title: 'About ALL' },
     { id: 'TYPE', isUnlimited: true, allowanceType: undefined },
+    { id: 'NULL', isUnlimited: true },
   ]);
 });
 
