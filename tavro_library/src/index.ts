@@ -197,6 +197,7 @@ export * from './foundation/session/jwtMsisdn';
 export * from './foundation/session/loginErrors';
 export * from './foundation/session/otpErrors';
 export * from './foundation/session/pushMessages';
+export { findOwnLine, findSelectedLine } from './foundation/session/selectedLine';
 export * from './foundation/session/sessionContext';
 export * from './foundation/session/sessionStorage';
 export * from './foundation/session/useRefreshToken';

@@ -5,6 +5,7 @@ import { findBucketsOfProduct } from '../foundation/helpers/buckets';
 import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { findOwnLine } from '../foundation/session/selectedLine';
 import { SessionProviderRoleEnum, type UserSession } from '../foundation/session/userSession';
 import { SharePlanTypeEnum } from '../foundation/values/allowances';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
@@ -58,12 +59,10 @@ async function isChangePending({ session, productOffersArray }: SharedPlanReques
  * What is reserved for no line is offered to the line that the admin looks at, or to the own one while
  * that is the whole account: left to nobody, the shares would never add up.
  */
-const findHolder = ({
-  selectedAccountOrSubscription: { id, isAccount },
-  accountSubscriptions,
-  msisdn,
-}: UserSession) =>
-  isAccount ? accountSubscriptions.find((line) => line.msisdn === msisdn)?.id : id;
+const findHolder = (session: UserSession) => {
+  const { id, isAccount } = session.selectedAccountOrSubscription;
+  return isAccount ? findOwnLine(session)?.id : id;
+};
 
 /** Rejects when the plan, or anything that is needed to divide it, can't be had. */
 export async function loadSharedPlan(

@@ -2,6 +2,7 @@ import { updateAccount } from '../foundation/calls/account';
 import { carryOut } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { findOwnLine } from '../foundation/session/selectedLine';
 import { RegistrationTypeEnum, type UserSession } from '../foundation/session/userSession';
 import { RegistryRelatedEntityTypeEnum } from '../foundation/values/internal/orders';
 import { findRegisteredSession } from './findRegisteredSession';
@@ -20,7 +21,7 @@ export interface RegisterOrderInformation {
 const { user, order, customer } = RegistryRelatedEntityTypeEnum;
 
 export function buildRegistryAccountsPayload({
-  session: { msisdn, SSOId, accountSubscriptions },
+  session,
   orderId,
   isAccountAdmin,
   customerId,
@@ -36,7 +37,8 @@ export function buildRegistryAccountsPayload({
   registrationType: RegistrationTypeEnum;
   registrationMsisdn?: string;
 }) {
-  const ownLine = accountSubscriptions.find((line) => line.msisdn === msisdn);
+  const { msisdn, SSOId } = session;
+  const ownLine = findOwnLine(session);
   if (!ownLine) raise(ErrorCodeEnum.MANDATORY_DATA);
   const product = {
     id: ownLine.id,

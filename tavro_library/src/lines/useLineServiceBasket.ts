@@ -2,6 +2,7 @@ import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { findOwnLine } from '../foundation/session/selectedLine';
 import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
 import { useRequest } from '../foundation/useRequest';
@@ -29,8 +30,7 @@ export type OnLineServiceBasket = (
 /** The services are those of the line that signed in, whatever the header shows. */
 function getOwnLineSession(): UserSession {
   const session = getSession();
-  const { id = '' } =
-    session.accountSubscriptions.find(({ msisdn }) => msisdn === session.msisdn) ?? {};
+  const { id = '' } = findOwnLine(session) ?? {};
   return { ...session, selectedAccountOrSubscription: { id, isAccount: false } };
 }
 

@@ -10,7 +10,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { findSelectedNumber } from '../foundation/session/selectedLine';
+import { findOwnLine, findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import { UserAccountType } from '../foundation/session/userSession';
 import { useLatest, useLiveState } from '../foundation/useLiveState';
@@ -69,7 +69,7 @@ export function useUserOrders({
   disableAutoFetch?: boolean;
 }) {
   const { session } = useSession();
-  const { accountId, accountSubscriptions, msisdn, userType } = session;
+  const { accountId, msisdn, userType } = session;
   const { logEvent, userProperties } = useAnalytics();
   const { pageContent, fetchHelpPageContent } = useHelpPageContent({ language });
 
@@ -164,7 +164,7 @@ export function useUserOrders({
         id: orderId,
         reason: isAgent ? `${code} - Agent` : code,
         description: cancellationDescription,
-        requester: accountSubscriptions.find((line) => line.msisdn === msisdn)?.alias ?? '',
+        requester: findOwnLine(session)?.alias ?? '',
       });
       if (!isCancelled) {
         change({ cancellation: Failed });

@@ -1,4 +1,9 @@
-import { useCheckoutAdminSelection, useFeedbackOperations, useSession } from 'tavro_library';
+import {
+  findOwnLine,
+  useCheckoutAdminSelection,
+  useFeedbackOperations,
+  useSession,
+} from 'tavro_library';
 import { AccountAvatar } from '../../../components/UI/AccountAvatar/AccountAvatar';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
@@ -11,7 +16,8 @@ import { TransferStepPage } from './TransferStepPage';
 export function AdminSelection({ goBack }: { goBack: () => void }) {
   const { t } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { msisdn, accountSubscriptions } = useSession().session;
+  const { session } = useSession();
+  const { msisdn, accountSubscriptions } = session;
   const {
     hasError,
     handleClearError,
@@ -25,7 +31,7 @@ export function AdminSelection({ goBack }: { goBack: () => void }) {
   });
   const confirm = () => void onConfirmNewAdministrator();
   // Whatever the header shows: an admin begins with the whole account in view.
-  const ownLine = accountSubscriptions.find((line) => line.msisdn === msisdn);
+  const ownLine = findOwnLine(session);
 
   return (
     <TransferStepPage

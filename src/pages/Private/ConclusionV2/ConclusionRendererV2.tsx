@@ -2,6 +2,7 @@ import {
   AnalyticsEventNamesEnum,
   AnalyticsHelper,
   BasketTypeEnum,
+  findSelectedLine,
   isESimActivation,
   useAnalytics,
   useInit,
@@ -23,8 +24,7 @@ interface ConclusionProps {
 /** Tells what became of a checkout of the second generation. */
 export function ConclusionRendererV2({ basket, summary = {} }: ConclusionProps) {
   const { logEvent, logECommerce, userProperties } = useAnalytics();
-  const { selectedAccountOrSubscription, accountSubscriptions } = useSession().session;
-  const { id: selectedId } = selectedAccountOrSubscription;
+  const { session } = useSession();
   const { type, pricing, payment } = basket;
   const isRecharge = type === BasketTypeEnum.RECHARGE;
 
@@ -32,16 +32,19 @@ export function ConclusionRendererV2({ basket, summary = {} }: ConclusionProps) 
     if (!isRecharge)
       return logECommerce(
         AnalyticsEventNamesEnum.PURCHASE,
-        AnalyticsHelper.purchaseEcommerceEvent(basket, summary, selectedId),
+        AnalyticsHelper.purchaseEcommerceEvent(
+          basket,
+          summary,
+          session.selectedAccountOrSubscription.id,
+        ),
       );
-    const line = accountSubscriptions.find(({ id }) => id === selectedId);
     return logEvent(
       AnalyticsEventNamesEnum.RECHARGED_NUMBER,
       AnalyticsHelper.rechargeEcommerceEvent(
         userProperties,
         pricing.taxIncludedAmount.value,
         payment?.paymentMethod ?? '',
-        line?.status,
+        findSelectedLine(session)?.status,
       ),
     );
   });

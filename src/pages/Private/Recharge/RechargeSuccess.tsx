@@ -3,6 +3,7 @@ import {
   AnalyticsEventNamesEnum,
   AnalyticsHelper,
   ButtonStyleEnum,
+  findSelectedLine,
   useAnalytics,
   useInit,
   useSession,
@@ -46,7 +47,7 @@ export function RechargeSuccess({
   const drawn = useStyles(styles);
   const { goHome } = useWaysOut();
   const { logEvent, userProperties } = useAnalytics();
-  const { accountSubscriptions, selectedAccountOrSubscription } = useSession().session;
+  const { session } = useSession();
   useInit(() =>
     logEvent(
       AnalyticsEventNamesEnum.RECHARGED_NUMBER,
@@ -54,7 +55,7 @@ export function RechargeSuccess({
         userProperties,
         amount.value,
         paymentMethod,
-        accountSubscriptions.find(({ id }) => id === selectedAccountOrSubscription.id)?.status,
+        findSelectedLine(session)?.status,
       ),
     ),
   );

@@ -8,6 +8,13 @@ export const findSelectedLine = ({
   selectedAccountOrSubscription,
 }: Selection) => accountSubscriptions.find(({ id }) => id === selectedAccountOrSubscription.id);
 
+/** The line that signed in, whatever is in view. */
+export const findOwnLine = ({
+  accountSubscriptions,
+  msisdn,
+}: Pick<UserSession, 'accountSubscriptions' | 'msisdn'>) =>
+  accountSubscriptions.find((line) => line.msisdn === msisdn);
+
 /** Nothing while the account itself is in view, which a session without lines has an entry for. */
 export const findSelectedNumber = (session: Selection) =>
   session.selectedAccountOrSubscription.isAccount ? undefined : findSelectedLine(session)?.msisdn;
