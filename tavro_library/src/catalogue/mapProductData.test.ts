@@ -35,6 +35,17 @@ test.each<[string, OfferPrice[] | undefined, object | undefined]>([
   else expect(info).toBeUndefined();
 });
 
+test('what has a price in points is sold for points, also when it was asked for by its id alone', () => {
+  const getPricingModel = (...productOfferingPrice: OfferPrice[]) =>
+    mapProductData({
+      productServerData: { productId: 'A' },
+      productApim: { id: 'A', productOfferingPrice },
+      language: 'en',
+    }).pricingModel;
+  expect(getPricingModel(price('unitPrice', 8), price('totalPoints', 250, 'MRP'))).toBe('LOYALTY');
+  expect(getPricingModel(price('unitPrice', 8))).toBeUndefined();
+});
+
 const named = (name: string, ...values: string[]) => ({
   name,
   productSpecCharacteristicValue: values.map((value) => ({ value })),

@@ -8,11 +8,11 @@ import {
 } from '../foundation/helpers/offers';
 import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { findEnumValue } from '../foundation/values/findEnumValue';
-import { type PricingModelEnum, ProductTagEnum } from '../foundation/values/internal/offers';
+import { PricingModelEnum, ProductTagEnum } from '../foundation/values/internal/offers';
 import { setByopBasicInfo } from './bundles';
 import type { CatalogueContentProduct } from './contentProduct';
 import { mapCatalogueProduct } from './mapCatalogueProduct';
-import { getProductPriceInfo } from './offerPrices';
+import { getProductPriceInfo, isPricedInPoints } from './offerPrices';
 import type { ProductData } from './productData';
 
 export const getProvisioningType = (offer?: ProductOffer) =>
@@ -25,7 +25,7 @@ interface ProductSources {
   productServerData: CatalogueContentProduct;
   productApim?: ProductOffer;
   language: string;
-  /** How it was asked for. */
+  /** How it was asked for; else its price tells. */
   pricingModel?: `${PricingModelEnum}`;
 }
 
@@ -55,6 +55,6 @@ export function mapProductData({
     isSimSwap: hasProductTag(offer, ProductTagEnum.SIM_SWAP),
     isESimSwap: hasProductTag(offer, ProductTagEnum.ESIM_SWAP),
     redirectUrl: getRedirectUrl(offer),
-    pricingModel,
+    pricingModel: pricingModel ?? (isPricedInPoints(offer) ? PricingModelEnum.LOYALTY : undefined),
   });
 }

@@ -9,10 +9,15 @@ function readAmount(value?: number | string) {
   return Number.isNaN(amount) ? undefined : amount;
 }
 
+const findPointsPrice = (offer: ProductOffer) => findOfferPrice(offer, 'totalPoints');
+
+export const isPricedInPoints = (offer: ProductOffer) =>
+  findPointsPrice(offer)?.price !== undefined;
+
 /** What the offer costs; nothing when it doesn't say. A price in points comes before one in money. */
 export function getProductPriceInfo(offer?: ProductOffer): ProductPriceInfo | undefined {
   const unitPrice = offer && findOfferPrice(offer, 'unitPrice');
-  const main = (offer && findOfferPrice(offer, 'totalPoints')) ?? unitPrice;
+  const main = (offer && findPointsPrice(offer)) ?? unitPrice;
   if (!offer || !main?.price) return undefined;
   const hasPromotion = findOfferPrice(offer, 'promoPrice') !== undefined;
   return {
