@@ -150,10 +150,11 @@ test.each<[string, Partial<ProductData>, typeof selectedVariant | undefined, obj
   expect('productParentId' in input).toBe('productParentId' in expected);
 });
 
-test('a gift is the variant that was chosen, at its price', () => {
-  expect(sell({}).gift.getProductInfoForGift(selectedVariant)).toMatchObject({
+test('a gift is the variant that was chosen, at its price with tax', () => {
+  const { gift } = sell({ priceInfo: { ...product.priceInfo, currentTaxIncludedValue: 113.85 } });
+  expect(gift.getProductInfoForGift(selectedVariant)).toMatchObject({
     productId: 'RED',
-    totalPrice: { unitType: 'SAR', value: '120' },
+    totalPrice: { unitType: 'SAR', value: 138 },
   });
 });
 

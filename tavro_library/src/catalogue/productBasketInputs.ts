@@ -6,6 +6,7 @@ import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { CurrencyEnum } from '../foundation/values/currency';
 import type { BasketAddProductChild, BasketAddProductInput } from './basketAddProduct';
 import type { ProductContent, ProductData, ProductSelection, ProductVariant } from './productData';
+import { getVariantPriceInfo } from './variants';
 
 /** The campaign that a product was opened from. */
 export interface CampaignParams {
@@ -77,14 +78,15 @@ export function buildGiftProduct(
   selectedVariant?: ProductVariant,
 ): BasketAddProductInput {
   const { priceInfo, provisioningType } = product;
-  const { currentTaxIncludedValue, currentValue = '' } = priceInfo ?? {};
+  const { currentValue = '', currentTaxIncludedValue = currentValue } =
+    getVariantPriceInfo(priceInfo, selectedVariant) ?? {};
   return {
     ...getProductIds(product, selectedVariant),
     productContent: getProductBasketContent(product, selectedVariant),
     productPriceType: priceInfo?.recurringChargePeriodType,
     totalPrice: {
       unitType: priceInfo?.currency ?? CurrencyEnum.SAR,
-      value: selectedVariant?.price ?? currentTaxIncludedValue ?? currentValue,
+      value: currentTaxIncludedValue,
     },
     ...(provisioningType && { productProvisioningInfo: { provisioningType, value: '' } }),
   };

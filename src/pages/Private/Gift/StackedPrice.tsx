@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { BasketAddProductInput } from 'tavro_library';
+import { CurrencyHelper, type BasketAddProductInput } from 'tavro_library';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -18,10 +18,10 @@ export function StackedPrice({ price, color }: StackedPriceProps) {
   return (
     <View>
       <Typography {...look} type={TypographyType.L2} size={scale(12)} lineHeight={scale(14)}>
-        {t(`currency.${price.unitType || 'SAR'}`)}
+        {CurrencyHelper.getTranslatedUnit(price.unitType, t)}
       </Typography>
       <Typography {...look} type={TypographyType.H3} size={scale(24)} lineHeight={scale(26)}>
-        {price.value}
+        {CurrencyHelper.formatAmountValue(price.value)}
       </Typography>
     </View>
   );
