@@ -98,10 +98,12 @@ export async function loadProducts(
   offers: readonly ProductOffer[],
   { pairing, isStockManaged, needsContent, ...shown }: ProductLoad,
 ) {
-  const available = await applyStockAvailability(offers, isStockManaged);
-  const ids = [...new Set(available.map(pairing.getContentId))];
-  if (ids.length === 0) return needsContent ? raise(ErrorCodeEnum.MANDATORY_DATA) : [];
-  const contents = await requireAnswer(fetchCatalogueProducts(ids));
+  const ids = [...new Set(offers.map(pairing.getContentId))];
+  const [available, contents] = await Promise.all([
+    applyStockAvailability(offers, isStockManaged),
+    ids.length > 0 ? requireAnswer(fetchCatalogueProducts(ids)) : [],
+  ]);
+  if (available.length === 0) return needsContent ? raise(ErrorCodeEnum.MANDATORY_DATA) : [];
   if (needsContent && contents.length === 0) raise();
   return pairProducts(available, contents, pairing, shown);
 }
