@@ -4,6 +4,7 @@ import { ViewModeEnum, type CatalogTree } from 'tavro_library';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
+import { useBackButton } from '../../../navigation';
 import { scale } from '../../../theme';
 import type { FavoritesOfCards } from './cards/ProductItem';
 import { getCardLayout, listCards } from './productRows';
@@ -27,6 +28,7 @@ export function ViewAllCategory({
   ...favorites
 }: ViewAllCategoryProps) {
   const { top } = useInsets();
+  useBackButton(onBack);
   return (
     <View style={[styles.view, { paddingTop: Math.max(top, scale(50)) }]}>
       <HeaderButton type={HeaderButtonEnum.Back} action={onBack} />
