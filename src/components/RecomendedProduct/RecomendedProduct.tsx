@@ -113,7 +113,7 @@ const styles = createStyles(({ card, divider, icons }) => ({
   fullCard: { minHeight: scale(132) },
   compactCard: { minHeight: scale(80) },
   priceSide: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  divided: { borderEndWidth: 1, borderEndColor: divider },
+  divided: { paddingEnd: scale(6), borderEndWidth: 1, borderEndColor: divider },
   picture: {
     flexGrow: 1,
     flexShrink: 1,

@@ -38,12 +38,11 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
   const wantedCategory = params?.selectedCategory;
 
   const [areRecommendationsShown, setAreRecommendationsShown] = useState(false);
-  const recommendations = useBasketOutcome();
   const { recommendedProducts, fetchRecommendedProducts } = useRecommendedProductsLogic({
     language,
     translator,
-    onAddToCartSelection: recommendations.onAddToCartSelection,
-    onBuyNowSelection: recommendations.onBuyNowSelection,
+    // Their cards lead to their own pages.
+    onAddToCartSelection: () => {},
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
     onFinishCallback: (hasProducts) => {
