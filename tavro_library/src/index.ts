@@ -421,6 +421,7 @@ export type { InAppNotification, NotificationNavigation } from './profile/inAppN
 export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
 export type { MirelAccountDetails } from './profile/mirelAccount';
 export {
+  mapAemMirelPartnerDetails,
   type MirelPartner,
   type MirelPartnerCategory,
   RewardTypeEnum,
