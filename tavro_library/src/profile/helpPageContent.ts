@@ -14,7 +14,7 @@ type Items<Tab extends keyof ServerHelpPage, List extends string> =
 export type HelpCommunityEntry = Items<'tabCommunity', 'communityItemResource'>[number];
 /** A way to reach the support: a chat, or an address. */
 export type HelpSupportOption = Items<'tabSocial', 'socialItemResource'>[number];
-export type HelpVideo = Items<'tabHowTo', 'howToItemResource'>[number];
+type HelpVideo = Items<'tabHowTo', 'howToItemResource'>[number];
 
 export interface HelpPageContent extends Pick<ServerHelpPage, 'backgroundColor' | 'banner'> {
   tabCommunity: HelpCommunityEntry[];
@@ -25,7 +25,7 @@ export interface HelpPageContent extends Pick<ServerHelpPage, 'backgroundColor' 
 const listItems = <Item extends object>(items: Item[] = []): Listed<Item>[] =>
   items.map((item) => ({ ...item, id: createUuid() }));
 
-export function mapHelpPageContent(
+function mapHelpPageContent(
   { backgroundColor, banner, tabCommunity, tabSocial, tabHowTo }: ServerHelpPage,
   translate: Translate,
 ): HelpPageContent {

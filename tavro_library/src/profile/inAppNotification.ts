@@ -40,7 +40,7 @@ export interface InAppNotification {
   action: { label?: string; onPress: () => void; style: ButtonStyleEnum };
 }
 
-export interface NotificationSurroundings extends MessageReading {
+interface NotificationSurroundings extends MessageReading {
   navigateTo: (navigation: NotificationNavigation) => void;
   isUserAuthenticated: boolean;
   isStocksFeatureAvailable: boolean;

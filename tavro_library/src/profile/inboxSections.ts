@@ -20,7 +20,7 @@ import {
 } from './messageContent';
 
 /** Until when what a message offers can be had. */
-export interface MessageAvailability {
+interface MessageAvailability {
   isAvailable: boolean;
   /** Whole days, begun ones included. */
   daysAvailable?: number;
@@ -63,7 +63,7 @@ const toDate = (moment: Moment) => {
   return isDateValid(date) ? date : undefined;
 };
 
-export function getMessageAvailability(end: Moment): MessageAvailability {
+function getMessageAvailability(end: Moment): MessageAvailability {
   const left = (toDate(end)?.getTime() ?? 0) - Date.now();
   return left > 0
     ? { isAvailable: true, daysAvailable: Math.ceil(left / MILLISECONDS_PER_DAY) }
@@ -71,7 +71,7 @@ export function getMessageAvailability(end: Moment): MessageAvailability {
 }
 
 /** Those without a time come last. */
-export const compareMessagesNewestFirst = (one: Moment, other: Moment) =>
+const compareMessagesNewestFirst = (one: Moment, other: Moment) =>
   (toDate(other)?.getTime() ?? 0) - (toDate(one)?.getTime() ?? 0);
 
 /** "Today, 03.03.25". */
@@ -82,7 +82,7 @@ function formatNotificationPeriod(date: Date, translator: Translate) {
   return `${day}, ${formatDate(date, { separator: '.', shortYear: true })}`;
 }
 
-export const blankRepeatedPeriod = (
+const blankRepeatedPeriod = (
   items: readonly Pick<InboxNotificationItem, 'period'>[],
   label: string,
 ) => (items.some(({ period }) => period === label) ? '' : label);

@@ -33,7 +33,7 @@ export const fetchInboxMessages = ({ language, ...query }: InboxQuery) =>
     answer: isListOf(hasId),
   });
 
-export const buildMarkReadBody = (messages: readonly { id: string }[]) =>
+const buildMarkReadBody = (messages: readonly { id: string }[]) =>
   messages.map(({ id }) => ({ id, state: InboxNotificationType.READ }));
 
 export const markMessagesRead = (messages: readonly { id: string }[]) =>

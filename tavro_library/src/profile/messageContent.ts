@@ -26,7 +26,7 @@ export interface MessageReading {
 const PRODUCT = 'productOffering';
 
 /** The products to look up for all that the messages say of them. */
-export const collectNotificationProductIds = (
+const collectNotificationProductIds = (
   messages: readonly { characteristic?: MessageCharacteristic[] }[],
   shouldFetchProductsDetailsPage: boolean,
 ): string[] => [
@@ -54,7 +54,7 @@ export async function findMessageProducts(
 }
 
 /** Puts the products' names where the texts say "{{content.offer.name}}". */
-export function translateNotificationContent(
+function translateNotificationContent(
   body: MessageBody,
   characteristics: readonly MessageCharacteristic[],
   products: readonly ProductData[],
@@ -76,7 +76,7 @@ export function translateNotificationContent(
 }
 
 /** Nothing for a product whose page can't be opened. */
-export function resolveNotificationTarget(
+function resolveNotificationTarget(
   { primaryButtonTarget }: MessageBody,
   products: readonly ProductData[],
   shouldFetchProductsDetailsPage: boolean,
@@ -93,7 +93,7 @@ export function resolveNotificationTarget(
   };
 }
 
-export function getNotificationCampaignProps(
+function getNotificationCampaignProps(
   characteristics?: readonly MessageCharacteristic[],
 ): CampaignParams | undefined {
   const find = (wanted: InboxNotificationCharacteristicType) =>

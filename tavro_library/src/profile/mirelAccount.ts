@@ -12,9 +12,7 @@ export interface MirelAccountDetails {
 }
 
 /** Nothing when the answer tells nothing. */
-export function mapMirelAccountDetails(
-  account?: ServerMirelAccount,
-): MirelAccountDetails | undefined {
+function mapMirelAccountDetails(account?: ServerMirelAccount): MirelAccountDetails | undefined {
   const entries = account?.relatedEntity ?? [];
   if (entries.length === 0) return undefined;
   const read = (type: keyof MirelAccountDetails) =>

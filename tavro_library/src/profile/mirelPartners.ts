@@ -92,7 +92,7 @@ const SERVICES = {
   [RewardTypeEnum.EARN]: 'earn',
 } as const;
 
-export const buildMirelPartnersQuery = (
+const buildMirelPartnersQuery = (
   { rewardType, searchValue, categoryId }: MirelPartnersCriteria,
   page = 1,
 ) => ({

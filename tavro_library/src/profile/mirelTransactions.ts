@@ -58,7 +58,7 @@ export const mirelHistoryDefaulFilter: MirelHistoryFilters = {
 };
 
 /** A transaction as it was loaded. */
-export interface MirelTransaction extends ServerMirelTransaction {
+interface MirelTransaction extends ServerMirelTransaction {
   orderDate: string;
   /** Of what was bought in the shop. */
   productName?: string;

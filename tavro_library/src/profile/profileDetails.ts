@@ -14,7 +14,7 @@ const { ALIAS, BIRTHDATE, CONTRACT, ACTIVATION_CODE } = ProfileDetailFieldEnum;
 export const isProfileBasketField = (field: string) => field === ALIAS;
 
 /** The back end writes birth dates either way round; "15/03/1990" becomes "1990-03-15". */
-export function toYearFirst(date: string): string {
+function toYearFirst(date: string): string {
   const parts = [date.split('-'), date.split('/')].find(({ length }) => length === 3);
   return parts && parts[0]?.length !== 4 ? parts.reverse().join('-') : date;
 }
