@@ -57,6 +57,7 @@ export function DeliveryAddress({
   const { t } = useTranslation();
   const [{ isCreating = false, editId, deleteId, defaultId }, setTask] = useState<Task>({});
   const close = () => setTask({});
+  const find = (wanted?: string) => addresses.find(({ id }) => id === wanted);
   const isEditorOpen = isCreating || editId !== undefined;
   const isChangingDefault = addressFeedback.isLoading && defaultId !== undefined;
 
@@ -80,7 +81,7 @@ export function DeliveryAddress({
 
   const tryAgain = () => {
     if (deleteId !== undefined) return deleteAddress(deleteId);
-    const address = addresses.find(({ id }) => id === defaultId);
+    const address = find(defaultId);
     if (address) changeDefault(address, !address.default);
     else cancel();
   };
@@ -112,7 +113,7 @@ export function DeliveryAddress({
 
       <ProfileAddressCreateEdit
         open={isEditorOpen}
-        addressToEdit={addresses.find(({ id }) => id === editId)}
+        addressToEdit={find(editId)}
         deliveryCities={cities}
         handleSave={save}
         handleResetError={handleResetError}
@@ -123,7 +124,9 @@ export function DeliveryAddress({
       <FeedbackOverlay
         isVisible={!isEditorOpen && (deleteId !== undefined || addressFeedback.hasError)}
         message={
-          addressFeedback.hasError ? t('profile.errorMessage') : t('profile.delivery.delete.label')
+          addressFeedback.hasError
+            ? t('profile.errorMessage')
+            : t('profile.delivery.delete.label', { name: find(deleteId)?.title })
         }
         isLoading={addressFeedback.isLoading}
         closeOnAction={false}
