@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, codeField, press } from './steps';
+import { ADMIN, codeField, openProfileTab, press } from './steps';
 import { expect, test } from './test';
 
 const MOVE = /^Move /;
@@ -16,7 +16,7 @@ const expectOrder = (page: Page, ...names: string[]) =>
 
 async function open(page: Page, tab = 'Contact') {
   await page.goto('/profile.html');
-  await page.getByRole('tab', { name: tab }).click();
+  await openProfileTab(page, tab);
 }
 
 /** Takes a card by its handle, to where another one's is. */

@@ -37,6 +37,15 @@ export async function openAddOns(page: Page) {
   await page.getByRole('tab', { name: 'Add-ons' }).click();
 }
 
+/** The profile takes no press on a tab while it loads. */
+export async function openProfileTab(page: Page, name: string) {
+  const tab = page.getByRole('tab', { name });
+  await expect(async () => {
+    await tab.click();
+    await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 500 });
+  }).toPass();
+}
+
 export async function addToBasket(page: Page, product: string) {
   await page
     .getByRole('button', { name: `Buy: ${product}` })
