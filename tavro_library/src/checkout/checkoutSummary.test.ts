@@ -12,7 +12,7 @@ import {
 } from '../foundation/values/basket';
 import { CartActionEnum, CartItemRelationshipType } from '../foundation/values/cart';
 import { CurrencyEnum } from '../foundation/values/currency';
-import { buildCheckoutSummaryFromBasket } from './checkoutSummary';
+import { buildCheckoutSummaryFromBasket, startCheckoutSummary } from './checkoutSummary';
 
 const price = (value: string) => ({
   dutyFreeAmount: { unit: CurrencyEnum.SAR, value },
@@ -129,25 +129,32 @@ test.each([
   expect(numberSelectionDetails?.selectedNumbers).toMatchObject([{ isNewNumber: false, ...known }]);
 });
 
+const parcelWithoutCity = {
+  mediumType: 'postal_address',
+  mediumCharacteristic: { ...address, area: undefined },
+  deliverySelected: true,
+  deliveryType: 'STANDARD',
+};
+
 test.each([
   ['a number without its SIM', basketOf([number()]), 'relationship depends on'],
   ['a number whose SIM is gone', basketOf([number('7')]), 'does not exists in cart'],
   [
     'a parcel without a city',
-    basketOf([], {
-      contactMedium: [
-        {
-          mediumType: 'postal_address',
-          mediumCharacteristic: { ...address, area: undefined },
-          deliverySelected: true,
-          deliveryType: 'STANDARD',
-        },
-      ],
-    }),
+    basketOf([], { contactMedium: [parcelWithoutCity] }),
     'Delivery mandatory information',
   ],
 ])('refuses %s', (_what, basket, message) => {
   expect(() => summarise(basket)).toThrow(message);
+});
+
+test('a checkout begins with all that its basket does not contradict', () => {
+  const basket = basketOf([item('SIM', ['1']), number('1')], {
+    contactMedium: [parcelWithoutCity],
+  });
+  const { numberSelectionDetails, deliveryDetails } = startCheckoutSummary(basket, LanguageEnum.EN);
+  expect(numberSelectionDetails?.selectedNumbers).toHaveLength(1);
+  expect(deliveryDetails).toBeUndefined();
 });
 
 test('the invoice has a row for each unit, and one for a number whose SIM is replaced', () => {

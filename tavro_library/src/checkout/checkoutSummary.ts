@@ -228,37 +228,50 @@ function readIdentity({ type }: ClientBasket, medium?: BasketContactMedium): Che
   };
 }
 
-/**
- * What the basket already says, so that a checkout that is taken up again shows it. Throws when the
- * basket contradicts itself.
- */
-export function buildCheckoutSummaryFromBasket(
-  basket: ClientBasket,
-  language: LanguageEnum,
-): CheckoutSummary {
+/** What the basket already says, each part by itself. A part throws when the basket contradicts it. */
+function listReaders(basket: ClientBasket): (() => CheckoutSummary)[] {
   const media = basket.contactMedium ?? [];
   const findMedium = (type: string) => media.find(({ mediumType }) => mediumType === type);
-  return {
-    ...readNumbers(basket),
-    ...readDelivery(findMedium('postal_address')),
-    ...readPersonalData(findMedium('personal_address')),
-    ...readTransfer(findMedium('national_address'), findMedium('contact')),
-    ...readIdentity(
-      basket,
-      media.find(
-        ({ mediumType, mediumCharacteristic }) =>
-          mediumType === 'national_address' && mediumCharacteristic.contactType === 'personal',
-      ),
-    ),
-    invoiceDetails: buildInvoiceDetails({ basket }, language),
-  };
+  const identity = media.find(
+    ({ mediumType, mediumCharacteristic }) =>
+      mediumType === 'national_address' && mediumCharacteristic.contactType === 'personal',
+  );
+  return [
+    () => readNumbers(basket),
+    () => readDelivery(findMedium('postal_address')),
+    () => readPersonalData(findMedium('personal_address')),
+    () => readTransfer(findMedium('national_address'), findMedium('contact')),
+    () => readIdentity(basket, identity),
+  ];
 }
 
-/** Where the basket contradicts itself, only its prices count: the steps ask for the rest again. */
-export function startCheckoutSummary(basket: ClientBasket, language: LanguageEnum) {
-  try {
-    return buildCheckoutSummaryFromBasket(basket, language);
-  } catch {
-    return { invoiceDetails: buildInvoiceDetails({ basket }, language) };
-  }
-}
+const joinParts = (
+  parts: CheckoutSummary[],
+  basket: ClientBasket,
+  language: LanguageEnum,
+): CheckoutSummary => ({
+  ...Object.assign({}, ...parts),
+  invoiceDetails: buildInvoiceDetails({ basket }, language),
+});
+
+/** So that a checkout that is taken up again shows it. Throws when the basket contradicts itself. */
+export const buildCheckoutSummaryFromBasket = (basket: ClientBasket, language: LanguageEnum) =>
+  joinParts(
+    listReaders(basket).map((read) => read()),
+    basket,
+    language,
+  );
+
+/** The same without the parts that the basket contradicts: their steps ask for them again. */
+export const startCheckoutSummary = (basket: ClientBasket, language: LanguageEnum) =>
+  joinParts(
+    listReaders(basket).flatMap((read) => {
+      try {
+        return read();
+      } catch {
+        return [];
+      }
+    }),
+    basket,
+    language,
+  );
