@@ -47,12 +47,16 @@ test('another line becomes the admin before the step is done', async () => {
   expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
 
   await act(async () => result().setSelectedSubscription(OTHER));
-  await act(() => result().onConfirmNewAdministrator());
+  await act(async () => {
+    const { onConfirmNewAdministrator: confirm } = result();
+    await Promise.all([confirm(), confirm()]);
+  });
   expect(submitStep).toHaveBeenCalledWith({
     id: 'account_admin_selection',
     payload: { selectedAdmins: [OTHER] },
   });
-  const [call] = await backEnd.getCalls('shopping-carts');
+  const [call, ...others] = await backEnd.getCalls('shopping-carts');
+  expect(others).toEqual([]);
   expect(call?.body).toMatchObject({
     cartItem: [
       {

@@ -9,6 +9,7 @@ import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { SessionContext } from '../foundation/session/sessionContext';
 import type { AccountSubscription } from '../foundation/session/userSession';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { CartActionEnum } from '../foundation/values/cart';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { useCheckoutManagerContext } from './checkoutContexts';
@@ -43,6 +44,7 @@ export function useCheckoutAdminSelection({
 }: LoadingCallbacks & { selectedNumber: string }) {
   const { session } = useContext(SessionContext);
   const { submitStep } = useCheckoutManagerContext();
+  const oneAtATime = useOneAtATime();
   const [chosenMsisdn, setSelectedSubscription] = useState<string>();
   const [status, setStatus] = useState(RequestStatusEnum.Waiting);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, { onLoadingStart, onLoadingDone });
@@ -53,17 +55,19 @@ export function useCheckoutAdminSelection({
     hasError: status === RequestStatusEnum.Error,
     handleClearError: () => setStatus(RequestStatusEnum.Waiting),
 
-    async onConfirmNewAdministrator() {
-      const line = session.accountSubscriptions.find(({ msisdn }) => msisdn === chosenMsisdn);
-      if (!line) return setStatus(RequestStatusEnum.Error);
-      setStatus(RequestStatusEnum.InProgress);
-      const response = await patchShoppingCarts(buildNewAdminCartUpdate(line, selectedNumber));
-      if (response.status === ResponseStatusEnum.ERROR) return setStatus(RequestStatusEnum.Error);
-      setStatus(RequestStatusEnum.Success);
-      await submitStep({
-        id: CheckoutStepIdentifierEnum.AdminSelection,
-        payload: { selectedAdmins: [line.msisdn] },
-      });
-    },
+    /** A second press does nothing: the cart would name the new admin twice. */
+    onConfirmNewAdministrator: () =>
+      oneAtATime(async () => {
+        const line = session.accountSubscriptions.find(({ msisdn }) => msisdn === chosenMsisdn);
+        if (!line) return setStatus(RequestStatusEnum.Error);
+        setStatus(RequestStatusEnum.InProgress);
+        const response = await patchShoppingCarts(buildNewAdminCartUpdate(line, selectedNumber));
+        if (response.status === ResponseStatusEnum.ERROR) return setStatus(RequestStatusEnum.Error);
+        setStatus(RequestStatusEnum.Success);
+        return submitStep({
+          id: CheckoutStepIdentifierEnum.AdminSelection,
+          payload: { selectedAdmins: [line.msisdn] },
+        });
+      }),
   };
 }
