@@ -3,6 +3,7 @@ import {
   CheckoutStepIdentifierEnum,
   hideCardData,
   PaymentMethodEnum,
+  useSession,
   useTokenizedCardOnCheckout,
   type CheckoutManager,
   type InvoiceDetails,
@@ -44,6 +45,7 @@ export function CreditCardPayment({
   saveCardDisabled = false,
 }: CreditCardPaymentProps) {
   const { t, i18n } = useTranslation();
+  const { isUserAuthenticated } = useSession().session;
   const getErrorText = usePaymentErrorText();
   const form = useCardForm();
   const getCard = () => ({
@@ -75,7 +77,8 @@ export function CreditCardPayment({
         form={form}
         paymentMethod={paymentMethod}
         showScanner
-        hasSaveOption={!saveCardDisabled}
+        // A visitor has no account to save it in.
+        hasSaveOption={isUserAuthenticated && !saveCardDisabled}
       />
       {invoiceDetails && <InvoiceSummary {...invoiceDetails} />}
       <Button

@@ -24,9 +24,7 @@ export interface SavedCard {
 function mapSavedCard(type: string, method: SavedPaymentMethod): SavedCard {
   const { id, preferred, autoPay, notify, used, details = {} } = method;
   const { cardNumber = '', expirationDate = '', nameOnCard = '', token } = details;
-  // Of a masked number only the beginning tells.
-  const [firstDigits = ''] = /^[\d\s]*/.exec(cardNumber) ?? [];
-  const brand = details.brand || findCardBrand(firstDigits)?.name || '';
+  const brand = details.brand || findCardBrand(cardNumber)?.name || '';
   return {
     id,
     cardOwner: nameOnCard,

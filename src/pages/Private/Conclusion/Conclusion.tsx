@@ -20,6 +20,7 @@ import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { CheckoutCustomerActivation } from './CheckoutCustomerActivation';
+import { SavedCardNote } from './SavedCardNote';
 import { useWaysOut } from './useWaysOut';
 
 interface ConclusionProps {
@@ -83,6 +84,7 @@ export function Conclusion({ basket, summary, orderDetails }: ConclusionProps) {
       </View>
       {buttons}
       {invoice}
+      <SavedCardNote paymentDetails={summary.paymentDetails} />
     </>
   ) : (
     <>

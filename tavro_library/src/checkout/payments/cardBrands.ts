@@ -28,9 +28,10 @@ cardValidator.creditCardType.addCard({
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
-/** The brand, as soon as there is only one that begins so. */
+/** The brand, as soon as there is only one that begins so. Of a masked number the beginning tells. */
 export function findCardBrand(cardNumber: string): CardBrand | undefined {
-  const { card } = cardValidator.number(withoutBlanks(cardNumber));
+  const [firstDigits = ''] = /^[\d\s]*/.exec(cardNumber) ?? [];
+  const { card } = cardValidator.number(withoutBlanks(firstDigits));
   if (!card) return undefined;
   const { type, niceType, lengths, gaps, code } = card;
   return {
