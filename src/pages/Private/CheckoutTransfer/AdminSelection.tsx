@@ -7,6 +7,7 @@ import {
 import { AccountAvatar } from '../../../components/UI/AccountAvatar/AccountAvatar';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { UsersCarousel } from '../../../components/UsersCarousel/UsersCarousel';
 import { useTranslation } from '../../../texts';
@@ -35,7 +36,7 @@ export function AdminSelection({ goBack }: { goBack: () => void }) {
 
   return (
     <TransferStepPage
-      subtitle={msisdn}
+      subtitle={formatPhoneNumber(msisdn, false)}
       goBack={goBack}
       buttons={<Button title={t('manage.account.too.button.continue')} onPress={confirm} />}
     >

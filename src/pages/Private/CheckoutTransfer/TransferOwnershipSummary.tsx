@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { TOOFormValues } from 'tavro_library';
+import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { WarningCard } from '../../../components/WarningCard/WarningCard';
 import { useTranslation } from '../../../texts';
@@ -22,14 +23,22 @@ export function TransferOwnershipSummary({
 }: TransferOwnershipSummaryProps) {
   const { t } = useTranslation();
   const entries = [
-    { title: t('manage.account.too.summary.transferredNumber'), value: selectedNumber },
+    {
+      title: t('manage.account.too.summary.transferredNumber'),
+      value: formatPhoneNumber(selectedNumber, false),
+    },
     { title: t('manage.account.too.summary.newOwners.idNumber'), value: idNumber },
     {
       title: t('manage.account.too.summary.newOwners.mobileNumber'),
-      value: phoneNumberIndicative + phoneNumber,
+      value: formatPhoneNumber(phoneNumberIndicative + phoneNumber, false),
     },
     ...(adminSelected
-      ? [{ title: t('manage.account.too.summary.newOwners.newAdmin'), value: adminSelected }]
+      ? [
+          {
+            title: t('manage.account.too.summary.newOwners.newAdmin'),
+            value: formatPhoneNumber(adminSelected, false),
+          },
+        ]
       : []),
   ];
   return (
