@@ -10,7 +10,7 @@ export const screenAreas = {
     thumbnail: ['#C4C4C466', grey.darkGrey],
     title: [grey.darkGrey, grey.white],
     invalidTitle: alerts.neonRed,
-    description: grey.midGrey,
+    description: [grey.darkGrey, grey.altGrey],
     detailLabel: [grey.midGrey, grey.altGrey],
     titleLabel: [grey.midGrey, grey.veryLightGrey],
   },
