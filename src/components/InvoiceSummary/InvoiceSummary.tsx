@@ -92,6 +92,7 @@ const styles = createStyles(({ summaryCard }) => ({
   card: {
     alignSelf: 'center',
     width: Metrics.screen.width * 0.9,
+    maxWidth: '100%',
     paddingTop: scale(12),
     overflow: 'hidden',
     borderWidth: 1,

@@ -1,6 +1,7 @@
-import { type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { createStyles, scale, useStyles, useTheme } from '../../theme';
+import { nativeDriver } from '../overlay/nativeDriver';
 import { AnimationsEnum, LottieAnimation } from '../UI/LottieAnimation/LottieAnimation';
 import { SafeArea } from '../UI/SafeArea/SafeArea';
 import { TopAnimatedIcon } from '../UI/TopAnimatedIcon/TopAnimatedIcon';
@@ -11,6 +12,13 @@ export function SuccessPageFrame({ children }: { children: ReactNode }) {
   const { theme } = useTheme();
   const { top } = useInsets();
   const { header, content } = useStyles(styles);
+  const [scrolled] = useState(() => new Animated.Value(0));
+  // What stands below the top would be lost on its colour, so that it moves along.
+  const translateY = scrolled.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, -1],
+    extrapolateLeft: 'clamp',
+  });
   return (
     <SafeArea>
       <View aria-hidden style={StyleSheet.absoluteFill}>
@@ -21,13 +29,23 @@ export function SuccessPageFrame({ children }: { children: ReactNode }) {
           resizeMode="cover"
           style={StyleSheet.absoluteFill}
         />
-        <View style={[header, { height: scale(290 + top) }]} />
+        <Animated.View
+          style={[header, { height: scale(290 + top), transform: [{ translateY }] }]}
+        />
       </View>
       <View style={{ flex: 1, paddingTop: top }}>
         <TopAnimatedIcon color={theme.register.title} />
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={content}>
+        <Animated.ScrollView
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={Animated.event(
+            [{ nativeEvent: { contentOffset: { y: scrolled } } }],
+            nativeDriver,
+          )}
+          contentContainerStyle={content}
+        >
           {children}
-        </ScrollView>
+        </Animated.ScrollView>
       </View>
     </SafeArea>
   );
