@@ -14,7 +14,10 @@ export function deliveryMethodsUIPropsFromDeliveryMethodsContent(
     id,
     firstTitle: name,
     secondTitle: value
-      ? CurrencyHelper.formatAmountValueWithCurrency(value, unit ?? '')
+      ? CurrencyHelper.formatAmountValueWithCurrency(
+          value,
+          CurrencyHelper.getTranslatedUnit(unit, translate),
+        )
       : translate('common.freeLabel'),
   };
 }
