@@ -109,9 +109,14 @@ test('in the first checkout, a city without stock is told, and the number at the
   await press(page, 'Another address');
   const confirmAddress = page.getByRole('button', { name: 'Confirm this address' });
   await expect(confirmAddress).toBeEnabled();
-  await press(page, 'Clear');
-  await page.getByRole('textbox', { name: 'Address' }).pressSequentially('Abha');
-  await page.getByRole('button', { name: 'Abha, Saudi Arabia', exact: true }).click();
+  const searchAddress = async (text: string, found: string) => {
+    await press(page, 'Clear');
+    await page.getByRole('textbox', { name: 'Address' }).pressSequentially(text);
+    await press(page, found);
+  };
+  await searchAddress('Harbour', 'Harbour Avenue, Manama, Bahrain');
+  await expect(notice(page, "We don't deliver here yet")).toBeVisible();
+  await searchAddress('Abha', 'Abha, Saudi Arabia');
   const expectNoStockIn = async (city: string) => {
     await expect(page.getByText("isn't in stock for this city")).toBeVisible();
     await expect(confirmAddress).toBeDisabled();

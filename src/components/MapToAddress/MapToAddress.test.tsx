@@ -101,15 +101,21 @@ test('hands over the address of the place below the pin, once it is known', asyn
   );
 });
 
+const DELIVERY = 'checkout.delivery';
+
 test.each([
-  ['without stock', { address: 'A', city: 'Abha' }],
-  ['that nothing is delivered to', { address: 'T', city: 'Tabuk' }],
-  ['that was not found', undefined],
-])('takes no place in a city %s', async (_case, found) => {
+  ['without stock', { address: 'A', city: 'Abha' }, `${DELIVERY}.stocks.noLocation`],
+  [
+    'that nothing is delivered to',
+    { address: 'T', city: 'Tabuk' },
+    `${DELIVERY}.subSteps.selectAddress.unsupportedLocation.title`,
+  ],
+  ['that was not found', undefined, 'map.noAddress.title'],
+])('takes no place in a city %s, and says why', async (_case, found, reason) => {
   await open();
   await lastLookUp().answer(found);
   expect(canConfirm()).toBe(false);
-  screen.getByText('checkout.delivery.stocks.noLocation');
+  screen.getByText(reason);
 });
 
 test('a city chosen from the list stays chosen while its address is looked up', async () => {

@@ -194,6 +194,16 @@ export function MapToAddress({
     [selectOnComplete, isSettled, selectedPlace, addressInfo, selectedCity.id, selectedCity.code],
   );
 
+  /** Why nothing can be delivered to the place that is shown. */
+  const getObstacle = () => {
+    if (isFollowed && !isUpdatingAddress && !addressInfo) return t('map.noAddress.title');
+    if (!selectedCity.name || selectedCity.hasAvailableStock) return undefined;
+    return selectedCity.id
+      ? t('checkout.delivery.stocks.noLocation')
+      : t('checkout.delivery.subSteps.selectAddress.unsupportedLocation.title');
+  };
+  const obstacle = hideStockValidation ? undefined : getObstacle();
+
   const choosePoint = (event: MapEvent) => {
     Keyboard.dismiss();
     choosePlace({ coordinates: handleMapClick(event, map) });
@@ -259,9 +269,7 @@ export function MapToAddress({
             onUserLocation={handleUserGeolocation}
           />
         </View>
-        {!hideStockValidation && !selectedCity.hasAvailableStock && (
-          <DeliveryEmptyStocks title={t('checkout.delivery.stocks.noLocation')} />
-        )}
+        {obstacle && <DeliveryEmptyStocks title={obstacle} />}
       </View>
 
       {!isKeyboardOpen && (

@@ -54,10 +54,10 @@ test('items are there unless sold out somewhere, places have stock only when the
 });
 
 test.each([
-  ['with stock management', true, undefined, ['LOC-RUH']],
-  ['without it', false, undefined, ['LOC-RUH', 'LOC-AHB']],
-  ['when nobody knows the stock', true, { path: 'stockOrder/stock', status: 500 }, []],
-])('a phone can be delivered, %s, to %p', async (_how, isStockManaged, fault, placeIds) => {
+  ['with stock management', true, undefined, [true, false]],
+  ['without it', false, undefined, [true, true]],
+  ['when nobody knows the stock', true, { path: 'stockOrder/stock', status: 500 }, [true, true]],
+])('%s, two cities have a phone: %p', async (_how, isStockManaged, fault, stock) => {
   if (fault) await backEnd.tell('faults', fault);
   const locations = ['LOC-RUH', 'LOC-AHB'].map((locationId) => ({
     locationId,
@@ -65,7 +65,8 @@ test.each([
     cityCode: locationId,
   }));
   const list = (itemIds: string[]) =>
-    listDeliveryCitiesWithStock(itemIds, locations, true, isStockManaged);
-  expect((await list(['SRV1110210020'])).map(({ id }) => id)).toEqual(placeIds);
+    listDeliveryCitiesWithStock(itemIds, locations, isStockManaged);
+  const cities = await list(['SRV1110210020']);
+  expect(cities.map(({ hasAvailableStock }) => hasAvailableStock)).toEqual(stock);
   expect(await list([])).toHaveLength(2);
 });

@@ -115,29 +115,29 @@ export async function listSoldOutVariants(
     .map(({ id }) => id);
 }
 
-/** Says of each city whether all items can be had there; nothing when that can't be told. */
+/** Says of each city whether all items can be had there. When nobody knows, putting them aside tells. */
 export async function fetchCitiesStock(
   cities: readonly DeliveryCity[],
   itemIds: readonly string[],
-  isOnlyWithStock: boolean,
 ): Promise<DeliveryCity[]> {
   const placeIds = cities.map(({ id }) => id);
   const { data: stock } = await unwrapResponse(fetchStock(itemIds, placeIds, 'stockOrder/stock'));
-  const known = computeStockByPlace(stock ?? [], placeIds);
-  return (stock ? cities : [])
-    .map((city, position) => ({ ...city, hasAvailableStock: known[position]?.hasStock ?? false }))
-    .filter(({ hasAvailableStock }) => hasAvailableStock || !isOnlyWithStock);
+  if (!stock) return [...cities];
+  const known = computeStockByPlace(stock, placeIds);
+  return cities.map((city, position) => ({
+    ...city,
+    hasAvailableStock: known[position]?.hasStock ?? false,
+  }));
 }
 
-/** The cities that can be delivered to, if asked only those that have everything. */
+/** The cities that are delivered to, marked where something is sold out. */
 export async function listDeliveryCitiesWithStock(
   itemIds: readonly string[],
   locations: readonly DeliveryLocation[] | undefined,
-  isOnlyWithStock: boolean,
   isStockManaged: boolean,
 ) {
   const cities = mapStockCities(locations);
   return itemIds.length > 0 && cities.length > 0 && isStockManaged
-    ? fetchCitiesStock(cities, itemIds, isOnlyWithStock)
+    ? fetchCitiesStock(cities, itemIds)
     : cities;
 }

@@ -53,12 +53,7 @@ export async function loadDeliveryCities({
   const { deliveryLocation } = response.data;
   const items = listStockItems(basket);
   return {
-    cities: await listDeliveryCitiesWithStock(
-      items,
-      deliveryLocation,
-      true,
-      isStockManagementAvailable,
-    ),
+    cities: await listDeliveryCitiesWithStock(items, deliveryLocation, isStockManagementAvailable),
   };
 }
 
