@@ -36,7 +36,8 @@ export function TransactionHistory() {
       renderContent={renderItemContentTransaction}
       renderExtraContent={renderItemExpandedContentTransaction}
       hasItemExtraContent={({ hasDetails }) => hasDetails}
-      listItemKeyExtractor={String}
+      // Else an open row would stay open on another payment, once the list is narrowed down.
+      listItemKeyExtractor={(index, { id }) => `${id}-${index}`}
       onFetchDetailItem={fetchDetails}
       isLoading={isLoading.detailed || (hasError.detailed && isLoading.total)}
       hasError={hasError.detailed && !isLoading.total}
