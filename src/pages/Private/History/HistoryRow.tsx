@@ -17,6 +17,19 @@ export function HistoryRow({ children, end }: { children: ReactNode; end: ReactN
   );
 }
 
+interface TypeIconProps {
+  /** As the history codes it. */
+  type: string;
+  size: number;
+  color: string;
+}
+
+/** Nothing for what has no icon of its own: the one that would stand in means data. */
+export function TypeIcon({ type, size, color }: TypeIconProps) {
+  const name = getIconNameByItemType(type);
+  return name && <Icon name={name} size={size} tintColor={color} />;
+}
+
 interface RowTitleProps {
   /** What it was, as the history codes it. */
   type: string;
@@ -28,7 +41,7 @@ export function RowTitle({ type, label, color }: RowTitleProps) {
   const { title, titleText } = useStyles(styles);
   return (
     <View style={title}>
-      <Icon name={getIconNameByItemType(type)} size={18} tintColor={color} />
+      <TypeIcon type={type} size={18} color={color} />
       <Typography
         type={TypographyType.H6}
         align="left"
@@ -57,7 +70,7 @@ export function RowLine({ icon, label, description }: RowLineProps) {
   return (
     <View style={line}>
       <View style={lineIcon}>
-        <Icon name={getIconNameByItemType(icon)} size={12} tintColor={color} />
+        <TypeIcon type={icon} size={12} color={color} />
       </View>
       <Typography
         type={TypographyType.P2}

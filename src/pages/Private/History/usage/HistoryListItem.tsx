@@ -7,7 +7,6 @@ import {
   type UsageHistoryItem,
 } from 'tavro_library';
 import { ChevronLeftIcon, IconSetChevronRight } from '../../../../assets';
-import { Icon } from '../../../../components/UI/Icon/Icon';
 import { ButtonV2 } from '../../../../components/UI-V2/Button/Button';
 import {
   InfoModal,
@@ -18,13 +17,8 @@ import { TypographyTypeV2, TypographyV2 } from '../../../../components/UI-V2/Typ
 import { isRightToLeft } from '../../../../platform/direction';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
-import {
-  ContentType,
-  getColorFromProps,
-  getIconNameByItemType,
-  getTitleColor,
-  groupDigits,
-} from '../itemLooks';
+import { TypeIcon } from '../HistoryRow';
+import { ContentType, getColorFromProps, getTitleColor, groupDigits } from '../itemLooks';
 
 interface HistoryListItemProps {
   item: UsageHistoryItem;
@@ -50,7 +44,7 @@ export const HistoryListItem = memo(function HistoryListItem({
     <View style={[row, { height }, hasBackgroundColor && highlighted]}>
       <View style={line}>
         <View style={side}>
-          <Icon name={getIconNameByItemType(item.type)} size={18} tintColor={titleColor} />
+          <TypeIcon type={item.type} size={18} color={titleColor} />
           <TypographyV2 type={H6} style={{ color: titleColor }}>
             {item.typeLabel}
           </TypographyV2>
@@ -65,11 +59,7 @@ export const HistoryListItem = memo(function HistoryListItem({
         </View>
       </View>
       <View style={number}>
-        <Icon
-          name={getIconNameByItemType(ContentType.NUMBEROUT)}
-          size={12}
-          tintColor={getColorFromProps({ theme })}
-        />
+        <TypeIcon type={ContentType.NUMBEROUT} size={12} color={getColorFromProps({ theme })} />
         <TypographyV2 type={ButtonM}>{groupDigits(item.originPhoneNumber ?? '')}</TypographyV2>
         {item.originCountry && (
           <TypographyV2
