@@ -4,6 +4,7 @@ import {
   type TransactionDetailRow,
   type TransactionElement,
 } from 'tavro_library';
+import { getPricingVatName } from '../../../../components/InvoiceSummary/itemLabels';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { scale, type Theme, useTheme } from '../../../../theme';
@@ -79,7 +80,11 @@ function DetailRow({ row }: { row: TransactionDetailRow }) {
   return (
     <View style={styles.detail}>
       <View style={styles.subject}>
-        <RowLine icon={iconType} label={mainLabel} description={subLabel} />
+        <RowLine
+          icon={iconType}
+          label={getPricingVatName(mainLabel, t('common.vatLabel')).trim()}
+          description={subLabel}
+        />
         {related && (
           <RowLine
             icon={related.iconType}
