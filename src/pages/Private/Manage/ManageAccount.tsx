@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   ManageAccountCategoriesEnum,
   useFeedbackOperations,
@@ -105,15 +105,13 @@ function AccountLines() {
           align="flex-start"
         />
       </View>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-        {selectedCategoryId === ManageAccountCategoriesEnum.ROLES ? (
-          <ManageRoles
-            accountNumbers={accountNumbers.filter(({ allowManageRole }) => allowManageRole)}
-          />
-        ) : (
-          <ManageNumbers accountNumbers={accountNumbers} />
-        )}
-      </ScrollView>
+      {selectedCategoryId === ManageAccountCategoriesEnum.ROLES ? (
+        <ManageRoles
+          accountNumbers={accountNumbers.filter(({ allowManageRole }) => allowManageRole)}
+        />
+      ) : (
+        <ManageNumbers accountNumbers={accountNumbers} />
+      )}
 
       {drawOverlay()}
       {isAskingForContact && selectedNumber && (
@@ -143,5 +141,4 @@ function AccountLines() {
 const styles = StyleSheet.create({
   header: { paddingStart: scale(30) },
   tabs: { marginHorizontal: scale(15) },
-  list: { padding: scale(20), paddingBottom: scale(40) },
 });

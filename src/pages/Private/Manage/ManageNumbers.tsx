@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useFeatureTogglesContext, type AccountLineView } from 'tavro_library';
 import { FilledLockOpen } from '../../../assets';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
@@ -6,36 +6,40 @@ import { Typography, TypographyType } from '../../../components/UI/Typography/Ty
 import { AppStackScreensEnum, navigate } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale, useTheme } from '../../../theme';
+import { LineList } from './LineList';
 import { NumberCard } from './NumberCard';
 
 /** The lines of the account, each with what can be done with it. */
 export function ManageNumbers({ accountNumbers }: { accountNumbers: readonly AccountLineView[] }) {
-  const { t } = useTranslation();
   const { isTvr8729Enabled } = useFeatureTogglesContext();
+  return (
+    <LineList
+      lines={accountNumbers}
+      renderLine={(number, position) => <NumberCard number={number} numberIndex={position} />}
+      header={isTvr8729Enabled ? <ActivationEntry /> : undefined}
+    />
+  );
+}
+
+/** Leads to the activation of a SIM card that was bought in a shop. */
+function ActivationEntry() {
+  const { t } = useTranslation();
   const { action } = useTheme().theme.manageNumber;
   return (
-    <View style={styles.list}>
-      {isTvr8729Enabled && (
-        <Touchable
-          label={t('simSelfActivation.title')}
-          onPress={() => navigate(AppStackScreensEnum.SIM_SELF_ACTIVATION)}
-          style={styles.activation}
-        >
-          <Image source={FilledLockOpen} style={[styles.lock, { tintColor: action }]} />
-          <Typography type={TypographyType.L3} bold uppercase color={action}>
-            {t('simSelfActivation.title')}
-          </Typography>
-        </Touchable>
-      )}
-      {accountNumbers.map((number, position) => (
-        <NumberCard key={number.id} number={number} numberIndex={position} />
-      ))}
-    </View>
+    <Touchable
+      label={t('simSelfActivation.title')}
+      onPress={() => navigate(AppStackScreensEnum.SIM_SELF_ACTIVATION)}
+      style={styles.activation}
+    >
+      <Image source={FilledLockOpen} style={[styles.lock, { tintColor: action }]} />
+      <Typography type={TypographyType.L3} bold uppercase color={action}>
+        {t('simSelfActivation.title')}
+      </Typography>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: scale(20) },
   activation: {
     flexDirection: 'row',
     alignItems: 'center',

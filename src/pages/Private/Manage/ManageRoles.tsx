@@ -1,34 +1,33 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { AccountLineView } from 'tavro_library';
 import { raised } from '../../../components/UI/TabItem/TabCard';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
+import { LineList } from './LineList';
 import { UserInformation } from './UserInformation';
 
 /** Says who uses the account and who looks after it. */
-export function ManageRoles({ accountNumbers }: { accountNumbers: readonly AccountLineView[] }) {
+export const ManageRoles = ({ accountNumbers }: { accountNumbers: readonly AccountLineView[] }) => (
+  <LineList
+    lines={accountNumbers}
+    renderLine={(number, position) => <RoleCard number={number} numberIndex={position} />}
+  />
+);
+
+function RoleCard({ number, numberIndex }: { number: AccountLineView; numberIndex: number }) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   return (
-    <View style={list.cards}>
-      {accountNumbers.map((number, position) => (
-        <View
-          key={number.id}
-          role="group"
-          aria-label={number.alias || number.msisdn}
-          style={drawn.card}
-        >
-          <UserInformation number={number} numberIndex={position} displayStatus={false} />
-          <View style={drawn.roles}>
-            <Typography type={TypographyType.L3} uppercase align="left" style={drawn.label}>
-              {t('manage.account.roles.role')}
-            </Typography>
-            <Role label={t('manage.account.number.role.user')} isSelected={!number.isAdmin} />
-            <Role label={t('manage.account.number.role.admin')} isSelected={number.isAdmin} />
-          </View>
-        </View>
-      ))}
+    <View role="group" aria-label={number.alias || number.msisdn} style={drawn.card}>
+      <UserInformation number={number} numberIndex={numberIndex} displayStatus={false} />
+      <View style={drawn.roles}>
+        <Typography type={TypographyType.L3} uppercase align="left" style={drawn.label}>
+          {t('manage.account.roles.role')}
+        </Typography>
+        <Role label={t('manage.account.number.role.user')} isSelected={!number.isAdmin} />
+        <Role label={t('manage.account.number.role.admin')} isSelected={number.isAdmin} />
+      </View>
     </View>
   );
 }
@@ -49,8 +48,6 @@ function Role({ label, isSelected }: { label: string; isSelected: boolean }) {
     </View>
   );
 }
-
-const list = StyleSheet.create({ cards: { gap: scale(20) } });
 
 const styles = createStyles(({ card, manageNumber }) => ({
   card: { ...raised, borderRadius: scale(12), backgroundColor: card.background },
