@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
-import { useNewest } from '../foundation/newest';
+import { createNewest } from '../foundation/newest';
 import type { BasketAddProductInput } from './basketAddProduct';
 import type { ChangedBasket } from './shopBasketOperations';
 import { useBuyNowBasket } from './useBuyNowBasket';
@@ -42,7 +42,7 @@ export function useAddToBasketActions({
 }: AddToBasketOptions) {
   const shopBasket = useContextBasket({ language });
   const buyNowBasket = useBuyNowBasket(language);
-  const startBuying = useNewest();
+  const [startBuying] = useState(createNewest);
 
   const resetShopError = () => shopBasket.handleErrorState(false, '');
   const resetBuyNowError = () => buyNowBasket.handleErrorState(false, '');
@@ -61,7 +61,7 @@ export function useAddToBasketActions({
       return changed;
     },
 
-    /** Whoever presses twice, or leaves meanwhile, isn't led to a checkout that nobody waits for. */
+    /** Whoever presses twice is led to one checkout, also when they close the sheet meanwhile. */
     addToBasketBuyNow: async (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => {
       const isNewest = startBuying();
       const changed = await buyNowBasket.addNewProductToBasket(product, analyticsInfo);

@@ -58,6 +58,20 @@ test('a phone is bought in the colour and size that were chosen, for its campaig
   });
 });
 
+test('what is bought leads to its checkout also when the sheet was closed meanwhile', async () => {
+  const screen = await open(WATCH);
+  await screen.until(({ isLoading }) => !isLoading);
+  const { product, variants } = screen.result();
+  const bought = product?.uiActions?.modal[0]?.onPress({
+    selectedVariant: variants.selectedVariant,
+  });
+  await screen.unmount();
+  await bought;
+  expect(onBuyNowSelection).toHaveBeenCalledWith(
+    expect.objectContaining({ basketId: expect.any(String) }),
+  );
+});
+
 test('another product takes the place of the first, also when that comes late or not at all', async () => {
   await backEnd.tell('faults', { path: PHONE, delay: 150, times: 1 });
   const screen = await open(PHONE);
