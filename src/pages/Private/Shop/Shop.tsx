@@ -1,5 +1,6 @@
 import { useIsFocused, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import {
   getConfigs,
   useFeedbackOperations,
@@ -122,7 +123,9 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
   if (error.hasCategoriesError)
     return (
       <SafeArea>
-        <ErrorSection image onReload={reload} />
+        <View style={styles.centred}>
+          <ErrorSection image onReload={reload} />
+        </View>
       </SafeArea>
     );
   return (
@@ -168,3 +171,5 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
     </SafeArea>
   );
 }
+
+const styles = StyleSheet.create({ centred: { flex: 1, justifyContent: 'center' } });
