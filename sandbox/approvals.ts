@@ -1,4 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { buyersIdOf, type Cart } from './carts';
+import type { Model } from './model';
 import type { IdentityCheck } from './records/requests';
 import { refuse } from './refusal';
 import type { World } from './world';
@@ -33,9 +35,20 @@ export const answerApproval = ({ model, clock }: World, idNumber: string, isGive
   if (isGiven) check.token = randomUUID();
 };
 
-/** An order takes only the token that came of its own approval. */
+/** Whether a token came of an approval or a login by this person. */
+export const isVouchedFor = (
+  { identityChecks, identityLogins }: Model,
+  token: string | undefined,
+  idNumber: string | undefined,
+) =>
+  [...identityChecks, ...identityLogins].some(
+    (check) => check.token !== undefined && check.token === token && check.idNumber === idNumber,
+  );
+
+/** An order takes only the token that came of its own buyer's approval. */
 export const checkApproval = (
   { model }: World,
+  cart: Cart,
   characteristics: readonly { name: string; value?: string }[] = [],
 ) => {
   const read = (wanted: string) => characteristics.find(({ name }) => name === wanted)?.value;
@@ -43,6 +56,6 @@ export const checkApproval = (
   const isGiven = model.identityChecks.some(
     (check) => check.token === token && check.transactionId === transactionId,
   );
-  if (token && !isGiven)
-    refuse(400, { errorCode: '400', errorMessage: 'Nobody has approved with this token' });
+  if (token && !(isGiven && isVouchedFor(model, token, buyersIdOf(cart))))
+    refuse(400, { errorCode: '400', errorMessage: 'The buyer has not approved with this token' });
 };

@@ -28,6 +28,11 @@ export type Cart = CartContent & {
   codeTransactionId?: string;
 };
 
+/** The number of the buyer's identity document: as the checkout has checked, else as the cart says. */
+export const buyersIdOf = ({ buyer, contactMedium = [] }: Pick<Cart, 'buyer' | 'contactMedium'>) =>
+  buyer?.id ??
+  contactMedium.flatMap(({ mediumCharacteristic }) => mediumCharacteristic?.recipientId ?? [])[0];
+
 export const isFromShop = ({ type }: Pick<Cart, 'type'>) =>
   type === 'basket' || type === 'buynow' || type === 'gift';
 

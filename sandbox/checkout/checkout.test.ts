@@ -100,6 +100,37 @@ test.each([
   expect((await listOpenSteps()).sort()).toEqual(steps);
 });
 
+test('cart and order take only the approval of their own buyer', async () => {
+  const GOVERNMENT = '/gateway/tvr-exp-gov-auth-v1/identityAuthorization';
+  const approve = async (id: string) => {
+    const characteristic = ['sourceTransactionId', 'service'].map((name) => ({ name, value: '1' }));
+    const { transactionId } = (
+      await client.call<{ transactionId: string }>('POST', GOVERNMENT, { id, characteristic })
+    ).body;
+    await client.call('POST', '/_sandbox/approvals', { idNumber: id, isGiven: true });
+    const url = `${GOVERNMENT}?transactionId=${transactionId}`;
+    const { iamAppToken } = (await client.call<{ iamAppToken: string }>('GET', url)).body;
+    return { iamAppToken, transactionId };
+  };
+  const [buyer, somebodyElse] = [await approve('1023456789'), await approve('1089012345')];
+
+  const { post, change, pay, read } = await openCart([item(PLAN)]);
+  await post('user/validate', { user: { id: '1023456789', idType: '1', birthDate: '1408-08' } });
+  const give = async ({ iamAppToken, transactionId }: typeof buyer) => {
+    const values = { iamToken: iamAppToken, iamTransactionId: transactionId };
+    const characteristics = Object.entries(values).map(([name, value]) => ({ name, value }));
+    return (await change({ characteristics })).status;
+  };
+  expect([await give(somebodyElse), await give(buyer)]).toEqual([400, 200]);
+
+  await pay('WALLET');
+  const order = `/gateway/tvr-exp-order-management-v1/order/${(await read()).productOrder?.id}`;
+  const vouch = async ({ iamAppToken }: typeof buyer) =>
+    (await client.call('POST', `${order}?action=validateBiometricData`, { iamAppToken })).body;
+  expect(await vouch(somebodyElse)).toMatchObject({ status: 'failed' });
+  expect(await vouch(buyer)).toEqual({ status: 'success' });
+});
+
 test('a new line can be signed in with and registered once its SIM card has come', async () => {
   const { items, post, change, listOpenSteps, pay, read } = await openCart([item(NEW_LINE, SIM)]);
   const user = { id: '1012345678', idType: '1', birthDate: '1999-05-15', contactNumber: ADMIN };

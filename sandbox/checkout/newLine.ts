@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
-import type { Cart } from '../carts';
+import { buyersIdOf, type Cart } from '../carts';
 import type { Model } from '../model';
 import type { Line, Person } from '../records/people';
 import { ESIM } from '../seed/people';
@@ -90,7 +90,7 @@ export const createLine = (
     contactType: 'Subscriber Contact',
     birthDate: buyer?.birthDate ?? '1990-01-15',
     identity: {
-      id: buyer?.id ?? `1${digits(9)}`,
+      id: buyersIdOf(cart) ?? `1${digits(9)}`,
       type: buyer?.idType === '2' ? '2' : '1',
       nationality: 'SA',
     },

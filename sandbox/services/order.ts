@@ -1,5 +1,7 @@
 import { Hono, type Context } from 'hono';
-import { lineByNumber } from '../model';
+import { isVouchedFor } from '../approvals';
+import { buyersIdOf } from '../carts';
+import { cartById, lineByNumber, type Model } from '../model';
 import { describeForAgents } from '../orderForAgents';
 import { cancelOrder } from '../orders';
 import { isFor, isPurchase, purchaseRecord } from '../purchaseRecord';
@@ -26,6 +28,13 @@ const orderRecord = ({ id, state, createdAt, abortedAt, attributes, parties }: O
     entity: { entityDetails: pairs(details) },
   })),
 });
+
+/** The identity that an order is for: of who gets a line by it, else of who has bought. */
+const customersIdOf = (model: Model, { changes, cartId }: Order) => {
+  const [newcomer] = changes.flatMap((each) => (each.kind === 'line' ? each.person : []));
+  const cart = cartById(model, cartId);
+  return newcomer?.identity.id ?? (cart && buyersIdOf(cart));
+};
 
 const orderItem = ({ offerId, characteristics }: Order['items'][number]) => ({
   item: {
@@ -150,11 +159,8 @@ export const orderServices = (world: World) => {
       const order = findOrder(c);
       const { iamToken, iamAppToken } =
         await c.req.json<Partial<Record<'iamToken' | 'iamAppToken', string>>>();
-      const { identityLogins, identityChecks } = world.model;
-      const isVouchedFor = [...identityLogins, ...identityChecks].some(
-        ({ token }) => token && [iamToken, iamAppToken].includes(token),
-      );
-      if (!isVouchedFor) return c.json({ status: 'failed', errorCode: 'NotEligible' });
+      if (!isVouchedFor(world.model, iamToken ?? iamAppToken, customersIdOf(world.model, order)))
+        return c.json({ status: 'failed', errorCode: 'NotEligible' });
       order.attributes.authenticationStatus = 'SUCCESS';
       return c.json({ status: 'success' });
     });

@@ -122,7 +122,7 @@ export const shoppingCartServices = (world: World) => {
         const cart = findOpenCart(c, c.req.param('id'));
         const content = await c.req.json<CartContent>();
         checkItems(c, content.cartItem ?? []);
-        checkApproval(world, content.characteristics);
+        checkApproval(world, cart, content.characteristics);
         changeCart(cart, content);
         return answer(c, cart);
       })

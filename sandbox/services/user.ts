@@ -1,4 +1,5 @@
 import { Hono, type Context } from 'hono';
+import { isVouchedFor } from '../approvals';
 import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import type { Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -135,11 +136,8 @@ export const userServices = (world: World) => {
         msisdn?: string;
       }>();
       const person = personWith(proof.msisdn ?? refuseMissing(['msisdn']));
-      const isVouchedFor = world.model.identityChecks.some(
-        ({ token, idNumber }) =>
-          token && token === proof.iamAppToken && idNumber === person.identity.id,
-      );
-      return isVouchedFor && person.identity.id === proof.customerIdNumber
+      return isVouchedFor(world.model, proof.iamAppToken, person.identity.id) &&
+        person.identity.id === proof.customerIdNumber
         ? c.json({ status: 'success' })
         : refuse(400, { errorCode: '400', errorMessage: 'The customer has not approved' });
     })
