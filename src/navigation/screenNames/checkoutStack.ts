@@ -69,6 +69,12 @@ const commonRoutes = {
   [Step.Otp]: 'DefaultOtp',
 } as const;
 
+/** Steps that are younger than the first checkout, which shows them as the second does. */
+const laterRoutes = {
+  [Step.RegisteredNumberValidation]: 'RegisterNumberValidation',
+  [Step.SubscriptionDesignation]: 'SubscriptionDesignation',
+} as const;
+
 const routes: Readonly<Partial<Record<string, CheckoutScreen>>> = {
   ...commonRoutes,
   [Step.PersonalData]: 'CustomerVerification',
@@ -76,18 +82,22 @@ const routes: Readonly<Partial<Record<string, CheckoutScreen>>> = {
 
 const routesV2: Readonly<Partial<Record<string, CheckoutV2Screen>>> = {
   ...commonRoutes,
+  ...laterRoutes,
   [Step.PersonalData]: 'PersonalData',
-  [Step.RegisteredNumberValidation]: 'RegisterNumberValidation',
-  [Step.SubscriptionDesignation]: 'SubscriptionDesignation',
   [Step.DiscountSelection]: 'DiscountSelection',
 };
 
-/** Where the first checkout shows a step. Throws for those that only the second has. */
+/** The screen that the first checkout has for a step. Throws for those that only the second has. */
 export function getStepRoute(stepId: string): CheckoutScreen {
   const route = routes[stepId];
   if (!route) throw new Error('Invalid Step');
   return route;
 }
+
+/** Where the first checkout shows a step, be it on a screen of the second. */
+export const findStepRoute = (stepId: string): CheckoutScreen | CheckoutV2Screen =>
+  (laterRoutes as Readonly<Partial<Record<string, CheckoutV2Screen>>>)[stepId] ??
+  getStepRoute(stepId);
 
 /** Where the second checkout shows a step. */
 export const getStepRouteV2 = (stepId: string) => routesV2[stepId];

@@ -8,7 +8,7 @@ import {
 } from 'tavro_library';
 import { later } from '../../../components/ErrorBoundary/later';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
-import { CheckoutScreensEnum, getStepRoute, openShop } from '../../../navigation';
+import { CheckoutScreensEnum, findStepRoute, openShop } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
 import { CheckoutHost } from './CheckoutHost';
@@ -25,6 +25,9 @@ import {
 } from './useCheckoutOpening';
 
 type Screen = Pick<CheckoutPageProps, 'navigation' | 'route'>;
+
+const { Delivery, RegisterNumberValidation, SubscriptionDesignation } = checkoutPagesV2;
+const pages = { ...checkoutPages, RegisterNumberValidation, SubscriptionDesignation };
 
 const ConclusionRenderer = later(() =>
   import('../../../pages/Private/Conclusion/ConclusionRenderer').then(
@@ -80,12 +83,8 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
     <CheckoutHost
       checkout={checkout}
       shopBasket={shopBasket}
-      pages={
-        enableCheckoutDeliveryRefactor
-          ? { ...checkoutPages, Delivery: checkoutPagesV2.Delivery }
-          : checkoutPages
-      }
-      getStepRoute={getStepRoute}
+      pages={enableCheckoutDeliveryRefactor ? { ...pages, Delivery } : pages}
+      getStepRoute={findStepRoute}
       screenOptions={screenOptions(theme)}
       getOptions={({ header }, screen) => {
         if (!header) return { headerShown: false };

@@ -6,7 +6,7 @@ import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/He
 import { StepperHeader } from '../../../components/UI/Header/StepperHeader';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
 import {
-  getStepRoute,
+  findStepRoute,
   headerStyle,
   navigate,
   type RouteParams,
@@ -44,7 +44,7 @@ function getBackScreenFunction({ navigation, route: { state }, basketType }: Che
 
 const sharesScreenWithPrevious = ({ steps, currentStepIndex }: CheckoutManager) => {
   const [previous, current] = steps.slice(Math.max(currentStepIndex - 1, 0), currentStepIndex + 1);
-  return previous && current && getStepRoute(previous.id) === getStepRoute(current.id);
+  return previous && current && findStepRoute(previous.id) === findStepRoute(current.id);
 };
 
 /** What the arrow of the header does, and the phone's own back button. */

@@ -4,7 +4,6 @@ import {
   ButtonSize,
   ButtonType,
   useCheckoutBasketContext,
-  useCheckoutManagerContext,
   useFeedbackOperations,
   useSubscriptionDesignation,
   type TargetNumberError,
@@ -29,10 +28,9 @@ import { createStyles, scale, useStyles } from '../../../theme';
 import { ErrorPage } from './ErrorPage';
 
 /** Asks for the line that a purchase is for. */
-export function SubscriptionDesignation() {
+export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
   const { t } = useTranslation();
   const { page, content } = useStyles(styles);
-  const { goBack } = useCheckoutManagerContext();
   const { basket } = useCheckoutBasketContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [error, setError] = useState<TargetNumberError>();
