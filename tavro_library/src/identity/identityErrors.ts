@@ -3,6 +3,9 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { CustomerValidationErrorCodeEnum as Code } from '../foundation/values/internal/identity';
 import type { CustomerValidationRequestState } from './customerValidation';
 
+export const getIdentityErrorText = (code: Code) =>
+  getConfigs().translate(`checkout.steps.identityValidation.errors.${code}`);
+
 const BIRTHDATE_CODES: readonly (Code | undefined)[] = [Code.COJ_E033, Code.COJ_E037];
 
 /** Which field a refused identity concerns, and what to say there. */
@@ -13,7 +16,7 @@ export function mapIdentityValidationErrors({
 }) {
   const hasFailed = status === RequestStatusEnum.Error;
   const code = hasFailed ? error?.errorCode : undefined;
-  const text = code && getConfigs().translate(`checkout.steps.identityValidation.errors.${code}`);
+  const text = code && getIdentityErrorText(code);
   const isBirthdate = BIRTHDATE_CODES.includes(code);
   return {
     errorFlags: {

@@ -5,6 +5,7 @@ import {
 } from '../foundation/calls/checkoutManagement';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { toIdentityValidationErrorCode } from '../foundation/helpers/errorCodes';
 import { useNewest } from '../foundation/newest';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -17,6 +18,7 @@ import {
 import { getSession } from '../foundation/session/sessionStore';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import { useLiveState } from '../foundation/useLiveState';
+import { getIdentityErrorText } from './identityErrors';
 
 /** Who gets the code. The identity goes along where the number has to belong to it. */
 export interface CheckoutOtpTarget {
@@ -48,14 +50,20 @@ const NO_CODE: CodeState = {
   error: undefined,
 };
 
-/** The server says only why it is locked; its other refusals would read as those of a typed code. */
+/**
+ * The server says why it is locked, and what is wrong with an identity that the code is for; its other
+ * refusals would read as those of a typed code.
+ */
 function describeUnsentCode(error: OtpErrorInfo): OtpErrorInfo {
   if (error.errorReference) return error;
   const { translate } = getConfigs();
+  const identityCode = toIdentityValidationErrorCode(String(error.errorCode));
   return {
     ...error,
     customTitle: translate('checkout.v2.toast.error.title'),
-    customDescription: translate('checkout.v2.steps.contactVerification.toast.error.description'),
+    customDescription: identityCode
+      ? getIdentityErrorText(identityCode)
+      : translate('checkout.v2.steps.contactVerification.toast.error.description'),
   };
 }
 

@@ -52,6 +52,8 @@ export function GovernmentVerification({
   const idTypes = unit.dropdownOptions[SelfActivationFieldsEnum.ID_NUMBER_TYPE];
 
   const change = (text: string) => {
+    // A refusal is of the number before.
+    if (errorType) unit.onResetState();
     setIdNumber(text);
     if (text.length !== idNumberDigits) unit.setSelectedIdType(undefined);
   };
