@@ -1,8 +1,22 @@
+import type { Page } from '@playwright/test';
 import { ADMIN, buy, codeField, notice, press } from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
+const NEW_LINE = 'SRV1110010010';
+const NEW_SIM = 'SRV1110010020';
 const TOO_YOUNG = '1000000037';
+const HUDA = '1089012345';
+const NOURA = '1023456789';
+/** Nobody's. */
+const CONTACT = '966512345678';
+
+const payment = (page: Page) => page.getByRole('heading', { name: 'Payment', exact: true });
+
+const tellIdentity = async (page: Page, texts: Record<string, string>) => {
+  for (const [name, text] of Object.entries(texts))
+    await page.getByRole('textbox', { name }).fill(text);
+};
 
 test('a visitor proves a number and an identity on the way to the payment', async ({
   page,
@@ -37,7 +51,7 @@ test('a visitor proves a number and an identity on the way to the payment', asyn
 
   await idNumber.fill('١٠٢٣٤٥٦٧٨٩');
   await press(page, 'Verify');
-  await expect(page.getByRole('heading', { name: 'Payment', exact: true })).toBeVisible();
+  await expect(payment(page)).toBeVisible();
   const [, accepted] = await received('/checkout/user/validate');
   expect(accepted?.body).toMatchObject({ user: { id: '1023456789', birthDate: '1408-08' } });
 });
@@ -67,7 +81,78 @@ test('the first checkout takes a birth date from the wheels, in the calendar of 
     await wheels.getByRole('radio', { name: entry, exact: true }).click();
   await press(page, 'Done');
   await press(page, 'Continue');
-  await expect(page.getByRole('heading', { name: 'Payment', exact: true })).toBeVisible();
+  await expect(payment(page)).toBeVisible();
   const [accepted] = await received('/checkout/user/validate');
   expect(accepted?.body).toMatchObject({ user: { birthDate: '1408-08-28' } });
+});
+
+const RESIDENT = { 'ID or iqama number': '2987654321', Month: '8', Year: '1990' };
+const CONTACT_FIELD = { 'Mobile number': CONTACT };
+
+const waysToAnIdentity = {
+  CheckoutStack: async (page: Page) => {
+    await press(page, 'New number');
+    await page
+      .getByRole('button', { name: /^9665\d{8}, Free$/ })
+      .first()
+      .click();
+    await press(page, 'Choose this number');
+    await press(page, 'Continue');
+    await tellIdentity(page, RESIDENT);
+    await press(page, 'Continue');
+    await tellIdentity(page, CONTACT_FIELD);
+    await press(page, 'Continue');
+  },
+  CheckoutV2Stack: async (page: Page) => {
+    await press(page, 'A new number');
+    await page
+      .getByRole('button', { name: /^9665\d{8}$/ })
+      .first()
+      .click();
+    await press(page, 'Take it');
+    await tellIdentity(page, { ...RESIDENT, ...CONTACT_FIELD });
+    await press(page, 'Verify');
+  },
+};
+
+for (const [checkout, tellWhoBuys] of Object.entries(waysToAnIdentity))
+  test(`a visitor who buys a line proves the number given with the identity, in the ${checkout}`, async ({
+    page,
+    codeOf,
+    received,
+  }) => {
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+    await buy(page, NEW_LINE, checkout);
+    await tellWhoBuys(page);
+    await expect(codeField(page)).toBeVisible();
+    // The second checkout opens the code entry before there is a code.
+    await expect.poll(() => codeOf(CONTACT)).toBeTruthy();
+    await codeField(page).fill(await codeOf(CONTACT));
+    await expect(payment(page)).toBeVisible();
+    const [signIn] = await received('/users/authenticate');
+    expect(signIn).toMatchObject({ status: 200, body: { msisdn: CONTACT } });
+  });
+
+test('another SIM card goes only to whom the line is registered', async ({
+  page,
+  remember,
+  codeOf,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await buy(page, NEW_SIM);
+  const idNumber = page.getByRole('textbox', { name: 'ID or iqama number' });
+  const refusal = notice(page, "We can't find this ID number. Check its digits.");
+  await idNumber.fill(HUDA);
+  await press(page, 'Continue');
+  await expect(refusal).toBeVisible();
+  await idNumber.fill(NOURA);
+  await expect(refusal).toBeHidden();
+  await press(page, 'Continue');
+  await expect(codeField(page)).toBeVisible();
+  await codeField(page).fill(await codeOf(ADMIN));
+  await press(page, 'Confirm');
+  await expect(payment(page)).toBeVisible();
 });

@@ -41,7 +41,19 @@ export const startTestClient = async () => {
     return claimsOf(authorization.token);
   };
 
-  return { address: sandbox.address, call, authenticate, codeOf, signIn, close: sandbox.close };
+  const signOut = () => {
+    headers = {};
+  };
+
+  return {
+    address: sandbox.address,
+    call,
+    authenticate,
+    codeOf,
+    signIn,
+    signOut,
+    close: sandbox.close,
+  };
 };
 
 export const claimsOf = (token: string) =>

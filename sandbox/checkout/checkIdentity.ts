@@ -1,5 +1,5 @@
 import { toHijriIsoDate } from 'tavro_library';
-import type { Model } from '../model';
+import { type Model, personByNumber } from '../model';
 import { refuse } from '../refusal';
 import { refusedIdentities } from '../seed/identities';
 
@@ -11,13 +11,24 @@ const monthsOf = (birthDate: string) => {
   return [birthDate, toHijriIsoDate(dayFirst)].map((date) => date.slice(0, MONTH));
 };
 
+const checkMayBuy = (id: string) => {
+  const refusal = refusedIdentities[id];
+  if (refusal) refuse(400, { errorCode: refusal.errorCode, errorMessage: refusal.reason });
+};
+
 export const checkIdentity = (
   { people }: Model,
   { id, birthDate }: { id: string; birthDate: string },
 ) => {
-  const refusal = refusedIdentities[id];
-  if (refusal) refuse(400, { errorCode: refusal.errorCode, errorMessage: refusal.reason });
+  checkMayBuy(id);
   const person = people.find(({ identity }) => identity.id === id);
   if (person && !monthsOf(person.birthDate).includes(birthDate.slice(0, MONTH)))
     refuse(400, { errorCode: 'COJ-E033', errorMessage: 'The birth date is another one' });
+};
+
+/** A code that vouches for an identity goes only to a number of that person's. */
+export const checkHolder = (model: Model, msisdn: string, id: string) => {
+  checkMayBuy(id);
+  if (personByNumber(model, msisdn)?.identity.id !== id)
+    refuse(400, { errorCode: 'COJ-E032', errorMessage: 'The number is registered to another id' });
 };

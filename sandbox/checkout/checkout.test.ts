@@ -8,6 +8,7 @@ const NEW_NUMBER = '966512345678';
 const PLAN = 'SRV1110002005';
 const NEW_LINE = 'SRV1110010010';
 const [SIM, ESIM] = ['BND1000001', 'BND1000003'];
+const [NEW_SIM, SIM_TO_ESIM] = ['SRV1110010020', 'SRV1110010021'];
 const DAY = 24 * 60 * 60;
 
 let client: Awaited<ReturnType<typeof startTestClient>>;
@@ -95,9 +96,48 @@ test.each([
       'personal_data',
     ],
   ],
+  [
+    'another SIM card',
+    [item(NEW_SIM, SIM)],
+    ['delivery_method', 'government_verification', 'payment'],
+  ],
+  [
+    'an eSIM in place of the card',
+    [item(SIM_TO_ESIM)],
+    ['iam_authentication', 'identity_id_validation', 'otp', 'personal_data', 'payment'],
+  ],
 ])('%s needs its steps', async (_what, items, steps) => {
   const { listOpenSteps } = await openCart(items);
-  expect((await listOpenSteps()).sort()).toEqual(steps);
+  expect((await listOpenSteps()).sort()).toEqual(steps.sort());
+});
+
+test.each([
+  ['a plan', PLAN, ['number_validation']],
+  [
+    'a new line',
+    NEW_LINE,
+    ['identity_id_validation', 'identity_msisdn_validation', 'registered_number_validation'],
+  ],
+  [
+    'another SIM card',
+    NEW_SIM,
+    ['identity_id_validation', 'identity_msisdn_validation', 'service_verification'],
+  ],
+])('a visitor who buys %s says who it is', async (_what, id, steps) => {
+  client.signOut();
+  const { listOpenSteps } = await openCart([item(id)]);
+  const isAboutTheBuyer = (step: string) => /identity|validation|verification/.test(step);
+  expect((await listOpenSteps()).filter(isAboutTheBuyer).sort()).toEqual(steps);
+});
+
+test('a code for an identity goes only to a number of that person', async () => {
+  const { post, listOpenSteps } = await openCart([item(NEW_SIM)]);
+  const ask = (customerId: string) =>
+    post<{ otpTransactionId: string }>('otp', { msisdn: ADMIN, customerId, customerIdType: '1' });
+  expect(await ask('1089012345')).toMatchObject({ body: { errorCode: 'COJ-E032' } });
+  const { otpTransactionId } = (await ask('1023456789')).body;
+  await post('otp/validate', { otpTransactionId, otp: await client.codeOf(ADMIN) });
+  expect(await listOpenSteps()).toEqual(['payment']);
 });
 
 test('cart and order take only the approval of their own buyer', async () => {

@@ -3,7 +3,7 @@ import { accessCodeFor } from '../cardGateway';
 import { cartRecord } from '../cartRecord';
 import type { Cart } from '../carts';
 import { leaveTheBank, openPayment } from '../checkout/pay';
-import { checkIdentity } from '../checkout/checkIdentity';
+import { checkHolder, checkIdentity } from '../checkout/checkIdentity';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS } from '../checkout/steps/codes';
 import { readDetails, submit } from '../checkout/submissions';
@@ -16,6 +16,7 @@ interface CheckoutRequest {
   shoppingCartId?: string;
   details?: unknown;
   msisdn?: string;
+  customerId?: string;
   otp?: string;
   otpTransactionId?: string;
   user?: Cart['buyer'];
@@ -64,8 +65,9 @@ export const checkoutServices = (world: World) => {
     .post('/checkout/user/phoneNumber/validate', identify('identity_msisdn_validation'))
 
     .post('/checkout/otp', async (c) => {
-      const { cart, msisdn = visitorOf(world, c)?.msisdn } = await readRequest(c);
+      const { cart, customerId, msisdn = visitorOf(world, c)?.msisdn } = await readRequest(c);
       if (!msisdn) return refuseMissing(['msisdn']);
+      if (customerId) checkHolder(world.model, msisdn, customerId);
       const { transactionId, expiresIn } = world.codes.send('checkout', msisdn);
       return c.json({
         otpTransactionId: transactionId,

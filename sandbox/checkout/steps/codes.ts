@@ -1,11 +1,17 @@
 import { endsPlan } from '../../carts';
-import { hasSwap, needsALine } from '../basketContents';
+import { hasESim, hasSwap, needsALine, newLinesOf } from '../basketContents';
 import { hasPassed, type StepRule } from '../stepRule';
 
 /** A visitor who buys something for a line says which, and proves it. */
 export const numberValidation: StepRule = {
   isNeeded: (cart) => !cart.owner && needsALine(cart),
   isDone: hasPassed('number_validation'),
+};
+
+/** A visitor who buys a line proves the number that the identity check has found, and is signed in. */
+export const registeredNumberValidation: StepRule = {
+  isNeeded: (cart) => !cart.owner && newLinesOf(cart).length > 0,
+  isDone: hasPassed('registered_number_validation'),
 };
 
 /**
@@ -17,9 +23,15 @@ export const serviceVerification: StepRule = {
   isDone: hasPassed('service_verification'),
 };
 
-/** The old SIM gets a code before a new one takes its place. */
+/** Nobody else orders a new SIM card for a customer's line: its number has to be that of their identity. */
+export const governmentVerification: StepRule = {
+  isNeeded: (cart) => hasSwap(cart) && cart.owner !== undefined && !hasESim(cart),
+  isDone: hasPassed('government_verification'),
+};
+
+/** The old SIM gets a code before an eSIM takes its place, whose buyer was checked before. */
 export const otp: StepRule = {
-  isNeeded: (cart) => hasSwap(cart) && cart.owner !== undefined,
+  isNeeded: (cart) => hasSwap(cart) && cart.owner !== undefined && hasESim(cart),
   isDone: hasPassed('otp'),
 };
 

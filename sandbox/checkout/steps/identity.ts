@@ -13,8 +13,8 @@ export const identityIdValidation: StepRule = {
   ],
 };
 
-/** Whom to reach about a new line. */
+/** Whom to reach about a new line, or while a visitor's line has no SIM. */
 export const identityMsisdnValidation: StepRule = {
-  isNeeded: (cart) => newLinesOf(cart).length > 0,
+  isNeeded: (cart) => newLinesOf(cart).length > 0 || (hasSwap(cart) && !cart.owner),
   isDone: hasPassed('identity_msisdn_validation'),
 };

@@ -1,6 +1,12 @@
 import type { CheckoutStepIdentifierEnum } from 'tavro_library';
 import type { StepRule } from '../stepRule';
-import { numberValidation, otp, serviceVerification } from './codes';
+import {
+  governmentVerification,
+  numberValidation,
+  otp,
+  registeredNumberValidation,
+  serviceVerification,
+} from './codes';
 import { discountSelection } from './discount';
 import { delivery } from './delivery';
 import { iamAuthentication, personalData } from './eSim';
@@ -17,7 +23,9 @@ export const stepRules: Partial<Record<`${CheckoutStepIdentifierEnum}`, StepRule
   identity_id_validation: identityIdValidation,
   identity_msisdn_validation: identityMsisdnValidation,
   number_validation: numberValidation,
+  registered_number_validation: registeredNumberValidation,
   service_verification: serviceVerification,
+  government_verification: governmentVerification,
   otp,
   delivery_method: delivery,
   personal_data: personalData,
