@@ -28,7 +28,8 @@ for (const [checkout, start] of [
     ]);
 
     await press(page, 'Nationality');
-    await page.getByRole('button', { name: 'Egypt' }).click();
+    // By keyboard, since a busy page moves the list in by jerks, away from under the mouse.
+    await page.getByRole('button', { name: 'Egypt' }).press('Enter');
     for (const [field, text] of Object.entries({
       City: 'Riyadh',
       District: 'Olaya',
