@@ -12,7 +12,7 @@ import {
   useCheckoutIdentityValidationV2,
   useCheckoutManagerContext,
 } from 'tavro_library';
-import { CompleteTransparent } from '../../../assets';
+import { AlertTransparent, CompleteTransparent } from '../../../assets';
 import { useLiveForm } from '../../../components/Payments/useLiveForm';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
@@ -38,7 +38,7 @@ import { useLeftFields } from './useLeftFields';
 /** Who buys, and in the next step how to reach them. Both steps show this screen. */
 export function IdentityValidationV2() {
   const { t } = useTranslation();
-  const { page, content, divider } = useStyles(styles);
+  const { page, content, divider, row, texts, wrong, alert } = useStyles(styles);
   const { steps, currentStep, summary, goBack } = useCheckoutManagerContext();
   const { isESimSwap, purchasingMsisdn, isIdNumberLocked, unitOptions, getContactNumberError } =
     useIdentityCheckout();
@@ -67,6 +67,7 @@ export function IdentityValidationV2() {
     onCustomerIdChange: (type) => changeAll({ idNumberType: type ?? '' }),
   });
   const { customErrorMessage } = unit;
+  const isDateRefused = Boolean(customErrorMessage.birthdate);
 
   // Each step has rules of its own.
   const judgeAgain = useEffectEvent(() => changeAll({}));
@@ -153,9 +154,17 @@ export function IdentityValidationV2() {
                         : customErrorMessage.customerId
                     }
                   />
-                  <TypographyV2 type={TypographyTypeV2.Caption}>
-                    {t('checkout.v2.steps.identityIdValidation.form.dateFields.title')}
-                  </TypographyV2>
+                  <View style={row}>
+                    <TypographyV2
+                      type={TypographyTypeV2.Caption}
+                      style={[texts, isDateRefused && wrong]}
+                    >
+                      {t('checkout.v2.steps.identityIdValidation.form.dateFields.title')}
+                    </TypographyV2>
+                    {isDateRefused && (
+                      <Image source={AlertTransparent} resizeMode="contain" style={alert} />
+                    )}
+                  </View>
                   <BirthMonthFields
                     values={values}
                     errors={errors}
@@ -217,6 +226,8 @@ const styles = createStyles(({ V2 }) => ({
   divider: { height: scale(1), backgroundColor: V2.divider.background },
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },
   texts: { flex: 1, gap: scale(4) },
+  wrong: { color: V2.textField.error.textColor },
+  alert: { width: scale(18), height: scale(18) },
   caption: { color: V2.text.secondary },
   tick: { width: scale(24), height: scale(24) },
 }));
