@@ -11,3 +11,11 @@ export function getBuyerIdentity(summary: CheckoutSummary = {}) {
   // A cart may know the number alone.
   return { customerId, customerIdType: customerIdType || findIdType(customerId)?.id || '' };
 }
+
+/** What the buyer has told of themselves before. Who has gone back to give another identity starts anew. */
+export function getEarlierPersonalData(summary: CheckoutSummary = {}) {
+  const earlier = summary.personalDataDetails?.personalData;
+  const { customerId } = getBuyerIdentity(summary);
+  const isOfAnother = earlier?.idNumber && customerId && earlier.idNumber !== customerId;
+  return isOfAnother ? undefined : earlier;
+}

@@ -97,6 +97,12 @@ export function getIdentityValidationFormInitialValues({
 const NATIONAL_DIGITS = 9;
 const INDICATIVE_DIGITS = 3;
 
+/** The fields of a number that was given with its calling code. */
+export const splitContactNumber = (phoneNumber: string) => ({
+  phoneNumber: phoneNumber.slice(-NATIONAL_DIGITS),
+  phoneNumberIndicative: phoneNumber.slice(0, INDICATIVE_DIGITS),
+});
+
 export function getIdentityValidationFormInitialValuesV3({
   phoneNumber = '',
   summary,
@@ -112,8 +118,7 @@ export function getIdentityValidationFormInitialValuesV3({
     birthdateMonth: details?.birthdateMonth ?? '',
     birthdateYear: details?.birthdateYear ?? '',
     isCustomerRoaming: details?.isCustomerRoaming ?? false,
-    phoneNumber: phoneNumber.slice(-NATIONAL_DIGITS),
-    phoneNumberIndicative: phoneNumber.slice(0, INDICATIVE_DIGITS),
+    ...splitContactNumber(phoneNumber),
   };
 }
 

@@ -5,6 +5,7 @@ import {
   getIdentityValidationFormSchema,
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES,
   SelfActivationFieldsEnum,
+  splitContactNumber,
   transformPhoneNumber,
   useCheckoutBasketContext,
   useCheckoutIdentityValidation,
@@ -42,8 +43,14 @@ export function IdentityValidation({
   const { t, i18n } = useTranslation();
   const { enableMnpInContactValidation, isTvr2637Enabled } = useFeatureTogglesContext();
   const { basket } = useCheckoutBasketContext();
-  const { isESimSwap, purchasingMsisdn, isIdNumberLocked, unitOptions, getContactNumberError } =
-    useIdentityCheckout();
+  const {
+    isESimSwap,
+    purchasingMsisdn,
+    earlierContactNumber,
+    isIdNumberLocked,
+    unitOptions,
+    getContactNumberError,
+  } = useIdentityCheckout();
   const [isDateModalOpen, setIsDateModalOpen] = useState(false);
   const idValidated = type === CheckoutStepIdentifierEnum.IdentityMsisdnValidation;
 
@@ -55,6 +62,7 @@ export function IdentityValidation({
       birthdate: details?.birthdate ?? '',
       // Without it, who comes back would find the date in the other calendar.
       birthdateIsHijri: details?.birthdateIsHijri ?? false,
+      ...splitContactNumber(earlierContactNumber),
     };
   });
   const { values, errors, isValid, changeAll } = useLiveForm(

@@ -8,6 +8,7 @@ import {
   getIdentityValidationFormSchemaV2,
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES_V2,
   isSimSwapAsGuest,
+  splitContactNumber,
   transformPhoneNumber,
   useCheckoutIdentityValidationV2,
   useCheckoutManagerContext,
@@ -40,17 +41,24 @@ export function IdentityValidationV2() {
   const { t } = useTranslation();
   const { page, content, divider, row, texts, wrong, alert } = useStyles(styles);
   const { steps, currentStep, summary, goBack } = useCheckoutManagerContext();
-  const { isESimSwap, purchasingMsisdn, isIdNumberLocked, unitOptions, getContactNumberError } =
-    useIdentityCheckout();
+  const {
+    isESimSwap,
+    purchasingMsisdn,
+    earlierContactNumber,
+    isIdNumberLocked,
+    unitOptions,
+    getContactNumberError,
+  } = useIdentityCheckout();
   const idValidated = currentStep?.id === CheckoutStepIdentifierEnum.IdentityMsisdnValidation;
   const isGuestSwap = isSimSwapAsGuest(steps);
 
-  const [initialValues] = useState(() =>
-    getIdentityValidationFormInitialValues({
-      summary,
-      shouldPrefillForm: idValidated || !isGuestSwap,
-    }),
-  );
+  const [initialValues] = useState(() => {
+    const shouldPrefillForm = idValidated || !isGuestSwap;
+    return {
+      ...getIdentityValidationFormInitialValues({ summary, shouldPrefillForm }),
+      ...(shouldPrefillForm && splitContactNumber(earlierContactNumber)),
+    };
+  });
   const { values, errors, isValid, changeAll } = useLiveForm(
     getIdentityValidationFormSchemaV2({
       idValidated,

@@ -39,8 +39,14 @@ export function IdentityValidationV3() {
   const { steps, summary, goBack } = useCheckoutManagerContext();
   const { basket } = useCheckoutBasketContext();
   const { sessionMsisdn } = useSession();
-  const { isSwap, purchasingMsisdn, isIdNumberLocked, unitOptions, getContactNumberError } =
-    useIdentityCheckout();
+  const {
+    isSwap,
+    purchasingMsisdn,
+    earlierContactNumber,
+    isIdNumberLocked,
+    unitOptions,
+    getContactNumberError,
+  } = useIdentityCheckout();
   const shouldValidatePurchasedMsisdn =
     isSwap || basket.basketItems.some(({ product }) => product.isPortIn);
 
@@ -48,7 +54,7 @@ export function IdentityValidationV3() {
     getIdentityValidationFormInitialValuesV3({
       summary,
       shouldPrefillForm: !isSimSwapAsGuest(steps),
-      phoneNumber: shouldValidatePurchasedMsisdn ? '' : sessionMsisdn,
+      phoneNumber: earlierContactNumber || (shouldValidatePurchasedMsisdn ? '' : sessionMsisdn),
     }),
   );
   const { values, errors, isValid, changeAll } = useLiveForm(

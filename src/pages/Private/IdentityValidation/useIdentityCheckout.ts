@@ -1,5 +1,6 @@
 import {
   CONTACT_NUMBER_VALIDATION_ERROR,
+  getIdentityPhoneNumber,
   getPurchasingMsisdn,
   useCheckoutManagerContext,
   useFeedbackOperations,
@@ -20,6 +21,8 @@ export function useIdentityCheckout() {
     isESimSwap,
     isSwap,
     purchasingMsisdn: getPurchasingMsisdn(summary),
+    /** For who comes back and finds the form built anew. */
+    earlierContactNumber: getIdentityPhoneNumber(summary),
     /** In a cart that was made for one person, it can't be changed. */
     isIdNumberLocked: summary?.identityIdValidationDetails?.isCustomerIdDisabled ?? false,
     unitOptions: {

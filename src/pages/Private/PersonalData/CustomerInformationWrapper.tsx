@@ -4,6 +4,7 @@ import {
   getBuyerIdentity,
   getCustomerInformationESimSwapValidationSchema,
   getCustomerInformationValidationSchema,
+  getEarlierPersonalData,
   getSelfActivationEsimSwapInitialValues,
   getSelfActivationFields,
   getSelfActivationSimSwapFields,
@@ -66,13 +67,12 @@ function CustomerVerification(props: CustomerInformationProps) {
   const { updatePersonalData } = useCheckoutBasketContext();
   const region = { regionFieldEnabled: enableEsimFormRegionField };
   const [initialValues] = useState(() => {
-    const earlier = summary?.personalDataDetails?.personalData;
-    const identity = readIdentity(summary);
+    const earlier = getEarlierPersonalData(summary);
     return {
       ...SELF_ACTIVATION_INITIAL_VALUES,
       ...earlier,
       // The cart may have kept an address without saying whose it is.
-      ...(!earlier?.idNumber && identity),
+      ...(!earlier?.idNumber && readIdentity(summary)),
     };
   });
   const form = useLiveForm(getCustomerInformationValidationSchema(region), initialValues);

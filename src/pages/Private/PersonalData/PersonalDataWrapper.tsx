@@ -2,6 +2,7 @@ import {
   DEFAULT_SAUDI_COUNTRY_ID,
   defaultTypeIdentifiers,
   getBuyerIdentity,
+  getEarlierPersonalData,
   getPersonalDataEsimSwapInitialValues,
   getPersonalDataEsimSwapValidationSchema,
   getPersonalDataFields,
@@ -35,7 +36,8 @@ export function PersonalDataWrapper() {
     <PersonalData
       initialValues={{
         ...PERSONAL_DATA_INITIAL_VALUES,
-        nationality: isSaudiNational ? DEFAULT_SAUDI_COUNTRY_ID : '',
+        ...getEarlierPersonalData(summary),
+        ...(isSaudiNational && { nationality: DEFAULT_SAUDI_COUNTRY_ID }),
       }}
       validationSchema={getPersonalDataValidationSchema()}
       fieldsHelper={getPersonalDataFields()}

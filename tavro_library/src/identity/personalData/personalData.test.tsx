@@ -10,6 +10,7 @@ import type { CheckoutSummary, IdentityDetails } from '../../checkout/checkoutSu
 import { SessionProvider } from '../../foundation/session/SessionProvider';
 import { startBackEnd } from '../../foundation/testing/backEnd';
 import { renderHook } from '../../foundation/testing/renderHook';
+import { getEarlierPersonalData } from '../getBuyerIdentity';
 import {
   getPersonalDataEsimSwapInitialValues,
   getPersonalDataEsimSwapValidationSchema,
@@ -80,6 +81,14 @@ const Providers = ({ children }: { children: ReactNode }) => (
     </CheckoutManagerProvider>
   </SessionProvider>
 );
+
+test.each([
+  ['the same buyer', '2123456789', 'Riyadh'],
+  ['another one', '1023456789', undefined],
+])('what was told before is there again for %s', (_who, idNumber, city) => {
+  const personalDataDetails = { personalData: { idNumber, city: 'Riyadh' } };
+  expect(getEarlierPersonalData({ ...summary, personalDataDetails })?.city).toBe(city);
+});
 
 const openForm = async (isSaudiNational = false) => {
   const options = { ...callbacks, formValues: complete, isEsimSwap: false, isSaudiNational };
