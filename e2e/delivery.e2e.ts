@@ -112,7 +112,7 @@ test('in the first checkout, a city without stock is told, and the number at the
   const searchAddress = async (text: string, found: string) => {
     await press(page, 'Clear');
     await page.getByRole('textbox', { name: 'Address' }).pressSequentially(text);
-    await press(page, found);
+    await page.getByRole('button', { name: found, exact: true }).click();
   };
   await searchAddress('Harbour', 'Harbour Avenue, Manama, Bahrain');
   await expect(notice(page, "We don't deliver here yet")).toBeVisible();
