@@ -15,6 +15,7 @@ import {
   useWalletLogic,
   type Recharge as RechargeLogic,
 } from 'tavro_library';
+import { later } from '../../../components/ErrorBoundary/later';
 import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import {
   AppStackScreensEnum,
@@ -32,9 +33,13 @@ import { RechargeError } from '../../../pages/Private/Recharge/RechargeError';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
 import { WithAccountHeader } from '../WithAccountHeader';
-import { RechargeSubScreens } from './RechargeSubScreens';
 
 const { RECHARGE, RECHARGE_SUB_SCREENS } = RechargeStackScreensEnum;
+
+/** With all ways to pay, which the first page doesn't need. */
+const RechargeSubScreens = later(() =>
+  import('./RechargeSubScreens').then(({ RechargeSubScreens: SubScreens }) => SubScreens),
+);
 
 interface RechargeParams {
   /** Anything else that a link brings is a recharge by amount. */
