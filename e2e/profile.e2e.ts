@@ -5,8 +5,7 @@ import { expect, test } from './test';
 
 async function selectLine(page: Page, from: string, to: string) {
   await page.getByRole('button', { name: from }).first().click();
-  // By keyboard: under a pointer the list may still be unfolding.
-  await page.getByRole('button', { name: to }).press('Enter');
+  await press(page, to);
 }
 
 test('each detail is refused at its field, changed, and still there after a restart', async ({

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated, Easing, View } from 'react-native';
 import { createStyles, scale, useStyles } from '../../theme';
+import { Moving } from '../overlay/Moving';
 import { nativeDriver } from '../overlay/nativeDriver';
 
 /** Comes out of the upper edge of what stands below it, and goes back there. */
@@ -25,17 +26,18 @@ export function Drawer({ isOut, children }: { isOut: boolean; children: ReactNod
   }, [isOut, out]);
 
   if (!isInSight) return null;
-  const translateY = out.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <Animated.View aria-live="polite" style={room} pointerEvents="box-none">
-      <Animated.View
+    <View aria-live="polite" style={room} pointerEvents="box-none">
+      <Moving
+        arrival={out}
+        away={{ translateY: height }}
         // Unseen until it is known how far it has to come.
-        style={{ opacity: height ? 1 : 0, transform: [{ translateY }] }}
+        style={{ opacity: height ? 1 : 0 }}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
         {children}
-      </Animated.View>
-    </Animated.View>
+      </Moving>
+    </View>
   );
 }
 

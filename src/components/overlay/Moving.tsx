@@ -9,7 +9,7 @@ export interface MovingProps extends ViewProps {
 
 /** A view that comes into its place and leaves it. */
 export function Moving({ arrival, away, style, ...props }: MovingProps) {
-  const { opacity = 1, translateX = 0, translateY = 0 } = away;
+  const { opacity, translateX = 0, translateY = 0 } = away;
   const from = (start: number, end: number) =>
     arrival.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
   return (
@@ -17,10 +17,8 @@ export function Moving({ arrival, away, style, ...props }: MovingProps) {
       {...props}
       style={[
         style,
-        {
-          opacity: from(opacity, 1),
-          transform: [{ translateX: from(translateX, 0) }, { translateY: from(translateY, 0) }],
-        },
+        opacity !== undefined && { opacity: from(opacity, 1) },
+        { transform: [{ translateX: from(translateX, 0) }, { translateY: from(translateY, 0) }] },
       ]}
     />
   );

@@ -13,7 +13,7 @@ const getValue = (value: Animated.Value) =>
  */
 export function Moving({
   arrival,
-  away: { opacity = 1, translateX = 0, translateY = 0 },
+  away: { opacity, translateX = 0, translateY = 0 },
   ...props
 }: MovingProps) {
   const view = useRef<View>(null);
@@ -21,7 +21,7 @@ export function Moving({
     const { style } = view.current as unknown as HTMLElement;
     const draw = (value: number) => {
       const rest = 1 - value;
-      style.opacity = String(1 - (1 - opacity) * rest);
+      if (opacity !== undefined) style.opacity = String(1 - (1 - opacity) * rest);
       style.transform = rest ? `translate(${translateX * rest}px, ${translateY * rest}px)` : '';
     };
     draw(getValue(arrival));
