@@ -58,7 +58,9 @@ test('quick steps with slow answers end in what is marked, and only that can be 
   control,
 }) => {
   await remember(ADMIN);
-  await openBuilder(page);
+  // A link leads to the product's own page, which can't sell it as it stands.
+  await page.goto('/shop.html?dl_itemid=SRV1110010012');
+  await press(page, 'Buy now');
   await page.getByRole('radio', { name: 'eSIM' }).click();
   await expect(total(page, '57.50')).toBeVisible();
   await control('faults', { path: CARTS, delay: 300 });

@@ -1,6 +1,6 @@
-import type { BasketAddProductInput, ProductData } from 'tavro_library';
+import { ContentTypeEnum, type BasketAddProductInput, type ProductData } from 'tavro_library';
 import { navigate, push } from './navigate';
-import { AppStackScreensEnum, ShopStackScreensEnum } from './screenNames';
+import { AppStackScreensEnum, ShopCategoryId, ShopStackScreensEnum } from './screenNames';
 
 const { APP, SHOP_STACK } = AppStackScreensEnum;
 const { GIFT, GIFT_STACK, SHOP, SHOP_PRODUCT_DETAILS, SHOP_SIM_BYOP } = ShopStackScreensEnum;
@@ -23,11 +23,12 @@ const describe = ({ uiActions, ...product }: ProductData) => ({
   fromReVidad: false,
 });
 
-/** Opens the page of a product, or the builder of a plan that the customer puts together. */
+/** Opens the page of a product, or the one on which the customer puts its plan together. */
 export function openProduct(product: ProductData) {
   const params = describe(product);
-  if (product.byopBasicInfo?.isByop) navigate(SHOP_SIM_BYOP, { product: params.product });
-  else navigate(SHOP_PRODUCT_DETAILS, params);
+  if (!product.byopBasicInfo?.isByop) navigate(SHOP_PRODUCT_DETAILS, params);
+  else if (product.type === ContentTypeEnum.PLAN) openShopCategory(ShopCategoryId.Plans);
+  else navigate(SHOP_SIM_BYOP, { product: params.product });
 }
 
 /** Opens the page of a product above whatever is open, be it the page of another product. */

@@ -50,7 +50,9 @@ export function ProductContainer({
   const [isSheetUp, setIsSheetUp] = useState(false);
   const choice = useProductChoice(product, t);
   const { selectedVariant, variantAssets, variantIndex, onCarouselIndexChange } = choice;
-  const gift = !fromReVidad && product?.isGift ? product.uiActions?.gift : undefined;
+  // As a gift, a plan would lose what was put together.
+  const isGiftable = !fromReVidad && product?.isGift && !product.byopBasicInfo?.isByop;
+  const gift = isGiftable ? product.uiActions?.gift : undefined;
   const give = gift && (() => openGift(gift.getProductInfoForGift(selectedVariant)));
 
   return (

@@ -23,6 +23,7 @@ import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import {
   AppStackScreensEnum,
   navigate,
+  openProduct,
   resetNavigation,
   useBackButton,
 } from '../../../../navigation';
@@ -99,14 +100,15 @@ function ProductPage({
     },
   });
 
-  const { hasError, isLoading, reload } = details;
+  const { hasError, isLoading, product, reload } = details;
   const isBusy = outcome.isPending || recommendations.fetchStatus === RequestStatusEnum.InProgress;
   return (
     <>
       <ProductContainer
-        product={details.product}
+        product={product}
         isLoading={isLoading}
-        onPress={outcome.press}
+        // Sold as it stands, it would lack what the customer is to choose.
+        onPress={product?.byopBasicInfo?.isByop ? () => openProduct(product) : outcome.press}
         onClose={close}
         fromReVidad={fromReVidad}
         addonInfo={addon}
