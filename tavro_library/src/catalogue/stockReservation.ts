@@ -1,8 +1,13 @@
 import { reserveStockOrder } from '../foundation/calls/stockOrder';
 import type { BasketProduct, ClientBasket } from '../foundation/holders/clientBasket';
-import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import {
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+  unwrapResponse,
+} from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { computeStockByItem, fetchStock } from './stock';
 
 type StockNeeds = Pick<BasketProduct, 'requiresStockCheck' | 'requiresStockReservation'>;
 
@@ -16,15 +21,30 @@ function findReservedCode(product: BasketProduct) {
   return product.requiresStockCheck ? product.id : part?.id;
 }
 
+const findReservedItem = ({ basketItems }: ClientBasket) =>
+  basketItems.map(({ product }) => findReservedCode(product)).find(Boolean);
+
+/**
+ * Rejects when the delivery would need something that is sold out there. To be asked before a cart
+ * gets its address: with one it counts as ready to be paid, whatever becomes of the reservation.
+ */
+export async function requireStock(basket: ClientBasket, locationId = '') {
+  const itemCode = findReservedItem(basket);
+  if (!itemCode || !locationId) return;
+  const { data: stock } = await unwrapResponse(
+    fetchStock([itemCode], [locationId], 'stockOrder/stock'),
+  );
+  const [item] = computeStockByItem(stock ?? [], [itemCode]);
+  if (!item?.hasStock) raise(ErrorCodeEnum.OUT_OF_STOCK);
+}
+
 /**
  * Puts the first thing aside that the delivery will need, where it is delivered from. Rejects with a
  * reason of its own when nothing of it is left there.
  */
-export async function reserveBasketStock(
-  language: string,
-  { basketItems, contactMedium = [] }: ClientBasket,
-) {
-  const itemCode = basketItems.map(({ product }) => findReservedCode(product)).find(Boolean);
+export async function reserveBasketStock(language: string, basket: ClientBasket) {
+  const { contactMedium = [] } = basket;
+  const itemCode = findReservedItem(basket);
   const address =
     contactMedium.find(
       ({ mediumCharacteristic }) => mediumCharacteristic.contactType === 'shipping',

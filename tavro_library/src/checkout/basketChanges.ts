@@ -9,6 +9,7 @@ import type {
   ChangedBasket,
   MsisdnInfo,
 } from '../catalogue/shopBasketOperations';
+import { requireStock } from '../catalogue/stockReservation';
 import type { BasketOperations, BasketUpdateResult } from '../catalogue/useBasketOperations';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
 import type { BasketHolder, HeldBasket } from '../foundation/holders/basketHolder';
@@ -130,9 +131,14 @@ export const applyBasketDelivery = (
   change: BasketChange<'updateDeliveryMethod'>,
   deliveryInfo: DeliveryInfo,
 ) =>
-  changeCart(change, (cart) =>
-    change.operations.updateDeliveryMethod(cart.id, buildDeliveryCartUpdate(deliveryInfo, cart)),
-  );
+  changeBasket(change, async (held) => {
+    const cart = requireCart(held);
+    await requireStock(held.basket, deliveryInfo.addressDetails?.locationId);
+    return change.operations.updateDeliveryMethod(
+      cart.id,
+      buildDeliveryCartUpdate(deliveryInfo, cart),
+    );
+  });
 
 export const applyBasketPersonalData = (
   change: BasketChange<'updatePersonalDataMethod'>,

@@ -194,6 +194,10 @@ test('what is sold out in the chosen city is told there, and can go elsewhere', 
   await submit();
   expect([delivery().hasError, isOutOfStock()]).toEqual([false, true]);
   expect(submitStep).not.toHaveBeenCalled();
+  // With an address the cart would count as ready to be paid.
+  expect((await backEnd.getCalls('shopping-carts/')).map(({ method }) => method)).not.toContain(
+    'PATCH',
+  );
 
   await act(async () => delivery().selectOtherAddress());
   expect(delivery().deliveryStep).toBe(Step.SelectCityList);
@@ -201,6 +205,11 @@ test('what is sold out in the chosen city is told there, and can go elsewhere', 
   expect(isOutOfStock()).toBe(true);
   await movePin(JEDDAH);
   expect(address().confirmAddressButtonEnabled).toBe(true);
+  // Somebody else takes the last one meanwhile.
+  await backEnd.tell('faults', { path: 'stockOrder/reserve', status: 409, times: 1 });
+  await submit();
+  expect([delivery().hasError, isOutOfStock()]).toEqual([false, true]);
+  await movePin(RIYADH);
   await submit();
   expect(submitStep).toHaveBeenCalledTimes(1);
 });
