@@ -1,5 +1,6 @@
 import { toHijriIsoDate } from 'tavro_library';
 import { type Model, personByNumber } from '../model';
+import type { Cart } from '../carts';
 import { refuse } from '../refusal';
 import { refusedIdentities } from '../seed/identities';
 
@@ -24,6 +25,21 @@ export const checkIdentity = (
   const person = people.find(({ identity }) => identity.id === id);
   if (person && !monthsOf(person.birthDate).includes(birthDate.slice(0, MONTH)))
     refuse(400, { errorCode: 'COJ-E033', errorMessage: 'The birth date is another one' });
+};
+
+const ABOUT_THE_BUYER = [
+  'identity_msisdn_validation',
+  'registered_number_validation',
+  'service_verification',
+];
+
+/** Somebody else is to buy: what was told and proven before doesn't count for them. */
+export const forgetBuyer = (cart: Cart) => {
+  const { passedSteps, contactMedium, characteristics } = cart;
+  cart.passedSteps = passedSteps?.filter((step) => !ABOUT_THE_BUYER.includes(step));
+  cart.contactMedium = contactMedium?.filter((each) => each.mediumType !== 'personal_address');
+  cart.characteristics = characteristics?.filter(({ name }) => !name.startsWith('iam'));
+  delete cart.buyer;
 };
 
 /** A code that vouches for an identity goes only to a number of that person's. */

@@ -140,6 +140,23 @@ test('a code for an identity goes only to a number of that person', async () => 
   expect(await listOpenSteps()).toEqual(['payment']);
 });
 
+test('who gives another identity tells the rest of it again', async () => {
+  const { post, change, listOpenSteps } = await openCart([item(NEW_LINE, ESIM)]);
+  const tell = async (id: string) => {
+    const user = { id, idType: '2', birthDate: '1990-08' };
+    await post('user/validate', { user });
+    await post('user/phoneNumber/validate', { user: { ...user, phoneNumber: ADMIN } });
+    await change({ contactMedium: [{ mediumType: 'personal_address' }] });
+  };
+  await tell('2987654321');
+  const steps = ['number_selection', 'iam_authentication', 'payment'];
+  expect((await listOpenSteps()).sort()).toEqual(steps.sort());
+  await post('user/validate', { user: { id: '2987654322', idType: '2', birthDate: '1990-08' } });
+  expect(await listOpenSteps()).toEqual(
+    expect.arrayContaining(['identity_msisdn_validation', 'personal_data']),
+  );
+});
+
 test('cart and order take only the approval of their own buyer', async () => {
   const GOVERNMENT = '/gateway/tvr-exp-gov-auth-v1/identityAuthorization';
   const approve = async (id: string) => {

@@ -3,7 +3,7 @@ import { accessCodeFor } from '../cardGateway';
 import { cartRecord } from '../cartRecord';
 import type { Cart } from '../carts';
 import { leaveTheBank, openPayment } from '../checkout/pay';
-import { checkHolder, checkIdentity } from '../checkout/checkIdentity';
+import { checkHolder, checkIdentity, forgetBuyer } from '../checkout/checkIdentity';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS } from '../checkout/steps/codes';
 import { readDetails, submit } from '../checkout/submissions';
@@ -49,6 +49,7 @@ export const checkoutServices = (world: World) => {
     const { cart, user } = await readRequest(c);
     if (!user?.id || !user.birthDate) return refuseMissing(['user.id', 'user.birthDate']);
     checkIdentity(world.model, { id: user.id, birthDate: user.birthDate });
+    if (cart.buyer && cart.buyer.id !== user.id) forgetBuyer(cart);
     cart.buyer = { ...cart.buyer, ...user };
     // A number to reach the buyer by spares the second check.
     passStep(cart, stepId, ...(user.contactNumber ? ['identity_msisdn_validation'] : []));
