@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { ErrorWarning } from '../UI/Controls/Input/ErrorWarning';
 
-/** Comes out from under the field in which a city was chosen that has nothing left. */
+/** Comes out from under the field of an address, and says why nothing can be delivered there. */
 export function DeliveryEmptyStocks({ title }: { title: string }) {
   const { panel } = useStyles(styles);
   return (
