@@ -166,6 +166,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'purchasedItems',
     'orderNumber',
     'purchasedMsisdn',
+    'otherMsisdns',
     'replacedMsisdn',
     'total',
     'rechargeAmount',

@@ -11,6 +11,7 @@ import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
 import { getPricingVatName, resolveItemLabel } from '../InvoiceSummary/itemLabels';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { ErrorWarning, ErrorWarningVariant } from '../UI/Controls/Input/ErrorWarning';
+import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Spinner } from '../UI/Spinner/Spinner';
 import { useToast } from '../UI-V2/Toast/useToast';
 import { BasketActions, type BasketAction } from './BasketActions';
@@ -57,8 +58,15 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
           ),
         }),
     });
-  const { basketItems, coupon, pricing, pricingShipping, pricingVAT, validationResult } =
-    basketData;
+  const {
+    basketItems,
+    hiddenItems = [],
+    coupon,
+    pricing,
+    pricingShipping,
+    pricingVAT,
+    validationResult,
+  } = basketData;
   if (basketItems.length === 0) return <EmptyBasket handleCancel={handleCancel} />;
 
   const keys = getLineKeys(basketItems);
@@ -93,6 +101,16 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
               onChangeQuantity={(quantity) => basket.changeQuantity(line, quantity)}
             />
           ))}
+          {hiddenItems.map(
+            ({ name, pricing: { dutyFreeAmount } }) =>
+              Number(dutyFreeAmount.value) > 0 && (
+                <BasketAmountRow
+                  key={name}
+                  label={formatPhoneNumber(name, false)}
+                  amount={dutyFreeAmount}
+                />
+              ),
+          )}
           {pricingShipping && Number(pricingShipping.pricing.dutyFreeAmount.value) > 0 && (
             <BasketAmountRow
               label={resolveItemLabel(pricingShipping.label || pricingShipping.name, t)}

@@ -103,6 +103,8 @@ const entries: { [Key in keyof Entries]: (value: Entries[Key]) => ReactNode } = 
   purchasedItems: (labels) => labels.map((label, index) => <Value key={index}>{label}</Value>),
   orderNumber: (number) => <OrderNumber number={number} />,
   purchasedMsisdn: drawNumber,
+  otherMsisdns: (numbers) =>
+    numbers.map((number) => <Value key={number}>{formatPhoneNumber(number, false)}</Value>),
   replacedMsisdn: drawNumber,
   rechargedNumber: drawNumber,
   paymentMethod: (method) => <Value>{method}</Value>,

@@ -44,6 +44,7 @@ const item = (
 const number = (dependsOn?: string) =>
   item('N1', ['9'], {
     description: 'Gold',
+    pricing: price('0'),
     relationships: dependsOn
       ? [{ id: dependsOn, type: CartItemRelationshipType.DEPENDS_ON }]
       : undefined,
@@ -155,6 +156,21 @@ test('a checkout begins with all that its basket does not contradict', () => {
   const { numberSelectionDetails, deliveryDetails } = startCheckoutSummary(basket, LanguageEnum.EN);
   expect(numberSelectionDetails?.selectedNumbers).toHaveLength(1);
   expect(deliveryDetails).toBeUndefined();
+});
+
+test('a chosen number has a row of its own only where it costs something', () => {
+  const rowsOf = (value: string) => {
+    const hiddenItems = [{ ...number('1'), pricing: price(value) }];
+    const basket = basketOf([item('SIM', ['1']), item('CASE', ['2'])], { hiddenItems });
+    const rows = summarise(basket).invoiceDetails?.itemRows ?? [];
+    return rows.map(({ label, priceFormatted }) => [label, priceFormatted]);
+  };
+  expect(rowsOf('0').map(([label]) => label)).toEqual(['SIM', 'CASE']);
+  expect(rowsOf('500')).toEqual([
+    ['SIM', '100.50'],
+    ['N1', '500'],
+    ['CASE', '100.50'],
+  ]);
 });
 
 test('the invoice has a row for each unit, and one for a number whose SIM is replaced', () => {

@@ -9,7 +9,7 @@ import type {
   ItemPricing,
 } from '../foundation/holders/clientBasket';
 import { BasketCouponTypeEnum } from '../foundation/values/basket';
-import { CartActionEnum } from '../foundation/values/cart';
+import { CartActionEnum, CartItemRelationshipType } from '../foundation/values/cart';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { orderBasketItemsByDependency } from '../catalogue/basketLines';
 
@@ -128,24 +128,30 @@ export function buildDiscountRows({ discount }: ClientBasket): InvoiceAmountRow[
   return rows?.length ? rows : undefined;
 }
 
+const isChosenNumber = ({ relationships = [] }: BasketItem) =>
+  relationships.some(({ type }) => type === CartItemRelationshipType.DEPENDS_ON);
+
+const costsMoney = ({ pricing }: BasketItem) => Number(pricing.dutyFreeAmount.value) > 0;
+
 /** The basket as an invoice shows it: a row for each unit, then what is added and taken off. */
 export function buildInvoiceDetails(
   { basket }: { basket: ClientBasket },
   language: LanguageEnum,
 ): InvoiceDetails {
-  const { basketItems, pricing } = basket;
+  const { basketItems, hiddenItems = [], pricing } = basket;
   const swap = basketItems.find(isSwap);
   const isESimSwap = Boolean(swap?.product.isESimSwap);
-  const units = basketItems.flatMap((item) =>
-    item.cartIds.map((cartId) => ({ ...item, cartIds: [cartId] })),
-  );
+  const units = [...basketItems, ...hiddenItems]
+    // A number goes with its SIM, unless the total would not be told without it.
+    .filter((item) => isESimSwap || !isChosenNumber(item) || costsMoney(item))
+    .flatMap((item) => item.cartIds.map((cartId) => ({ ...item, cartIds: [cartId] })));
   const swappedMsisdn = swap && getSwappedMsisdn(swap);
   return {
     isESimSwap,
     isSimSwap: Boolean(swap?.product.isSimSwap),
     isPortIn: basketItems.some(({ product }) => product.isPortIn),
     currency: pricing.taxIncludedAmount.unit || CurrencyEnum.SAR,
-    itemRows: orderBasketItemsByDependency(units, isESimSwap).flatMap((unit) =>
+    itemRows: orderBasketItemsByDependency(units, true).flatMap((unit) =>
       buildItemRows(unit, language),
     ),
     totalVat: buildVatRow(basket),

@@ -104,6 +104,28 @@ test('the payment shows what is to be paid: items, the number, VAT and the total
   );
 });
 
+test('of two new numbers the one that costs something is shown with its price, once', () => {
+  const [known] = withNumber.numberSelectionDetails?.selectedNumbers ?? [];
+  const other = '966598765432';
+  const summary: CheckoutSummary = {
+    invoiceDetails: { ...invoiceDetails, itemRows: [row('SIM'), row(other)], totalVat: undefined },
+    numberSelectionDetails: {
+      selectedNumbers: known ? [known, { ...known, phoneNumber: other }] : [],
+    },
+  };
+  const { items } = mapCheckoutContentForSummary({ summary, translate });
+  expect(items.map(({ label, value }) => [label, value])).toEqual([
+    ['SIM', '50'],
+    [other, '50'],
+    [NUMBER, '0'],
+  ]);
+  expect(mapPurchaseSummaryFromBasket({ basket, summary })).toMatchObject({
+    purchasedItems: ['SIM'],
+    purchasedMsisdn: NUMBER,
+    otherMsisdns: [other],
+  });
+});
+
 test('a recharge names its number, and the wallet where it was paid from', () => {
   const pricing = { dutyFreeAmount: total, taxRate: '15' };
   const recharge: BasketItem = {

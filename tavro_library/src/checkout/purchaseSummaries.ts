@@ -39,6 +39,8 @@ export interface PurchaseSummaryRecord {
   purchasedItems?: string[];
   orderNumber?: string;
   purchasedMsisdn?: string;
+  /** Of a purchase with several SIMs. */
+  otherMsisdns?: string[];
   replacedMsisdn?: string;
   total: SummaryAmount;
 }
@@ -83,6 +85,9 @@ export function getRechargedMsisdnFromBasket({ basket }: { basket: ClientBasket 
   return (recharge && getProductMsisdn(recharge.product)) ?? '';
 }
 
+const listNumbers = ({ numberSelectionDetails }: CheckoutSummary) =>
+  (numberSelectionDetails?.selectedNumbers ?? []).flatMap(({ phoneNumber }) => phoneNumber || []);
+
 export function mapCheckoutContentForSummary({
   summary,
   translate,
@@ -90,14 +95,18 @@ export function mapCheckoutContentForSummary({
   summary: CheckoutSummary;
   translate: Translate;
 }): OrderSummaryContent {
-  const { numberSelectionDetails, invoiceDetails: invoice } = summary;
+  const { invoiceDetails: invoice } = summary;
   const currency = invoice?.currency ?? CurrencyEnum.SAR;
   const discount = invoice?.totalCouponPromo?.priceFormatted;
   const toRow = (label: string, value = ''): OrderSummaryRow => ({ label, value, currency });
+  const rows = invoice?.itemRows ?? [];
+  const isInvoiced = (number: string) =>
+    rows.some(({ label, esimSwapNumberInfo }) => label === number && !esimSwapNumberInfo);
+  const freeNumbers = listNumbers(summary).filter((number) => !isInvoiced(number));
   return {
     items: [
-      ...(invoice?.itemRows ?? []).map((row) => toRow(row.label, row.priceFormatted)),
-      ...(numberSelectionDetails ? [toRow(getPurchasedMsisdn(summary) ?? '', '0')] : []),
+      ...rows.map((row) => toRow(row.label, row.priceFormatted)),
+      ...freeNumbers.map((number) => toRow(number, '0')),
       // Without the delivery the rows would come to less than the total.
       ...[invoice?.totalShipping, invoice?.totalVat].flatMap((charge) =>
         charge ? [toRow(charge.label, charge.priceFormatted)] : [],
@@ -134,6 +143,7 @@ export function mapPurchaseSummaryFromBasket({
   isCancelled,
 }: Purchase & { orderId?: string; isCancelled?: boolean }): PurchaseSummaryRecord {
   const purchasedMsisdn = getPurchasedMsisdn(summary);
+  const otherMsisdns = listNumbers(summary).filter((number) => number !== purchasedMsisdn);
   const replacedMsisdn = getReplacedMsisdn(summary);
   const purchasedItems = getPurchasedItemLabels(summary) ?? [];
   return {
@@ -143,6 +153,7 @@ export function mapPurchaseSummaryFromBasket({
     ...(purchasedItems.length > 0 && { purchasedItems }),
     ...(orderId && { orderNumber: orderId }),
     ...(purchasedMsisdn && { purchasedMsisdn }),
+    ...(otherMsisdns.length > 0 && { otherMsisdns }),
     ...(replacedMsisdn && { replacedMsisdn }),
     total: buildPurchaseTotal(basket, getConfigs().translate),
   };
@@ -154,12 +165,11 @@ export function mapPurchaseSummaryForError({
   summary,
   orderId,
 }: Purchase & { orderId?: string }): PurchaseSummaryRecord {
-  const { purchasedMsisdn, replacedMsisdn, purchasedItems, total } = mapPurchaseSummaryFromBasket({
-    basket,
-    summary,
-  });
+  const { purchasedMsisdn, otherMsisdns, replacedMsisdn, purchasedItems, total } =
+    mapPurchaseSummaryFromBasket({ basket, summary });
   const numbers = {
     ...(purchasedMsisdn && { purchasedMsisdn }),
+    ...(otherMsisdns && { otherMsisdns }),
     ...(replacedMsisdn && { replacedMsisdn }),
   };
   return {

@@ -38,6 +38,14 @@ export const getPurchasedMsisdn = ({ numberSelectionDetails }: PurchaseSummary) 
 export const getReplacedMsisdn = ({ invoiceDetails }: PurchaseSummary) =>
   invoiceDetails?.swapNumberInfo?.msisdn;
 
-/** The rows of products; a swapped number has a row of its own, which isn't one. */
-export const getPurchasedItemLabels = ({ invoiceDetails }: PurchaseSummary) =>
-  invoiceDetails?.itemRows.filter((row) => !row.esimSwapNumberInfo).map(({ label }) => label);
+/** The rows of products; numbers that have a row of their own are none. */
+export const getPurchasedItemLabels = ({
+  invoiceDetails,
+  numberSelectionDetails: { selectedNumbers = [] } = {},
+}: PurchaseSummary) =>
+  invoiceDetails?.itemRows
+    .filter(
+      ({ label, esimSwapNumberInfo }) =>
+        !esimSwapNumberInfo && !selectedNumbers.some(({ phoneNumber }) => phoneNumber === label),
+    )
+    .map(({ label }) => label);
