@@ -204,8 +204,17 @@ test('a customer confirms with a code to the own number', async () => {
     Providers,
   );
   await act(backEnd.settle);
-  await act(() => result().onConfirmOtp('12'));
+  const getMessages = async () => {
+    const messages = [];
+    for (const code of ['1', '2', '3']) {
+      await act(() => result().onConfirmOtp(code));
+      messages.push(result().customErrorMessage);
+    }
+    return messages;
+  };
+  expect(await getMessages()).toEqual([undefined, undefined, 'otp.v2.errors.exceeded.description']);
   expect(result().hasError).toBe(true);
+  await backEnd.tell('clock', { forward: 16 * 60 });
   await act(() => result().handleTryAgain());
   expect(result().hasError).toBe(false);
   const code = await backEnd.getCode(CUSTOMER);

@@ -187,7 +187,5 @@ export function useCheckoutOtp({
     otpCreateStatus: state.otpCreateStatus,
     otpValidateStatus: state.otpValidateStatus,
     error: state.error,
-    /** What to say in place of "the code is wrong". */
-    customErrorMessage: state.error?.customDescription,
   };
 }

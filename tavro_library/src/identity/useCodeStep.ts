@@ -93,6 +93,7 @@ export function useCodeStep({
         : undefined,
     /** The same for a code entry, which also opens the way to another code. */
     otpError,
-    customErrorMessage: wasNotSent ? otpError?.description : otp.customErrorMessage,
+    /** What to say in place of "the code is wrong", where typing it again is no use. */
+    customErrorMessage: otpError?.status === 'attempts' ? undefined : otpError?.description,
   };
 }
