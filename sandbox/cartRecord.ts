@@ -154,7 +154,10 @@ const chargesOf = (model: Model, cart: Cart, language: Language): ServerCartItem
       : []),
     ...(delivery === undefined ? [] : [deliveryCharge(cart, delivery, language)]),
     ...coupons.map(({ code, amount }) =>
-      charge(`${cart.id}-${code}`, 'promo', code, amount, { chargeType: 'discount', coupon: code }),
+      charge(`${cart.id}-${code}`, 'promo', code, -amount, {
+        chargeType: 'discount',
+        coupon: code,
+      }),
     ),
   ];
 };
