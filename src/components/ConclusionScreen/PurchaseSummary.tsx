@@ -10,7 +10,7 @@ import {
 import { ClockFilledIcon, CompleteTransparent, FeedbackCross } from '../../assets';
 import { useTranslation } from '../../texts';
 import { ColorsV2, createStyles, scale, useStyles } from '../../theme';
-import { getPricingVatName } from '../InvoiceSummary/itemLabels';
+import { resolveItemLabel } from '../InvoiceSummary/itemLabels';
 import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { ClipboardButton } from '../UI-V2/ClipboardButton/ClipboardButton';
 import { Price } from '../UI-V2/Price/Price';
@@ -130,7 +130,7 @@ export function PurchaseSummary({
       <View key={key} style={entry}>
         <TypographyV2 type={TypographyTypeV2.CaptionL} style={title}>
           {key === 'vat'
-            ? getPricingVatName(known.vat?.title ?? '', t('common.vatLabel'))
+            ? resolveItemLabel(known.vat?.title ?? '', t)
             : t(`purchase.summary.v2.entry.title.${key}`)}
         </TypographyV2>
         <View style={values}>{entries[key](value)}</View>
