@@ -12,6 +12,7 @@ import { CustomerTypeEnum } from '../foundation/values/customers';
 import { fetchCatalogueProductsOfOffers } from './contentCalls';
 import type { UserFavorites } from './favorites';
 import { type CatalogTree, useShopLogic } from './useShopLogic';
+import { useShopPlansLogic } from './useShopPlansLogic';
 
 const backEnd = startBackEnd(startSandbox);
 const CUSTOMER = '966500000001';
@@ -149,6 +150,22 @@ test('who signs in gets the shop of a customer, and answers for the guest change
     priceInfo: { currentValue: 300, currency: 'MRP' },
     uiActions: { card: [{ label: 'shop.product.buyWithPoints' }] },
   });
+});
+
+test('plans with a page of their own are loaded only there', async () => {
+  const shop = await open({ hasPlansPage: true });
+  await shop.until(({ categories }) => categories.length > 0);
+  const { categories } = shop.result();
+  const page = await renderHook(
+    (language: string) => useShopPlansLogic({ categories, language, translator: (key) => key }),
+    'en' as string,
+    ShopProviders,
+  );
+  await page.until(({ selectedPlan }) => selectedPlan !== undefined);
+  expect(await backEnd.getCalls('products/categories')).toHaveLength(1);
+  expect(await backEnd.getCalls('offers/browse')).toHaveLength(1);
+  await page.rerender('ar');
+  await page.until(({ selectedPlan }) => /^[^a-z]+$/i.test(selectedPlan?.title ?? ''));
 });
 
 test('what fails is told, and can be loaded again', async () => {

@@ -41,6 +41,8 @@ interface ShopOptions extends LoadingCallbacks, AddToBasketCallbacks {
   setFavorites?: (favorites: UserFavorites[]) => void;
   /** For a shop that nobody looks at. */
   disableAutoFetch?: boolean;
+  /** The plans have a page of their own in the shop, which loads them. */
+  hasPlansPage?: boolean;
   /** What guests see at first, asked for before the shop opened. */
   initialShopData?: ShopInitialData;
   clearInitialData?: () => void;
@@ -76,6 +78,7 @@ export function useShopLogic({
   favorites,
   setFavorites,
   disableAutoFetch = false,
+  hasPlansPage = false,
   initialShopData,
   clearInitialData,
 }: ShopOptions) {
@@ -136,14 +139,16 @@ export function useShopLogic({
     if (isWaiting && !disableAutoFetch) void fetchFirstCategories();
   }, [isWaiting, disableAutoFetch]);
 
+  const isLoadedElsewhere = hasPlansPage && selectedCategory?.isPlanCategory;
+  const categoryToLoad = isLoadedElsewhere ? undefined : selectedCategory;
   const fetchSelectedCategory = useEffectEvent(() => {
-    if (!selectedCategory || requestedCategoryId.current === selectedCategory.id) return;
-    requestedCategoryId.current = selectedCategory.id;
-    void fetchCategoryProducts(selectedCategory);
+    if (!categoryToLoad || requestedCategoryId.current === categoryToLoad.id) return;
+    requestedCategoryId.current = categoryToLoad.id;
+    void fetchCategoryProducts(categoryToLoad);
   });
   useEffect(() => {
     if (!disableAutoFetch) fetchSelectedCategory();
-  }, [selectedCategory?.id, disableAutoFetch]);
+  }, [categoryToLoad?.id, disableAutoFetch]);
 
   useEffect(() => {
     if (initialShopData) clearInitialData?.();

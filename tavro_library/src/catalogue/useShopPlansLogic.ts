@@ -18,6 +18,7 @@ import { fetchCatalogueProducts } from './contentCalls';
 import { mapProductData } from './mapProductData';
 import { buildProductBasketAddProduct } from './productBasketInputs';
 import type { ProductData } from './productData';
+import type { CatalogueCategory } from './shopCategories';
 import {
   describePlanForAnalytics,
   mapShopPlanCards,
@@ -31,6 +32,8 @@ import { useShopCategoriesQuery } from './useShopCategoriesQuery';
 import { useShopCustomer } from './useShopCustomer';
 
 interface ShopPlansOptions extends LoadingCallbacks, AddToBasketCallbacks {
+  /** Of the shop around the plans, where there is one; else they are loaded. */
+  categories?: CatalogueCategory[];
   language: string;
   translator: Translate;
 }
@@ -42,7 +45,7 @@ export interface AllowanceMaximum {
   unitType: string;
 }
 
-const { InProgress, Waiting, Error: Failed } = RequestStatusEnum;
+const { InProgress, Success, Waiting, Error: Failed } = RequestStatusEnum;
 
 const listMaximums = (plans: readonly ShopPlanCard[]): AllowanceMaximum[] => {
   const findMaximum = (kind: 'data' | 'voice') =>
@@ -67,6 +70,7 @@ async function loadPlanCard(product: ProductData, language: string, translate: T
 
 /** The plans that the shop sells, and the one of them that is looked at. */
 export function useShopPlansLogic({
+  categories: shopCategories,
   language,
   translator,
   onLoadingStart,
@@ -78,7 +82,7 @@ export function useShopPlansLogic({
   const customerType = useShopCustomer();
   const categoriesQuery = useShopCategoriesQuery({ plansCategory: true, language });
   const productsQuery = useCategoryProductsQuery({ language });
-  const { categories } = categoriesQuery;
+  const categories = shopCategories ?? categoriesQuery.categories;
   const { products } = productsQuery;
   const category = categories.find(({ isPlanCategory }) => isPlanCategory);
 
@@ -94,8 +98,11 @@ export function useShopPlansLogic({
     language,
   });
   const { product } = productQuery;
+  // Made anew whenever the product is: the list may have come in another language meanwhile.
   const planQuery = useSelectionLoad(
-    product && [customerType, language, selectedPlanId].join(' '),
+    productQuery.status === Success
+      ? [customerType, language, selectedPlanId].join(' ')
+      : undefined,
     () => (product ? loadPlanCard(product, language, translator) : raise()),
   );
   const selectedPlan = planQuery.result && selectValidity(planQuery.result, chosenValidityId);
@@ -125,13 +132,17 @@ export function useShopPlansLogic({
   };
 
   /** Who signs in or out, or reads another language, is offered other plans. */
-  const startAnew = useEffectEvent(() => {
+  const visitor = `${customerType} ${language}`;
+  const fetchCategories = useEffectEvent(() => {
+    if (shopCategories) return;
     productsQuery.reset();
     void categoriesQuery.fetchCategories();
   });
-  useEffect(() => startAnew(), [customerType, language]);
+  useEffect(() => fetchCategories(), [visitor]);
+  // Own categories go and come again with the visitor, and the plans with them.
+  const listed = shopCategories ? `${category?.id} ${visitor}` : category?.id;
   const fetchPlans = useEffectEvent(() => void fetchProducts());
-  useEffect(() => fetchPlans(), [category?.id]);
+  useEffect(() => fetchPlans(), [listed]);
 
   const { addToBasketBuyNow, addToBasketShop } = useAddToBasketActions({
     language,

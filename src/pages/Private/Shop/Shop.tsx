@@ -68,6 +68,7 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
     favorites: heldFavorites,
     setFavorites,
     disableAutoFetch: !isFocused,
+    hasPlansPage: true,
   });
   const { categories, selectedCategoryId, selectCategory, error, reload, selectedProduct } = shop;
   const favorites = useFavorites({ ...shop, favorites: heldFavorites, setFavorites });
@@ -134,7 +135,7 @@ export function Shop({ params, shopStackNavigation }: ShopProps) {
         {isPlansCategory && !isFavoriteClicked ? (
           <>
             {renderHeader(true)}
-            <Plans outcome={outcome} handleAddonSelection={showAddons} />
+            <Plans categories={categories} outcome={outcome} handleAddonSelection={showAddons} />
           </>
         ) : (
           <ShopProductsContent

@@ -1,6 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useShopPlansByop, useShopPlansLogic, type ShopPlanCard } from 'tavro_library';
+import {
+  useShopPlansByop,
+  useShopPlansLogic,
+  type CatalogueCategory,
+  type ShopPlanCard,
+} from 'tavro_library';
 import type { useBasketOutcome } from '../../../../components/BasketOutcome/useBasketOutcome';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
@@ -16,6 +21,8 @@ import { SelectPlansList } from './SelectPlansList';
 import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
 
 interface PlansProps {
+  /** The shop's. */
+  categories: CatalogueCategory[];
   /** The shop's own, which also says why a plan didn't get into a basket. */
   outcome: ReturnType<typeof useBasketOutcome>;
   /** Opens the add-ons. */
@@ -23,7 +30,7 @@ interface PlansProps {
 }
 
 /** The plans of the shop: choose one by its card or by a fling, see what is in it, and buy it. */
-export function Plans({ outcome, handleAddonSelection }: PlansProps) {
+export function Plans({ categories, outcome, handleAddonSelection }: PlansProps) {
   const { t: translator, i18n } = useTranslation();
   const drawn = useStyles(styles);
   const options = {
@@ -32,7 +39,7 @@ export function Plans({ outcome, handleAddonSelection }: PlansProps) {
     onBuyNowSelection: outcome.onBuyNowSelection,
     onAddToCartSelection: outcome.onAddToCartSelection,
   };
-  const logic = useShopPlansLogic(options);
+  const logic = useShopPlansLogic({ ...options, categories });
   const { error, isPlansListLoading, plans, selectedPlan, selectedPlanId } = logic;
   const selectedPlanIndex = plans.findIndex(({ id }) => id === selectedPlanId);
 
