@@ -13,11 +13,11 @@ const { BUNDLE, BYOP, SIMSWAP, ESIMSWAP } = BasketProductType;
 const SOLD_AS_BUNDLE = [BUNDLE, BYOP, SIMSWAP, ESIMSWAP];
 const SWAPS = [SIMSWAP, ESIMSWAP];
 
-export type BundleIdentity =
+type BundleIdentity =
   { productId: string; isBundle: false } | { productId: string; isBundle: true; parentId: string };
 
 /** Nothing for a bundle that isn't named. */
-export function getBundleIdentity({
+function getBundleIdentity({
   type,
   productId,
   productParentId: parentId,
@@ -27,10 +27,10 @@ export function getBundleIdentity({
 }
 
 /** What a cart still has to hold after something was added to it. */
-export const collectUntouchedItems = (cart?: ServerShoppingCart) =>
+const collectUntouchedItems = (cart?: ServerShoppingCart) =>
   cart?.id ? collectCartItemIds(cart) : [];
 
-export const buildChildCartItems = ({ cartItems = [] }: BasketAddProductInput): ServerCartItem[] =>
+const buildChildCartItems = ({ cartItems = [] }: BasketAddProductInput): ServerCartItem[] =>
   cartItems.map(({ id, relationshipType, productPriceType }) => ({
     action: CartActionEnum.ADD,
     product: { id, '@type': 'product' },
@@ -38,7 +38,7 @@ export const buildChildCartItems = ({ cartItems = [] }: BasketAddProductInput): 
     itemPrice: [{ priceType: productPriceType }],
   }));
 
-export function buildSingleProductCartItems(
+function buildSingleProductCartItems(
   product: BasketAddProductInput,
   cart?: ServerShoppingCart,
 ): ServerCartItem[] {
@@ -60,7 +60,7 @@ export function buildSingleProductCartItems(
   ];
 }
 
-export async function resolveBundleCartItems(
+async function resolveBundleCartItems(
   { parentId, productId }: { parentId: string; productId: string },
   product: BasketAddProductInput,
   cart: ServerShoppingCart | undefined,

@@ -10,7 +10,7 @@ import { findEnumValue } from '../foundation/values/findEnumValue';
 const { ERROR_006, ERROR_007, ERROR_009, ERROR_011, ERROR_016, ERROR_017, ERROR_OTHER } =
   BasketMessagesErrorCodeEnum;
 
-export const toBasketMessageCode = (code: string) =>
+const toBasketMessageCode = (code: string) =>
   findEnumValue(BasketMessagesErrorCodeEnum, code) ?? ERROR_OTHER;
 
 const isCouponMessage = ({ code }: CartValidationMessage) =>

@@ -17,7 +17,7 @@ import { OfferExpandEnum } from '../foundation/values/internal/offers';
 import type { BasketAddProductChild, BasketAddProductInput } from './basketAddProduct';
 import { allowsVariety } from './bundles';
 
-export interface BundleComposition {
+interface BundleComposition {
   bundleCartItems: BasketAddProductChild[];
   bundlePriceType?: string;
 }
@@ -31,7 +31,7 @@ export const getBundleChildItems = ({ cartItem = [] }: ServerCartItem): BasketAd
   }));
 
 /** What a bundle of the cart is made of; nothing when the cart doesn't hold it. */
-export function getBundleInfo(productId: string, cart: Pick<ServerCartItem, 'cartItem'>) {
+function getBundleInfo(productId: string, cart: Pick<ServerCartItem, 'cartItem'>) {
   const bundle = findCartItemByProductId(productId, cart);
   if (!bundle?.id) return undefined;
   return {

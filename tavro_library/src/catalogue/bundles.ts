@@ -19,7 +19,7 @@ export const allowsVariety = ({
 }: Pick<BundledOffering, 'prodSpecCharValueUse'>) =>
   findCharacteristicValue('allowVariety', prodSpecCharValueUse) === 'true';
 
-export const findBundledOfferingByCategory = (
+const findBundledOfferingByCategory = (
   categoryId: string,
   { bundledProductOffering }: ProductOffer,
 ) => bundledProductOffering?.find(({ category }) => containsId(categoryId, category ?? []));
@@ -38,7 +38,7 @@ export function canShowProductVariants(offer: ProductOffer, content: { type?: st
   return offering !== undefined && allowsVariety(offering);
 }
 
-export const listBundleOfferings = (
+const listBundleOfferings = (
   { bundledProductOffering }: ProductOffer,
   byopBundleId: string,
 ): ByopCartItem[] =>

@@ -50,7 +50,7 @@ export interface CouponCharge {
   productRelatedId?: string;
 }
 
-export function mapCouponCharge(item: ServerCartItem): CouponCharge {
+function mapCouponCharge(item: ServerCartItem): CouponCharge {
   const coupon = findCouponCharacteristic(item);
   if (!coupon) throw new Error('Coupon charge invalid!!!');
   const related = item.cartItemRelationship?.find(

@@ -53,7 +53,7 @@ function mapVariants(variants: readonly ContentVariant[], levelId: string, langu
   });
 }
 
-export function mapProductVariants(
+function mapProductVariants(
   { nameType, representationType, content, variants }: ContentVariants,
   language: string,
 ): Pick<ProductVariant, 'variantGroupDescriptor' | 'variants'> {

@@ -9,7 +9,7 @@ import {
 } from '../foundation/values/cart';
 import { buildCartParties } from './cartParties';
 
-export const buildAddonChildItems = (
+const buildAddonChildItems = (
   dataAddonId: string | undefined,
   voiceAddonId: string | undefined,
   recurringChargePeriod: string,

@@ -9,7 +9,7 @@ import { findCartItemByCategory } from './cartItems';
 
 const readFirst = <Entry>(entries?: readonly Entry[]) => entries?.[0] ?? raise();
 
-export const copyChildCartItems = ({ cartItem = [] }: ServerCartItem): ServerCartItem[] =>
+const copyChildCartItems = ({ cartItem = [] }: ServerCartItem): ServerCartItem[] =>
   cartItem.map(({ product, cartItemRelationship, itemPrice }) => ({
     action: CartActionEnum.ADD,
     product: { id: product?.id, '@type': 'product' },
@@ -18,7 +18,7 @@ export const copyChildCartItems = ({ cartItem = [] }: ServerCartItem): ServerCar
   }));
 
 /** The same product again, for the same line. */
-export function copyCartItemForReAdd(item: ServerCartItem): ServerCartItem {
+function copyCartItemForReAdd(item: ServerCartItem): ServerCartItem {
   const { product, itemPrice } = item;
   const line = product?.relatedEntity?.find(({ type }) => type === RelatedEntityType.MSISDN);
   return {

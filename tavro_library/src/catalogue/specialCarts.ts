@@ -30,14 +30,14 @@ export const toChoice = (name: string, value: string): CartCharacteristic => ({
 const toLine = (id: string) => [{ id, type: RelatedEntityType.MSISDN }];
 
 /** Whom a recharge or a gift goes to. */
-export interface CartRecipient {
+interface CartRecipient {
   msisdn?: string;
   /** Of the line, where it is known. */
   id?: string;
   accountId?: string;
 }
 
-export interface RechargeRequest {
+interface RechargeRequest {
   productLabel: string;
   productId: string;
   productCharacteristic?: CartCharacteristic[];
@@ -93,13 +93,13 @@ export function buildRechargeCart(
   };
 }
 
-export interface GiftRequest {
+interface GiftRequest {
   productId: string;
   productPriceType: string;
   productProvisioningType: `${ProvisioningTypeEnum}`;
 }
 
-export interface GiftPackage {
+interface GiftPackage {
   message?: string;
   packageId: string;
   ribbonId: string;

@@ -20,7 +20,7 @@ import type { ShopBasketOperations } from './shopBasketOperations';
 import { toReason, useBasketOperations } from './useBasketOperations';
 
 /** How a basket differs from the others. */
-export interface BasketKind {
+interface BasketKind {
   type: `${BasketTypeEnum}`;
   /** Whether each product that is added starts a purchase of its own. */
   isForNewCart?: boolean;

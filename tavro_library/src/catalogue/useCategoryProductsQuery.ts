@@ -71,7 +71,7 @@ interface ProductsOptions {
   initialData?: ShopInitialData;
 }
 
-export interface CategoryToLoad {
+interface CategoryToLoad {
   categoryId?: string;
   isPointsCategory?: boolean;
 }
