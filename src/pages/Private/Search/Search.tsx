@@ -10,6 +10,7 @@ import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useBackButton } from '../../../navigation';
+import { isRightToLeft } from '../../../platform/direction';
 import type { SearchHit } from '../../../platform/hostedSearch';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
@@ -24,6 +25,7 @@ export function Search({ customBack }: { customBack?: () => void }) {
   const goBack = () => customBack?.();
   useBackButton(goBack);
   const isBelowHeader = session.isUserAuthenticated;
+  const icon = <InputIcon source={SearchIcon} />;
   return (
     <SafeArea insets={isBelowHeader ? ['left', 'right', 'bottom'] : ALL_EDGES}>
       <View style={!isBelowHeader && lowerBack}>
@@ -41,7 +43,8 @@ export function Search({ customBack }: { customBack?: () => void }) {
             <Input
               name="search"
               placeholder={t('searchPage.input.placeHolder')}
-              leftElement={<InputIcon source={SearchIcon} />}
+              // Where the text begins; the field's own ends don't turn, for the sake of numbers.
+              {...(isRightToLeft() ? { rightElement: icon } : { leftElement: icon })}
               value={query}
               onChange={({ value }) => setQuery(value)}
             />
