@@ -117,6 +117,7 @@ export function useUserOrders({
       deliveringOrders: formatOrderCount(pastOrders.length - cancelledOrders.length),
       cancelledOrders: formatOrderCount(cancelledOrders.length),
     },
+    isLoadingOrders: isLoading,
     hasOrdersError: hasFailed,
     reloadFetch() {
       setAskedFor(inView);

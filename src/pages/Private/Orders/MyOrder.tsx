@@ -25,17 +25,13 @@ type Row = { key: string; title: string } | { key: string; entry: UserOrderEntry
 /** What the selected account or line has ordered, and how far it has come. */
 export function MyOrder({ customBack }: { customBack?: () => void }) {
   const { t, i18n } = useTranslation();
-  const [isLoading, setIsLoading] = useState(true);
   const {
     orders: { latestOrders, pastOrders },
+    isLoadingOrders,
     hasOrdersError,
     reloadFetch,
     ...logic
-  } = useUserOrders({
-    language: i18n.language,
-    onLoadingStart: () => setIsLoading(true),
-    onLoadingDone: () => setIsLoading(false),
-  });
+  } = useUserOrders({ language: i18n.language });
 
   const pageHeader = (
     <View style={styles.header}>
@@ -87,11 +83,10 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
   return (
     <SafeArea>
       <GuestNotice />
-      <MyOrderShimmer isLoading={isLoading}>
+      <MyOrderShimmer isLoading={isLoadingOrders}>
         {rows.length > 0 ? (
           <RefreshableScroll
             onRefresh={reloadFetch}
-            isLoading={isLoading}
             componentToInject={
               <FlatList
                 data={rows}
@@ -108,7 +103,6 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
         ) : (
           <RefreshableScroll
             onRefresh={reloadFetch}
-            isLoading={isLoading}
             componentToInject={<ScrollView showsVerticalScrollIndicator={false} />}
           >
             {pageHeader}
