@@ -96,8 +96,7 @@ const RewardsShimmer = () => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // The end can be scrolled out from under the panel with the code.
-  content: { gap: scale(20), padding: scale(20), paddingBottom: scale(140) },
+  content: { gap: scale(20), padding: scale(20) },
   placeholders: { gap: scale(12), padding: scale(20) },
   placeholder: { width: '100%', borderRadius: scale(4) },
 });

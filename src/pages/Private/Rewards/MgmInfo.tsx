@@ -84,10 +84,6 @@ const ICON = { width: scale(24), height: scale(24) };
 
 const styles = createStyles(({ rewards: { mgm } }) => ({
   panel: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
     paddingTop: scale(20),
     paddingHorizontal: scale(30),
     borderTopStartRadius: scale(6),
