@@ -14,7 +14,7 @@ import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/Feedb
 import { HeaderButton, HeaderButtonEnum } from '../../../../components/UI/Header/HeaderButton';
 import { HeaderTitle } from '../../../../components/UI/Header/HeaderTitle';
 import { KeyboardAvoidingView } from '../../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
-import { ALL_EDGES, SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
+import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { VerifyOTP } from '../../../../components/UI/VerifyOTP/VerifyOTP';
 import { OtpValidator } from '../../../../components/UI-V2/OtpValidator/OtpValidator';
@@ -77,7 +77,8 @@ export function TroubleShooting() {
   };
 
   return (
-    <SafeArea insets={ALL_EDGES}>
+    // The tab bar keeps clear of the bottom.
+    <SafeArea insets={['top', 'left', 'right']}>
       <HeaderButton type={HeaderButtonEnum.Back} action={goBack} />
       <KeyboardAvoidingView>
         <ScrollView
