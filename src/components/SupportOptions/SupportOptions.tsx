@@ -4,7 +4,14 @@ import { type HelpSupportOption, useFeedbackOperations, useKhorosIntegration } f
 import { initializeChat } from '../../platform/liveChat';
 import { openOutside } from '../../platform/outside';
 import { useTranslation } from '../../texts';
-import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
+import {
+  createStyles,
+  getColorWithOpacity,
+  Metrics,
+  scale,
+  useStyles,
+  useTheme,
+} from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { FeedbackOverlay } from '../UI/FeedbackOverlay/FeedbackOverlay';
 import { ImageParser } from '../UI/ImageParser/ImageParser';
@@ -70,7 +77,7 @@ export function SupportOptions({ options, onOpenPage }: SupportOptionsProps) {
   );
 }
 
-const styles = createStyles(({ help }) => ({
+const styles = createStyles(({ text }) => ({
   row: { flexGrow: 1, gap: scale(24) },
   option: { alignItems: 'center', gap: scale(8), minWidth: scale(64) },
   icon: {
@@ -80,7 +87,8 @@ const styles = createStyles(({ help }) => ({
     height: scale(48),
     padding: scale(12),
     borderRadius: scale(24),
-    backgroundColor: help.videoContainerColor,
+    // Seen on a page and on a card, whichever mode.
+    backgroundColor: getColorWithOpacity(text.black, 8),
   },
   title: { maxWidth: Metrics.screen.width / 2 },
 }));
