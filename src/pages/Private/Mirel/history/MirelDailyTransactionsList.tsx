@@ -17,7 +17,9 @@ interface MirelDailyTransactionsListProps {
   onTryAgain: () => void;
 }
 
-type Row = { day: string } | { transaction: MirelTransactionItem; isLastOfDay: boolean };
+type Row = { key: string } & (
+  { day: string } | { transaction: MirelTransactionItem; isLastOfDay: boolean }
+);
 
 /** The points day by day, or what there is to say when there are none. */
 export const MirelDailyTransactionsList = memo(function MirelDailyTransactionsList({
@@ -30,8 +32,9 @@ export const MirelDailyTransactionsList = memo(function MirelDailyTransactionsLi
   const { isLoading } = useFeedbackOperations();
   const { list, heading, nothing } = useStyles(styles);
   const rows = items.flatMap(({ formattedDate, transactions }): Row[] => [
-    { day: formattedDate },
+    { key: formattedDate, day: formattedDate },
     ...transactions.map((transaction, index) => ({
+      key: `${formattedDate}/${index}`,
       transaction,
       isLastOfDay: index === transactions.length - 1,
     })),
@@ -39,7 +42,6 @@ export const MirelDailyTransactionsList = memo(function MirelDailyTransactionsLi
   return (
     <FlatList
       data={rows}
-      keyExtractor={(row) => ('day' in row ? row.day : row.transaction.transactionId)}
       renderItem={({ item: row }) =>
         'day' in row ? (
           <TypographyV2 type={TypographyTypeV2.H5} role="heading" style={heading}>
