@@ -19,7 +19,10 @@ export interface Walk {
 }
 
 const NEW_LINE = 'SRV1110010010';
+/** In one colour and size, as it lies in a cart. */
 const PHONE = 'SRV1110210021';
+/** As the shop shows it. */
+const CHOICE_OF_PHONES = 'SRV1110210000';
 const PLAN = 'SRV1110002005';
 /** Costs nothing and needs nothing, so that it is ordered at once. */
 const BARRING = 'SRV1110006554';
@@ -85,7 +88,7 @@ export const walks: Readonly<Record<string, Walk>> = {
     pictures: [
       ...opened('Shop'),
       { name: 'AddOns', press: ['Add-ons'] },
-      { name: 'Product', route: 'ShopProductDetails', params: { id: PHONE } },
+      { name: 'Product', route: 'ShopProductDetails', params: { id: CHOICE_OF_PHONES } },
     ],
   },
   loyalty: {
