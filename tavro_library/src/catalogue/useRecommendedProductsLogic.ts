@@ -56,8 +56,9 @@ export function useRecommendedProductsLogic({
       language,
       isStockManaged: enableStockManagement,
     });
-  const ofProduct = useSelectionLoad((shouldFetchOnRender && productOfferId) || undefined, () =>
-    load({ productOfferId: productOfferId ?? '' }),
+  const ofProduct = useSelectionLoad(
+    shouldFetchOnRender && productOfferId ? `${language} ${productOfferId}` : undefined,
+    () => load({ productOfferId: productOfferId ?? '' }),
   );
   const ofBasket = useRequest<ProductData[]>();
   useLoadingCallbacks(ofBasket.status === InProgress, { onLoadingStart, onLoadingDone });
