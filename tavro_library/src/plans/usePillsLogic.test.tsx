@@ -119,6 +119,16 @@ test('a smaller plan may wait for the next cycle, and says what it will cost the
   expect(plan.result().shouldShowDowngradePopUp.hasDataError).toBe(false);
 });
 
+test('a bigger plan holds at once, also after a smaller one was to wait', async () => {
+  const plan = await openPlan();
+  await plan.less('data');
+  await plan.run(({ onPopUpAction }) => onPopUpAction(true, 'DATA'));
+  await plan.more('data');
+  await plan.more('data');
+  expect((await getChanges()).at(-1)).toBe('now, add 04, delete 03');
+  expect(plan.prices()).toEqual(['155.25', '235.25', '80.5']);
+});
+
 test('what was declined leaves the basket, and the kind stepped last is asked about', async () => {
   const plan = await openPlan();
   await plan.less('voice');

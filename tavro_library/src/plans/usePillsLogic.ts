@@ -157,8 +157,9 @@ export function usePillsLogic({
     const isNewest = startChange();
     setRefused(undefined);
     setStatus(RequestStatusEnum.InProgress);
+    // Who has agreed to wait for less doesn't want to wait for more.
     const isSmaller = KINDS.some((each) => countSteps(steps, pills, each) < 0);
-    const isForNextCycle = allowed.has('DATA') || (allowed.has('VOICE') && isSmaller);
+    const isForNextCycle = isSmaller && allowed.size > 0;
     const former = virtualBasket.basketItems.find(
       ({ product }) => product.action === CartActionEnum.MODIFY,
     );
