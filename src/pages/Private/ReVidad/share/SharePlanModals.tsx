@@ -1,4 +1,4 @@
-import { ButtonType } from 'tavro_library';
+import { ButtonType, SessionProviderRoleEnum, useSession } from 'tavro_library';
 import { AlertWithActions } from '../../../../components/UI-V2/Alert/Alert';
 import { TypographyTypeV2, TypographyV2 } from '../../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../../texts';
@@ -36,19 +36,33 @@ export function UnallocatedDataModal({ handleConfirm, handleBack }: UnallocatedD
   );
 }
 
-/** An account with one line has nobody to share with. */
+/**
+ * An account with one line has nobody to share with. Who isn't its admin sees one line as well, however
+ * many there are.
+ */
 export function SingleSubBlockModal({ handleClose }: { handleClose: () => void }) {
   const { t } = useTranslation();
+  const isAdmin = useSession().session.role === SessionProviderRoleEnum.ADMIN;
   return (
     <AlertWithActions
       alignment="row"
-      title={t('reVidadPage.sharePlan.singleSub.modal.title')}
+      title={t(
+        isAdmin
+          ? 'reVidadPage.sharePlan.singleSub.modal.title'
+          : 'reVidadPage.sharePlan.notAdmin.title',
+      )}
       handleClose={handleClose}
       actions={[
         { title: t('reVidadPage.sharePlan.singleSub.modal.button.close'), action: handleClose },
       ]}
     >
-      <Paragraph>{t('reVidadPage.sharePlan.singleSub.modal.description')}</Paragraph>
+      <Paragraph>
+        {t(
+          isAdmin
+            ? 'reVidadPage.sharePlan.singleSub.modal.description'
+            : 'reVidadPage.sharePlan.notAdmin.description',
+        )}
+      </Paragraph>
     </AlertWithActions>
   );
 }

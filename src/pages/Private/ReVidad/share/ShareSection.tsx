@@ -32,6 +32,7 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
     selectedUnit,
     hasChanges,
     hasInvalidAllowanceData,
+    shouldBlockSingleSub,
     hasError,
     reload,
   } = shareData;
@@ -85,7 +86,8 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
             </Touchable>
           </PopUp>
         </View>
-        {hasInvalidAllowanceData && (
+        {/* One line's part alone never adds up, which is nobody's fault. */}
+        {hasInvalidAllowanceData && !shouldBlockSingleSub && (
           <View style={drawn.warning}>
             <ErrorWarning
               showIcon
