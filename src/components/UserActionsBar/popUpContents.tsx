@@ -105,7 +105,9 @@ interface QuestionProps extends Pick<ContentProps, 'handleConfirm' | 'error'> {
 function Question({ text, handleConfirm, error, children }: QuestionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  if (error) return <ErrorSection onReload={handleConfirm} />;
+  // Nothing was to be loaded, as the usual message has it.
+  if (error)
+    return <ErrorSection message={t('manage.balance.error.tryAgain')} onReload={handleConfirm} />;
   return (
     <View style={drawn.body}>
       <Typography type={TypographyType.P3} align="left" style={drawn.text}>
