@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, notice, press } from './steps';
+import { ADMIN, notice, openFromMenu, press } from './steps';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -87,6 +87,11 @@ test('an invitation is shared, accepted, and its points are in the history', asy
     .toContain('sent_invites');
 
   await control('invitations', { msisdn: ADMIN, friend: '966500000004' });
+  await press(page, 'Back');
+  await openFromMenu(page, 'Earn rewards');
+  await button(page, /^Invite family/).click();
+  await press(page, 'Back');
+  await expect(button(page, /^Invite family/)).toBeVisible();
   await press(page, 'Back');
   await openTabOf(page, 'Mirel');
   await expect(notice(page, '2750 points')).toBeVisible();

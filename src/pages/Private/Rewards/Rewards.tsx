@@ -1,9 +1,11 @@
+import { useNavigationState } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useFeatureTogglesContext, useRewardsLogic } from 'tavro_library';
+import { useRewardsLogic } from 'tavro_library';
 import { ProductCategoriesPicker } from '../../../components/ProductCategoriesPicker/ProductCategoriesPicker';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { PlaceholderRow } from '../../../components/UI/Shimmer/PlaceholderRow';
+import { AppStackScreensEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { MgmHistory } from './MgmHistory';
@@ -11,7 +13,10 @@ import { MgmHistory } from './MgmHistory';
 /** What inviting friends brings. */
 export function Rewards({ customBack }: { customBack?: () => void }) {
   const { t, i18n } = useTranslation();
-  const { enableCMSGamificationOnReVidad } = useFeatureTogglesContext();
+  // The menu may lead here by the page that lists all ways to earn rewards; links never do.
+  const isFromEarnRewards = useNavigationState(
+    ({ routes }) => routes.at(-2)?.name === AppStackScreensEnum.EARN_REWARDS,
+  );
   const rewards = useRewardsLogic({ translator: t, language: i18n.language });
   const { categories, selectedCategory, onChangeSelectedCategory, rewardStatus } = rewards;
   const category = categories.find(({ id }) => id === selectedCategory);
@@ -21,8 +26,7 @@ export function Rewards({ customBack }: { customBack?: () => void }) {
         <NavigationHeaderTitle
           sameLine
           title={t('header.sideNavigation.rewards')}
-          // The page that lists all ways to earn rewards lies below then.
-          customBack={enableCMSGamificationOnReVidad ? undefined : customBack}
+          customBack={isFromEarnRewards ? undefined : customBack}
         />
       </View>
       <View style={styles.categories}>
