@@ -48,9 +48,9 @@ export async function renderHook<Result, Props = void>(
     result,
     rerender: (nextProps: Props) => act(async () => screen.update(draw(nextProps))),
     unmount: () => act(async () => screen.unmount()),
-    /** Waits for the network; a test that waits in vain ends by its own time-out. */
+    /** Waits for the network; a test that waits in vain ends by its own time-out, and this with it. */
     until: async (condition: (result: Result) => boolean) => {
-      while (!condition(result())) await act(() => setImmediate());
+      while (screens.has(screen) && !condition(result())) await act(() => setImmediate());
     },
   };
 }
