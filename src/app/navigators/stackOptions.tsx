@@ -1,9 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Suspense, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
 import { ErrorBoundary } from '../../components/ErrorBoundary/ErrorBoundary';
 import { FailurePage } from '../../components/ErrorBoundary/FailurePage';
-import { Loader } from '../../components/UI-V2/Loader/Loader';
 import { isRightToLeft } from '../../platform/direction';
 
 /** Screens draw their own headers, and slide in from where the line ends, on every phone. */
@@ -12,24 +10,9 @@ export const stackOptions: NativeStackNavigationOptions = {
   animation: isRightToLeft() ? 'ios_from_left' : 'ios_from_right',
 };
 
-/**
- * Stands around every screen: its code may come with its first opening, and one that can't be drawn
- * leaves the others as they are.
- */
+/** Stands around every screen: one that can't be fetched or drawn leaves the others as they are. */
 export const screenLayout = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary fallback={(resetError) => <FailurePage onTryAgain={resetError} />}>
-    <Suspense
-      fallback={
-        <View style={styles.loading}>
-          <Loader />
-        </View>
-      }
-    >
-      {children}
-    </Suspense>
+    {children}
   </ErrorBoundary>
 );
-
-const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

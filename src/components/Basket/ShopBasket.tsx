@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Suspense, use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ShopBasketContext } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { ErrorBoundary } from '../ErrorBoundary/ErrorBoundary';
@@ -89,15 +89,13 @@ export function ShopBasket({ onProceed, hasBar }: ShopBasketProps) {
         <ErrorBoundary
           fallback={(resetError) => <FailurePage onTryAgain={resetError} onClose={hide} />}
         >
-          <Suspense>
-            <ShopBasketSheet
-              isOpen={status === OPEN}
-              onProceed={onProceed}
-              onLeave={() => setBasketStatus(basketStatuses.left)}
-              onClose={close}
-              onClosed={hide}
-            />
-          </Suspense>
+          <ShopBasketSheet
+            isOpen={status === OPEN}
+            onProceed={onProceed}
+            onLeave={() => setBasketStatus(basketStatuses.left)}
+            onClose={close}
+            onClosed={hide}
+          />
         </ErrorBoundary>
       )}
     </>

@@ -1,5 +1,4 @@
 import { Component, type ReactNode } from 'react';
-import { fetchFailedPartsAgain } from './later';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
@@ -13,10 +12,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
-  resetError = () => {
-    fetchFailedPartsAgain();
-    this.setState({ hasFailed: false });
-  };
+  resetError = () => this.setState({ hasFailed: false });
 
   render() {
     return this.state.hasFailed ? this.props.fallback(this.resetError) : this.props.children;

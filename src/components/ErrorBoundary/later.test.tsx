@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Suspense } from 'react';
 import { Text, View } from 'react-native';
 import { ErrorBoundary } from './ErrorBoundary';
 import { later } from './later';
@@ -7,13 +6,11 @@ import { later } from './later';
 const Profile = ({ name }: { name: string }) => <Text>{name}</Text>;
 
 test('a part is loaded when it is first drawn, or drawn at once if it was loaded ahead', async () => {
-  const Part = later(async () => Profile);
+  const Part = later(async () => Profile, <Text>Loading</Text>);
   const open = () =>
     render(
       <View>
-        <Suspense fallback={<Text>Loading</Text>}>
-          <Part name="Profile" />
-        </Suspense>
+        <Part name="Profile" />
       </View>,
     );
 
@@ -33,9 +30,7 @@ test('a part that could not be fetched is fetched again when asked to', async ()
   const Part = later(fetchPart);
   render(
     <ErrorBoundary fallback={(resetError) => <Text onPress={resetError}>Try again</Text>}>
-      <Suspense>
-        <Part name="Profile" />
-      </Suspense>
+      <Part name="Profile" />
     </ErrorBoundary>,
   );
   fireEvent.press(await screen.findByText('Try again'));

@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { ErrorBoundary } from '../ErrorBoundary/ErrorBoundary';
 import { FailurePage } from '../ErrorBoundary/FailurePage';
 import { later } from '../ErrorBoundary/later';
@@ -15,8 +14,6 @@ export const PlanActionQuestion = (props: PlanActionPopUpProps) => (
       props.isOpen && <FailurePage onTryAgain={resetError} onClose={props.onClose} />
     }
   >
-    <Suspense>
-      <PlanActionPopUp {...props} />
-    </Suspense>
+    <PlanActionPopUp {...props} />
   </ErrorBoundary>
 );

@@ -6,11 +6,11 @@ import {
   useSession,
   type CheckoutStepPayload,
 } from 'tavro_library';
-import { later } from '../../../components/ErrorBoundary/later';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { CheckoutScreensEnum, findStepRoute, openShop } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
+import { page } from '../page';
 import { CheckoutHost } from './CheckoutHost';
 import { getScreenOptionsWithStepper, handleCheckoutBack, screenOptions } from './header';
 import { buildPageProps } from './pageProps';
@@ -29,7 +29,7 @@ type Screen = Pick<CheckoutPageProps, 'navigation' | 'route'>;
 const { Delivery, RegisterNumberValidation, SubscriptionDesignation } = checkoutPagesV2;
 const pages = { ...checkoutPages, RegisterNumberValidation, SubscriptionDesignation };
 
-const ConclusionRenderer = later(() =>
+const ConclusionRenderer = page(() =>
   import('../../../pages/Private/Conclusion/ConclusionRenderer').then(
     (module) => module.ConclusionRenderer,
   ),

@@ -6,7 +6,6 @@ import {
   useNewCheckoutManager,
   useSession,
 } from 'tavro_library';
-import { later } from '../../../components/ErrorBoundary/later';
 import {
   AppStackScreensEnum,
   CheckoutStackV2ScreensEnum,
@@ -14,6 +13,7 @@ import {
   resetNavigation,
 } from '../../../navigation';
 import { stackOptions } from '../stackOptions';
+import { page } from '../page';
 import { CheckoutFailurePage } from './CheckoutFailurePage';
 import { CheckoutHost } from './CheckoutHost';
 import { buildPageProps } from './pageProps';
@@ -24,7 +24,7 @@ import {
   type CheckoutStackProps,
 } from './useCheckoutOpening';
 
-const ConclusionRendererV2 = later(() =>
+const ConclusionRendererV2 = page(() =>
   import('../../../pages/Private/ConclusionV2/ConclusionRendererV2').then(
     (module) => module.ConclusionRendererV2,
   ),

@@ -1,4 +1,4 @@
-import { later } from '../../../components/ErrorBoundary/later';
+import { page } from '../page';
 import type { CheckoutScreen } from '../../../navigation';
 import type { CheckoutPage, StepHeader } from './stepPage';
 
@@ -11,13 +11,13 @@ export const checkoutPages: Readonly<
   Record<Exclude<CheckoutScreen, 'Conclusion' | 'Checkout'>, CheckoutPage>
 > = {
   CheckoutRechargeStack: {
-    page: later(() =>
+    page: page(() =>
       import('../recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
     ),
     isWithinStep: true,
   },
   AdminSelection: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutTransfer/AdminSelection').then(
         ({ AdminSelection }) => AdminSelection,
       ),
@@ -25,7 +25,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   SubmitSummary: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutTransfer/SubmitSummary').then(
         ({ SubmitSummary }) => SubmitSummary,
       ),
@@ -33,7 +33,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   ServiceVerification: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodes/ServiceVerification').then(
         ({ ServiceVerification }) => ServiceVerification,
       ),
@@ -41,7 +41,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   ContactOtp: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodes/ContactVerification').then(
         ({ ContactVerification }) => ContactVerification,
       ),
@@ -49,7 +49,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   GovernmentVerification: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodes/GovernmentVerification').then(
         ({ GovernmentVerification }) => GovernmentVerification,
       ),
@@ -57,7 +57,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   IdentityValidation: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/IdentityValidation/IdentityValidation').then(
         ({ IdentityValidation }) => IdentityValidation,
       ),
@@ -65,7 +65,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   DefaultOtp: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodes/DefaultOtp').then(
         ({ DefaultOtp }) => DefaultOtp,
       ),
@@ -73,7 +73,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   SelectNumber: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/SelectNumber/SelectNumber').then(
         ({ SelectNumber }) => SelectNumber,
       ),
@@ -81,7 +81,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   SelectNewNumber: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/SelectNumber/SelectNewNumber').then(
         ({ SelectNewNumber }) => SelectNewNumber,
       ),
@@ -90,7 +90,7 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   SelectExistingNumber: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/SelectNumber/SelectExistingNumber').then(
         ({ SelectExistingNumber }) => SelectExistingNumber,
       ),
@@ -100,13 +100,13 @@ export const checkoutPages: Readonly<
   },
   // With `enableCheckoutDeliveryRefactor` that of the second checkout takes its place.
   Delivery: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutDelivery/Delivery').then(({ Delivery }) => Delivery),
     ),
     header: {},
   },
   CustomerVerification: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/PersonalData/CustomerInformationWrapper').then(
         ({ CustomerInformationWrapper }) => CustomerInformationWrapper,
       ),
@@ -114,13 +114,13 @@ export const checkoutPages: Readonly<
     header: {},
   },
   Payment: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/Payment').then(({ Payment }) => Payment),
     ),
     header: step,
   },
   IamAuthentication: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutApproval/IamAuthentication').then(
         ({ IamAuthentication }) => IamAuthentication,
       ),
@@ -128,7 +128,7 @@ export const checkoutPages: Readonly<
     header: step,
   },
   DebitCard: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/CreditCard').then(
         ({ DebitCard }) => DebitCard,
       ),
@@ -137,7 +137,7 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   CreditCard: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/CreditCard').then(
         ({ CreditCard }) => CreditCard,
       ),
@@ -146,21 +146,21 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   ApplePay: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/ApplePay').then(({ ApplePay }) => ApplePay),
     ),
     header: paymentMethod,
     isWithinStep: true,
   },
   VekPay: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/VekPay').then(({ VekPay }) => VekPay),
     ),
     header: paymentMethod,
     isWithinStep: true,
   },
   PayOnDelivery: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/PayOnDelivery').then(
         ({ PayOnDelivery }) => PayOnDelivery,
       ),
@@ -169,7 +169,7 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   PayWithSavedCard: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/PayWithSavedCard').then(
         ({ PayWithSavedCard }) => PayWithSavedCard,
       ),
@@ -178,7 +178,7 @@ export const checkoutPages: Readonly<
     isWithinStep: true,
   },
   Wallet: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPayment/PayWithWalletContent').then(
         ({ PayWithWalletContent }) => PayWithWalletContent,
       ),

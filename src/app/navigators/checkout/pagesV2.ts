@@ -1,4 +1,4 @@
-import { later } from '../../../components/ErrorBoundary/later';
+import { page } from '../page';
 import type { CheckoutV2Screen } from '../../../navigation';
 import type { CheckoutPage } from './stepPage';
 
@@ -7,102 +7,102 @@ export const checkoutPagesV2: Readonly<
   Record<Exclude<CheckoutV2Screen, 'Success' | 'DiscountSelection'>, CheckoutPage>
 > = {
   'Recharge-v2': {
-    page: later(() =>
+    page: page(() =>
       import('../recharge/RechargeStack').then(({ RechargeStack }) => RechargeStack),
     ),
     isWithinStep: true,
   },
   AdminSelection: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutTransfer/AdminSelection').then(
         ({ AdminSelection }) => AdminSelection,
       ),
     ),
   },
   SubmitSummary: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutTransfer/SubmitSummary').then(
         ({ SubmitSummary }) => SubmitSummary,
       ),
     ),
   },
   ServiceVerification: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodesV2/ServiceVerification').then(
         ({ ServiceVerification }) => ServiceVerification,
       ),
     ),
   },
   ContactOtp: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodesV2/ContactVerification').then(
         ({ ContactVerification }) => ContactVerification,
       ),
     ),
   },
   GovernmentVerification: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodes/GovernmentVerification').then(
         ({ GovernmentVerification }) => GovernmentVerification,
       ),
     ),
   },
   IdentityValidation: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/IdentityValidation/IdentityValidationFTWrapper').then(
         ({ IdentityValidationFTWrapper }) => IdentityValidationFTWrapper,
       ),
     ),
   },
   RegisterNumberValidation: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodesV2/RegisterNumberValidation').then(
         ({ RegisterNumberValidation }) => RegisterNumberValidation,
       ),
     ),
   },
   DefaultOtp: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutCodesV2/DefaultOtp').then(
         ({ DefaultOtp }) => DefaultOtp,
       ),
     ),
   },
   SelectNumber: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/SelectNumberV2/SelectNumber').then(
         ({ SelectNumber }) => SelectNumber,
       ),
     ),
   },
   Delivery: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutDeliveryV2/DeliveryManager').then(
         ({ DeliveryManager }) => DeliveryManager,
       ),
     ),
   },
   PersonalData: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/PersonalData/PersonalDataWrapper').then(
         ({ PersonalDataWrapper }) => PersonalDataWrapper,
       ),
     ),
   },
   Payment: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutPaymentV2/Payment').then(({ Payment }) => Payment),
     ),
   },
   IamAuthentication: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/CheckoutApprovalV2/IamAuthentication').then(
         ({ IamAuthentication }) => IamAuthentication,
       ),
     ),
   },
   SubscriptionDesignation: {
-    page: later(() =>
+    page: page(() =>
       import('../../../pages/Private/SubscriptionDesignation/SubscriptionDesignation').then(
         ({ SubscriptionDesignation }) => SubscriptionDesignation,
       ),

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useFeatureTogglesContext } from 'tavro_library';
 import { useTranslation } from '../../../texts';
 import { ColorsV2, scale } from '../../../theme';
 import { AnimationsEnum, LottieAnimation } from '../LottieAnimation/LottieAnimation';
 import { Typography, TypographyType } from '../Typography/Typography';
+import { useIsLate } from '../useIsLate';
 import { useLoadingLabel } from '../useLoadingLabel';
 
 /** After this time whoever waits wants to know why. */
@@ -22,11 +22,7 @@ export function Spinner({ width = 100, bottomInset = 0 }: SpinnerProps) {
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const label = useLoadingLabel();
   const { t } = useTranslation(undefined, { useSuspense: false });
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+  const isSlow = useIsLate(PATIENCE);
   // Only Android tells how high its status bar is.
   const bottom = -(bottomInset + (StatusBar.currentHeight ?? 0));
   return (

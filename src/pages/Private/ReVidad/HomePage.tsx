@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { Suspense, useCallback, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useFeatureTogglesContext, useReVidadLogic } from 'tavro_library';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import {
@@ -66,9 +66,7 @@ export function HomePage() {
       {enableCMSGamificationOnReVidad &&
         hasGamesKit &&
         (areSectionsDue ? (
-          <Suspense fallback={<GamificationContainerShimmer isLoading />}>
-            <GamificationContainer ref={games} />
-          </Suspense>
+          <GamificationContainer ref={games} />
         ) : (
           <GamificationContainerShimmer isLoading />
         ))}

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HistoryFilterValueEnum, type UsageHistoryItem } from 'tavro_library';
 import { later } from '../../../../components/ErrorBoundary/later';
@@ -97,9 +97,7 @@ function UsageDetails({ item }: { item: UsageHistoryItem }) {
             <RowLine icon={ContentType.PLAN} label={label ?? ''} />
             {description && (
               <View style={styles.plan}>
-                <Suspense>
-                  <HTMLParser html={description} customRenderers={renderers} />
-                </Suspense>
+                <HTMLParser html={description} customRenderers={renderers} />
               </View>
             )}
           </View>

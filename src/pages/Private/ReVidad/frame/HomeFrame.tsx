@@ -1,4 +1,4 @@
-import { Children, Suspense, type ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ErrorBoundary } from '../../../../components/ErrorBoundary/ErrorBoundary';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
@@ -38,7 +38,7 @@ export function HomeFrame({ header, children, onRefresh, isLoading }: HomeFrameP
               />
             )}
           >
-            <Suspense>{section}</Suspense>
+            {section}
           </ErrorBoundary>
         ))}
       </RefreshableScroll>

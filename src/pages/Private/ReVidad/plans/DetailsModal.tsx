@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import type { AccountPlan, ProductContent } from 'tavro_library';
 import { ErrorBoundary } from '../../../../components/ErrorBoundary/ErrorBoundary';
 import { FailurePage } from '../../../../components/ErrorBoundary/FailurePage';
@@ -35,15 +34,13 @@ export function DetailsModal({ content, plan, hasError, onClose, reload }: Detai
     <ErrorBoundary
       fallback={(resetError) => <FailurePage onTryAgain={resetError} onClose={onClose} />}
     >
-      <Suspense>
-        <ProductDetailsModal
-          isVisible
-          content={content}
-          plan={plan}
-          closeModal={onClose}
-          ErrorComponent={isMissing && <ReVidadErrorPage reload={tryAgain} />}
-        />
-      </Suspense>
+      <ProductDetailsModal
+        isVisible
+        content={content}
+        plan={plan}
+        closeModal={onClose}
+        ErrorComponent={isMissing && <ReVidadErrorPage reload={tryAgain} />}
+      />
     </ErrorBoundary>
   );
 }

@@ -1,4 +1,5 @@
 import { later } from '../../../../components/ErrorBoundary/later';
+import { GamificationContainerShimmer } from './GamificationContainerShimmer';
 
 const loadSections = () => import('./sections');
 
@@ -6,6 +7,7 @@ export const AddonSection = later(async () => (await loadSections()).AddonSectio
 
 export const GamificationContainer = later(
   async () => (await loadSections()).GamificationContainer,
+  <GamificationContainerShimmer isLoading />,
 );
 
 export const HistorySection = later(async () => (await loadSections()).HistorySection);
