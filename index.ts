@@ -1,6 +1,6 @@
 import './src/platform/random';
 import { registerRootComponent } from 'expo';
-import { HeadlessCheck } from './src/app/App';
+import { HeadlessCheck } from './src/app/HeadlessCheck';
 import { keepSplash } from './src/platform/splash';
 
 keepSplash();

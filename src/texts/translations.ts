@@ -20,6 +20,8 @@ async function loadTexts(): Promise<void> {
     supportedLngs: supportedLanguages,
     ns: [DEFAULT_NAMESPACE],
     defaultNS: DEFAULT_NAMESPACE,
+    // Asks for them at once, not only when the code below has been evaluated.
+    initImmediate: false,
     compatibilityJSON: 'v3',
     interpolation: { escapeValue: false },
     // The documents are flat: one key may begin another.
