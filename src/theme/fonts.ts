@@ -1,4 +1,3 @@
-import { loadAsync } from 'expo-font';
 import SaudiRiyal from '../assets/fonts/saudi_riyal.ttf';
 import Bold from '../assets/fonts/Tavro-Bold.ttf';
 import ExtraBold from '../assets/fonts/Tavro-ExtraBold.ttf';
@@ -7,15 +6,23 @@ import Medium from '../assets/fonts/Tavro-Medium.ttf';
 import Regular from '../assets/fonts/Tavro-Regular.ttf';
 import { inTime } from '../platform/patience';
 
-// Begun here, so that the fonts arrive while the rest of the code is still loading.
-const fonts = loadAsync({
+const files = {
   'Tavro-Light': Light,
   'Tavro-Regular': Regular,
   'Tavro-Medium': Medium,
   'Tavro-Bold': Bold,
   'Tavro-ExtraBold': ExtraBold,
   saudi_riyal: SaudiRiyal,
-}).catch((error: unknown) => console.warn('Fonts are missing', error));
+};
+
+// Begun here, so that the fonts arrive while the rest of the code is still loading.
+const fonts = Promise.all(
+  Object.entries(files).map(([family, file]) => {
+    const font = new FontFace(family, `url(${file})`);
+    document.fonts.add(font);
+    return font.load();
+  }),
+).catch((error: unknown) => console.warn('Fonts are missing', error));
 
 /** Ends when texts can be drawn in their fonts, or when waiting longer would be worse. */
 export const loadFonts = (): Promise<unknown> => inTime(fonts);

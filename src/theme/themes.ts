@@ -37,30 +37,30 @@ export type Theme = Shades<typeof page> &
 export const lightV2 = pickShades(tokensV2, ThemeMode.LIGHT);
 export const darkV2 = pickShades(tokensV2, ThemeMode.DARK);
 
-const buildTheme = (mode: ThemeMode) => ({
-  ...pickShades(page, mode),
-  ...pickShades(elements, mode),
-  ...pickShades(screenAreas, mode),
-  mode,
-  monochromatic: palette.grey,
-  secondary: palette.secondary,
-  alerts: palette.alerts,
-});
+const areas = { ...page, ...elements, ...screenAreas };
 
-export const lightThemeV1: { readonly theme: Theme } = {
-  theme: {
-    ...buildTheme(ThemeMode.LIGHT),
+const buildTheme = (mode: ThemeMode, own: Pick<Theme, 'barStyle' | 'primary' | 'V2'>): Theme =>
+  // A spread would pick the shades of every group.
+  Object.assign(pickShades(areas, mode), {
+    mode,
+    monochromatic: palette.grey,
+    secondary: palette.secondary,
+    alerts: palette.alerts,
+    ...own,
+  });
+
+export const lightThemeV1 = {
+  theme: buildTheme(ThemeMode.LIGHT, {
     barStyle: 'dark-content',
     primary: { ...palette.primary, tealGreen: brightTeal },
     V2: lightV2,
-  },
+  }),
 };
 
-export const darkThemeV1: { readonly theme: Theme } = {
-  theme: {
-    ...buildTheme(ThemeMode.DARK),
+export const darkThemeV1 = {
+  theme: buildTheme(ThemeMode.DARK, {
     barStyle: 'light-content',
     primary: palette.primary,
     V2: darkV2,
-  },
+  }),
 };

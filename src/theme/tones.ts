@@ -15,7 +15,7 @@ export type Shades<T> = T extends string
 
 type Shade<Light> = Light extends string ? string : { readonly [Stop in keyof Light]: string };
 
-/** Takes one mode's side of every pair. */
+/** Takes one mode's side of every pair, of each group when it is first asked for: a start needs few. */
 export function pickShades<T extends Tones>(tones: T, mode: ThemeMode): Shades<T> {
   const side = mode === ThemeMode.DARK ? 1 : 0;
   const pick = (tone: Tone | Tones): unknown => {
@@ -23,7 +23,23 @@ export function pickShades<T extends Tones>(tones: T, mode: ThemeMode): Shades<T
     if (isPair(tone)) return tone[side];
     return Object.fromEntries(Object.entries(tone).map(([name, inner]) => [name, pick(inner)]));
   };
-  return pick(tones) as Shades<T>;
+  const shades = {};
+  for (const [name, tone] of Object.entries(tones)) {
+    const keep = (value: unknown) =>
+      Object.defineProperty(shades, name, { value, enumerable: true, configurable: true });
+    if (typeof tone === 'string') keep(tone);
+    else
+      Object.defineProperty(shades, name, {
+        get: () => {
+          const shade = pick(tone);
+          keep(shade);
+          return shade;
+        },
+        enumerable: true,
+        configurable: true,
+      });
+  }
+  return shades as Shades<T>;
 }
 
 const isPair = (tone: Tone | Tones): tone is Exclude<Tone, string> => Array.isArray(tone);
