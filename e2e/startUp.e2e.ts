@@ -78,6 +78,7 @@ test.describe('a link', () => {
   test('is followed once, not again after a restart', async ({ page }) => {
     await page.goto('/shop.html');
     await expect(openTab(page)).toHaveText('Shop');
+    await expect(page).toHaveURL('/');
     await page.reload();
     await expectOnboarding(page);
   });

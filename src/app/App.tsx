@@ -18,14 +18,9 @@ import { loadFirstPage } from './navigators/firstPages';
 import { Routes } from './Routes';
 import { ConfigHandler } from './startUp/ConfigHandler';
 import { ErrorFallback } from './startUp/ErrorFallback';
-import { setupRemoteConfig } from './startUp/remoteConfig';
 import { SessionHandler } from './startUp/SessionHandler';
 import { TextsGate } from './startUp/TextsGate';
 import { VersionCheck } from './startUp/VersionCheck';
-
-/** The system also starts the app without a screen, to hand it a push in the background. */
-export const HeadlessCheck = ({ isHeadless = false }: { isHeadless?: boolean }) =>
-  isHeadless ? null : <App />;
 
 /**
  * The order of this tree is the order of the start: nothing inside a handler is drawn before the
@@ -33,8 +28,7 @@ export const HeadlessCheck = ({ isHeadless = false }: { isHeadless?: boolean }) 
  */
 export function App() {
   useEffect(() => {
-    // Needed only after the texts, but fetched beside them.
-    void setupRemoteConfig();
+    // Needed only after the session, but fetched beside it.
     loadFirstPage().catch(() => {});
   }, []);
 

@@ -35,7 +35,9 @@ export function Routes() {
 
   const getScreen = () => navigationRef.getCurrentRoute()?.name;
   const start = () => {
-    screen.current = getScreen();
+    // The first screen isn't reported, apart from that of another tab, which a link has led to.
+    const tabs = navigationRef.getRootState()?.routes[0]?.state;
+    if (!tabs?.index) screen.current = getScreen();
     setIsNavigationReady(true);
     // The page's fonts arrive while the screens are drawn behind the start picture.
     void loadFonts().then(hideSplash);

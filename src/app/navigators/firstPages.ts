@@ -1,3 +1,5 @@
+import { DynalinkPages, getPage } from '../../navigation';
+import { getLaunchLink } from '../../platform/links';
 import { loadSession } from '../startUp/sessionStore';
 import { page } from './page';
 
@@ -11,7 +13,14 @@ export const Onboarding = page(() =>
   ),
 );
 
-/** Loads the page that will come first while the start is still under way. */
-export async function loadFirstPage(): Promise<void> {
-  await ((await loadSession()) ? Home : Onboarding).load();
+/** What most links lead to. */
+export const Shop = page(() => import('../../pages/Private/Shop/Shop').then(({ Shop }) => Shop));
+
+async function findFirstPage() {
+  const link = getLaunchLink();
+  if (link) return getPage(link) === DynalinkPages.SHOP ? Shop : undefined;
+  return (await loadSession()) ? Home : Onboarding;
 }
+
+/** Loads the page that will come first while the start is still under way. */
+export const loadFirstPage = async () => (await findFirstPage())?.load();

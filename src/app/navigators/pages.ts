@@ -1,7 +1,7 @@
 import { AppStackScreensEnum, stacks, type TabName } from '../../navigation';
 import { createRouteStack, type Page } from './createRouteStack';
 import { createMoreStack } from './createMoreStack';
-import { Home, Onboarding } from './firstPages';
+import { Home, Onboarding, Shop } from './firstPages';
 import { page } from './page';
 
 const ProductDetails = page(() =>
@@ -76,7 +76,7 @@ export const tabPages: Readonly<Record<TabName, Page>> = {
   ShopStack: createRouteStack(
     stacks.ShopStack,
     {
-      Shop: page(() => import('../../pages/Private/Shop/Shop').then(({ Shop }) => Shop)),
+      Shop,
       ShopProductDetails: page(() =>
         import('../../pages/Private/Shop/ProductDetails/ShopProductDetails').then(
           ({ ShopProductDetails }) => ShopProductDetails,

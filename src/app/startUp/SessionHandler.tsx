@@ -5,6 +5,7 @@ import {
   useFeatureTogglesContext,
   useRememberSession,
 } from 'tavro_library';
+import { getLaunchLink } from '../../platform/links';
 import { useTranslation } from '../../texts';
 import { SessionFailure } from './SessionFailure';
 import { loadSession, setSession } from './sessionStore';
@@ -19,7 +20,9 @@ export function SessionHandler({ children }: { children: ReactNode }) {
 
   const restore = () =>
     loadUserData(loadSession, preloadAccountProducts).then((isClear) => {
-      if (isClear) preloadAccountPlans({ flags, language: i18n.language, translator });
+      // A link leads past the home.
+      if (isClear && !getLaunchLink())
+        preloadAccountPlans({ flags, language: i18n.language, translator });
       setState(isClear ? 'ready' : 'failed');
     });
   const start = useEffectEvent(restore);

@@ -1,7 +1,7 @@
 import { openOutside } from '../../platform/outside';
 import { navigateToHelpStack } from '../help';
 import type { Navigate } from '../navigate';
-import type { RouteParams } from '../routeParams';
+import { isRouteParams, type RouteParams } from '../routeParams';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
@@ -214,4 +214,14 @@ export function handleDynamicLink({
   if (defaultToBrowser) void openOutside(address);
   else if (session.isUserAuthenticated) navigate(...accountHome);
   else navigate(AuthStackEnum.AUTH, { screen: AuthStackEnum.ONBOARDING_STACK });
+}
+
+/** The tab that a link leads into, with its parameters; nothing when it leads elsewhere. */
+export function getTabOfLink(link: Omit<DynamicLink, 'navigate' | 'defaultToBrowser'>) {
+  let tab: { name: unknown; params: object | undefined } | undefined;
+  const navigate: Navigate = (name, { screen, params } = {}) => {
+    if (name === APP) tab = { name: screen, params: isRouteParams(params) ? params : undefined };
+  };
+  handleDynamicLink({ ...link, navigate });
+  return tab;
 }

@@ -22,6 +22,9 @@ async function deliverLaunchLink() {
 void deliverLaunchLink();
 Linking.addEventListener('url', ({ url }) => deliver(url));
 
+/** The link that opened the app, until it is followed. */
+export const getLaunchLink = (): string | undefined => parkedLink;
+
 /** Hears of the link that opened the app and of those that are followed while it runs. */
 export function onLink(next: LinkListener): () => void {
   listener = next;

@@ -8,12 +8,14 @@ interface NavigateEvent extends Event {
 
 const browser: { location?: Location; history?: History; navigation?: EventTarget } = globalThis;
 
+/** The link that opened the app, until it is followed. */
+export const getLaunchLink = (): string | undefined =>
+  browser.location?.pathname === '/' ? undefined : browser.location?.href;
+
 /** Gives the address out once and cleans it, so that a restart doesn't follow the link again. */
 function takeLaunchLink(): string | undefined {
-  const { location, history } = browser;
-  if (!location || !history || location.pathname === '/') return undefined;
-  const link = location.href;
-  history.replaceState(null, '', '/');
+  const link = getLaunchLink();
+  if (link) browser.history?.replaceState(null, '', '/');
   return link;
 }
 

@@ -68,9 +68,10 @@ export function useShopCategoriesQuery({
       plansCategory && status === RequestStatusEnum.Success ? plansCategoryId : selectedId,
     updateSelectedCategory: setSelectedId,
 
-    /** Selects the category with the id or the name, else the first one. */
-    fetchCategories: (categoryId?: string, categoryName?: string) =>
-      run(
+    /** Selects the category with the id or the name, else the first one, and gives it. */
+    fetchCategories: async (categoryId?: string, categoryName?: string) => {
+      let selected: CatalogueCategory | undefined;
+      await run(
         async () =>
           mapShopCategories({
             ...(await loadCategories({ customerType }, language)),
@@ -78,12 +79,16 @@ export function useShopCategoriesQuery({
           }),
         (loaded) => {
           if (!loaded) return;
-          const wanted = loaded.find(
-            ({ id, name }) => id === categoryId || (name !== '' && name === categoryName),
-          );
-          setSelectedId(wanted?.id ?? findRootCategoryId(loaded));
+          const firstId = findRootCategoryId(loaded);
+          selected =
+            loaded.find(
+              ({ id, name }) => id === categoryId || (name !== '' && name === categoryName),
+            ) ?? loaded.find(({ id }) => id === firstId);
+          setSelectedId(selected?.id);
         },
-      ),
+      );
+      return selected;
+    },
 
     reset: () => {
       reset();

@@ -131,24 +131,27 @@ export function useShopLogic({
     startAnew();
   }, [visitor]);
 
-  const fetchFirstCategories = useEffectEvent(() =>
-    categoriesQuery.fetchCategories(initialCategoryId, initialCategoryName),
+  const fetchProductsOnce = (category: CatalogueCategory | undefined) => {
+    const isLoadedElsewhere = hasPlansPage && category?.isPlanCategory;
+    if (!category || isLoadedElsewhere || requestedCategoryId.current === category.id) return;
+    requestedCategoryId.current = category.id;
+    void fetchCategoryProducts(category);
+  };
+  const fetchFirstCategories = useEffectEvent(async () =>
+    // Before the categories are drawn, which takes a phone a while.
+    fetchProductsOnce(
+      await categoriesQuery.fetchCategories(initialCategoryId, initialCategoryName),
+    ),
   );
   const isWaiting = categoriesQuery.status === Waiting;
   useEffect(() => {
     if (isWaiting && !disableAutoFetch) void fetchFirstCategories();
   }, [isWaiting, disableAutoFetch]);
 
-  const isLoadedElsewhere = hasPlansPage && selectedCategory?.isPlanCategory;
-  const categoryToLoad = isLoadedElsewhere ? undefined : selectedCategory;
-  const fetchSelectedCategory = useEffectEvent(() => {
-    if (!categoryToLoad || requestedCategoryId.current === categoryToLoad.id) return;
-    requestedCategoryId.current = categoryToLoad.id;
-    void fetchCategoryProducts(categoryToLoad);
-  });
+  const fetchSelectedCategory = useEffectEvent(() => fetchProductsOnce(selectedCategory));
   useEffect(() => {
     if (!disableAutoFetch) fetchSelectedCategory();
-  }, [categoryToLoad?.id, disableAutoFetch]);
+  }, [selectedCategory?.id, hasPlansPage, disableAutoFetch]);
 
   useEffect(() => {
     if (initialShopData) clearInitialData?.();
