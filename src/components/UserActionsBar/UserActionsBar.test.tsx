@@ -1,6 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { ActionButtonIdEnum, type PlanActionButton } from 'tavro_library';
+import { type ContextType } from 'react';
+import {
+  ActionButtonIdEnum,
+  emptyUserSession,
+  SessionContext,
+  type PlanActionButton,
+} from 'tavro_library';
 import { UserActionsBar } from './UserActionsBar';
 
 const toAction = (id: ActionButtonIdEnum, isDisabled = false): PlanActionButton => ({
@@ -10,7 +16,7 @@ const toAction = (id: ActionButtonIdEnum, isDisabled = false): PlanActionButton 
   isDisabled,
 });
 
-const { AutoRenew, Play, SharePlan, UpgradeDowngrade } = ActionButtonIdEnum;
+const { AutoRenew, BuyAgain, Play, SharePlan, UpgradeDowngrade } = ActionButtonIdEnum;
 
 test('an action that finds no room in the row asks as it does there, and others wait for the start', async () => {
   const actions = [
@@ -35,4 +41,38 @@ test('an action that finds no room in the row asks as it does there, and others 
   fireEvent.press(screen.getByRole('button', { name: 'reVidadPage.planAction.options' }));
   fireEvent.press(await screen.findByRole('button', { name: Play }));
   expect(await screen.findByText('reVidadPage.plans.start')).toBeOnTheScreen();
+});
+
+test.each([
+  ['own', 'OWN', 'reVidadPage.buyAgain.title'],
+  ['other', 'OTHER', 'reVidadPage.buyAgain.ownLine'],
+])('while the %s line is in view, says for whom it is bought again', async (_which, id, text) => {
+  const session = {
+    ...emptyUserSession,
+    msisdn: '966500000001',
+    accountSubscriptions: [
+      { id: 'OWN', msisdn: '966500000001' },
+      { id: 'OTHER', msisdn: '966500000002' },
+    ],
+    selectedAccountOrSubscription: { id, isAccount: false },
+  };
+  const actions = [toAction(BuyAgain)];
+  render(
+    <SessionContext value={{ session } as ContextType<typeof SessionContext>}>
+      <NavigationContainer>
+        <UserActionsBar
+          actionButtons={actions}
+          productInfo={{
+            id: 'ADDON',
+            instanceId: '1',
+            isPlan: false,
+            isSubscriptionLevel: true,
+            actions,
+          }}
+        />
+      </NavigationContainer>
+    </SessionContext>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: BuyAgain }));
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 });

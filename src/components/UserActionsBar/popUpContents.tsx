@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import {
   ActionButtonIdEnum,
   CurrencyHelper,
+  findSelectedLine,
+  useSession,
   type PlanActionButton,
   type ProductInfoActionsData,
   type Translate,
@@ -11,6 +13,7 @@ import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
+import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 
 interface ContentProps {
@@ -79,8 +82,15 @@ function ManageAutoRenewContent({ productInfo, isAutoRenewOn, ...answer }: Conte
 
 function ManageBuyAgainContent({ productInfo, handleConfirm, error }: ContentProps) {
   const { t } = useTranslation();
+  const { session } = useSession();
+  // What belongs to a line is bought for the user's own one, whichever is in view.
+  const isOfOtherLine =
+    productInfo.isSubscriptionLevel && findSelectedLine(session)?.msisdn !== session.msisdn;
+  const text = isOfOtherLine
+    ? t('reVidadPage.buyAgain.ownLine', { number: formatPhoneNumber(session.msisdn, false) })
+    : t('reVidadPage.buyAgain.title');
   return (
-    <Question handleConfirm={handleConfirm} error={error} text={t('reVidadPage.buyAgain.title')}>
+    <Question handleConfirm={handleConfirm} error={error} text={text}>
       <PriceLine
         unitPrice={productInfo.unitPrice}
         {...separatePriceAndDecimals(productInfo.purchasePrice)}
