@@ -122,7 +122,8 @@ export function UserActionsBar({
               {...(isSwitch && { role: 'switch', 'aria-checked': isOn(action) })}
               disabled={isOff(action)}
               onPress={() => run(action)}
-              style={[actionsLayout.action, isOff(action) && styles.off]}
+              // What is under way has a mark of its own, which is to be seen.
+              style={[actionsLayout.action, isOff(action) && !isPending(action) && styles.off]}
             >
               <ActionFace label={action.label}>
                 {renderButtonByType(action, {
