@@ -236,3 +236,15 @@ test.each([
   await home.until(({ isLoading }) => !isLoading);
   expect(result().areDetailsLoading).toBe(true);
 });
+
+test('plans in sight stay when their usage can not be had anew', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  const { result } = await loadHome(ACCOUNT);
+  const before = result().plans;
+  await backEnd.tell('faults', { path: 'buckets', status: 500 });
+  await act(async () => notePlanChange());
+  await act(async () => jest.advanceTimersByTime(10_000));
+  jest.useRealTimers();
+  await act(backEnd.settle);
+  expect(result()).toMatchObject({ plans: before, error: NO_ERRORS });
+});

@@ -5,6 +5,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
@@ -48,15 +49,17 @@ export function useReVidadLogic({
   if (refreshedSelection !== undefined && refreshedSelection !== selection)
     setRefreshedSelection(undefined);
   const isRefreshing = refreshedSelection !== undefined;
+  const context = { session, flags, language, translator };
+  /** Plans that are in sight change all at once, and only for whole ones. */
+  const refresh = async () => {
+    const loaded = await loadAccountPlans(context, () => {});
+    return loaded.errors.length > 0 ? raise() : loaded;
+  };
   const load = useSelectionLoad<LoadedPlans>(
     selection,
     (_previous, show) =>
       takeEarlyPlans(selection, show) ??
-      loadAccountPlans(
-        { session, flags, language, translator },
-        // Plans that are in sight change all at once.
-        isRefreshing ? () => {} : show,
-      ),
+      (isRefreshing ? refresh() : loadAccountPlans(context, show)),
   );
   const { result } = load;
   const staysInSight = isRefreshing && result !== undefined;
