@@ -54,11 +54,12 @@ for (const [call, path] of [
     await remember(ADMIN);
     await control('faults', { path, status: 500, times: 1 });
     await page.goto('/');
-    await expect(page.getByRole('alert')).toHaveText(/couldn’t load this/);
+    // Without their usage, the add-ons below say the same a moment later.
+    await expect(page.getByRole('alert').first()).toHaveText(/couldn’t load this/);
     await expect(page.getByText('145.75')).toBeVisible();
     await expect(page.getByText('No plan yet')).toBeHidden();
 
-    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByRole('button', { name: 'Try again' }).first().click();
     await expect(familyPlan(page)).toBeVisible();
   });
 }
