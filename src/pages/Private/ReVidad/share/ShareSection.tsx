@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { ButtonStyleEnum, SharePlanTypeEnum, type SharePlanLogic } from 'tavro_library';
 import { InfoIcon } from '../../../../assets';
@@ -36,11 +36,16 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
     hasError,
     reload,
   } = shareData;
+  const isChanging = selectedSubscription !== '';
+  // What is to be dragged stands at the end of the lines, and the page keeps still meanwhile.
+  const showPill = () => {
+    if (isChanging) scroll.current?.scrollToEnd();
+  };
+  useEffect(showPill, [isChanging]);
   if (isPlanLoading) return <SharePlanShimmer isLoading />;
   if (hasError) return <ReVidadErrorPage reload={reload} />;
 
   const isFirstCome = planInfo?.shareType === SharePlanTypeEnum.FIRST_COME;
-  const isChanging = selectedSubscription !== '';
   const explanation = isFirstCome
     ? {
         title: t('reVidadPage.sharePlan.firstCome.title'),
@@ -56,8 +61,8 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
         ref={scroll}
         showsVerticalScrollIndicator={false}
         scrollEnabled={!isChanging}
-        // On a small phone the buttons would cover what is to be dragged.
-        onLayout={() => isChanging && scroll.current?.scrollToEnd()}
+        // The buttons take some of its room.
+        onLayout={showPill}
       >
         <View style={drawn.title}>
           <Typography type={TypographyType.H5} role="heading" align="left">
