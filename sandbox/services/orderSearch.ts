@@ -42,6 +42,10 @@ export const orderedCart = (model: Model, cart: Cart, now: Date) => {
   };
 };
 
+const PRODUCT_WORDS = 'cartItem.product.productCharacteristic.value.contains';
+/** Agents care for SIM cards and lines; what else was bought counts for them neither here nor there. */
+const LINE_PRODUCTS = 'SWAPSIMBNDL|SIMBUNDLE|SWAPESIMBNDL|MOBILE_LINE|PORTOUT|OWNERTRANSFER';
+
 type Found = { order: Order; cart: Cart; values: string[] };
 
 const SEARCHES: Record<string, (found: Found, wanted: string, model: Model) => boolean> = {
@@ -54,7 +58,7 @@ const SEARCHES: Record<string, (found: Found, wanted: string, model: Model) => b
   'relatedParty.id': ({ cart }, wanted) =>
     cart.relatedParty?.some(({ id }) => id === wanted) ?? false,
   'cartItem.product.productCharacteristic.value': ({ values }, wanted) => values.includes(wanted),
-  'cartItem.product.productCharacteristic.value.contains': ({ values }, wanted) =>
+  [PRODUCT_WORDS]: ({ values }, wanted) =>
     wanted.split('|').some((word) => values.some((value) => value.includes(word))),
   'contactMedium.mediumCharacteristic.recipientId': ({ cart }, wanted, { people }) =>
     people.some(({ ssoId, identity }) => ssoId === cart.owner?.id && identity.id === wanted),
@@ -101,7 +105,9 @@ export const orderSearchServices = (world: World) => {
 
     .get('/shopping-carts/summary', (c) => {
       callingAgent(world, c);
-      const statuses = findOrders({}).map(({ order }) => statusOf(order));
+      const statuses = findOrders({ [PRODUCT_WORDS]: LINE_PRODUCTS }).map(({ order }) =>
+        statusOf(order),
+      );
       return c.json({
         orders: [...new Set(statuses)].map((key) => ({
           key,

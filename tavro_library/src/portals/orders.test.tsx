@@ -198,12 +198,14 @@ test('an agent pages through the orders, sorts them and counts them', async () =
   expect(result()).toMatchObject({ orders: [], hasErrorFetchingOrders: false });
 
   await act(() => result().fetchOrdersByStatus());
-  expect(result().ordersByStatus).toContainEqual({
-    id: 'cancelled_by_customer',
-    status: 'cancelled_by_customer',
-    statusLabel: `${STATUS}.cancelledByCustomer`,
-    numberOfOrders: '1',
-  });
+  expect(result().ordersByStatus).toEqual([
+    {
+      id: 'completed',
+      status: 'completed',
+      statusLabel: `${STATUS}.completed`,
+      numberOfOrders: '1',
+    },
+  ]);
   await act(async () => result().resetOrders());
   expect(result()).toMatchObject({ hasFetchedOrders: false, lastSearchedValue: '', orders: [] });
   expect(result().ordersByStatus).not.toEqual([]);
