@@ -1,10 +1,11 @@
-import { act } from 'react';
+import { act, StrictMode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
 import { useShopBasket } from '../catalogue/useShopBasket';
 import { updateConfigs } from '../foundation/configuration/configs';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { startBackEnd } from '../foundation/testing/backEnd';
+import { createEmptyBasket } from '../foundation/holders/clientBasket';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { BasketProductType } from '../foundation/values/basket';
@@ -120,6 +121,16 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
       summary: { paymentDetails: payment, invoiceDetails: { itemRows: [{ label: 'A plan' }] } },
     });
     expect(await countOrders()).toBe(0);
+    expect(countEvents('begin_checkout')).toBe(1);
+  });
+
+  test('begins also where development mode runs its effects twice', async () => {
+    const shop = await renderHook(useShopBasket, language, ShopProviders);
+    const added = await act(() => shop.result().addNewProductToBasket(PLAN));
+    const basket = added?.basket ?? createEmptyBasket();
+    const { result } = await renderHook(engines[generation], { basket, language }, StrictMode);
+    await act(backEnd.settle);
+    expect(result().status).toBe('Steps');
     expect(countEvents('begin_checkout')).toBe(1);
   });
 

@@ -164,12 +164,13 @@ export function useCheckoutManager({
   };
 
   const start = useEffectEvent(() => {
-    if (getState().summary.invoiceDetails) return;
-    change({
-      status: CheckoutJourneyStatus.Initializing,
-      summary: startCheckoutSummary(basket, language),
-    });
-    void validateCheckout();
+    if (!getState().summary.invoiceDetails)
+      change({
+        status: CheckoutJourneyStatus.Initializing,
+        summary: startCheckoutSummary(basket, language),
+      });
+    // Development mode runs effects twice, and drops what the first run has asked for.
+    if (getState().status === CheckoutJourneyStatus.Initializing) void validateCheckout();
   });
   const hasBasket = Boolean(basket.id);
   useEffect(() => {

@@ -94,15 +94,17 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
   };
 
   const start = useEffectEvent((hasBasket: boolean) => {
-    if (getState().summary) return;
-    change({ status: CheckoutJourneyStatus.Initializing });
-    if (!hasBasket) return;
-    change({ summary: startCheckoutSummary(basket, language) });
-    logECommerce(
-      AnalyticsEventNamesEnum.BEGIN_CHECKOUT,
-      AnalyticsHelper.basketToECommerceEvent(basket),
-    );
-    void validateCheckout();
+    if (!getState().summary) {
+      change({ status: CheckoutJourneyStatus.Initializing });
+      if (!hasBasket) return;
+      change({ summary: startCheckoutSummary(basket, language) });
+      logECommerce(
+        AnalyticsEventNamesEnum.BEGIN_CHECKOUT,
+        AnalyticsHelper.basketToECommerceEvent(basket),
+      );
+    }
+    // Development mode runs effects twice, and drops what the first run has asked for.
+    if (getState().status === CheckoutJourneyStatus.Initializing) void validateCheckout();
   });
   const hasBasket = Boolean(basket.id);
   useEffect(() => start(hasBasket), [hasBasket]);
