@@ -1,4 +1,4 @@
-import { act, type ReactNode } from 'react';
+import { act, type ReactNode, StrictMode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
@@ -35,7 +35,7 @@ async function openList(props: Parameters<typeof useTicketList>[0] = {}) {
   return list;
 }
 
-async function openTicket(baseTicket: EditedTicket) {
+async function openTicket(baseTicket: EditedTicket, Providers = Portal) {
   const { result } = await openList();
   const told: unknown[] = [];
   const ticket = await renderHook(
@@ -45,7 +45,7 @@ async function openTicket(baseTicket: EditedTicket) {
       defaultTicketRefData: result().ticketRefData,
       createTicketCallback: (id?: string) => void told.push(id),
     },
-    Portal,
+    Providers,
   );
   return { ...ticket, told };
 }
@@ -104,7 +104,12 @@ test('an agent writes a ticket, finds it and changes it', async () => {
     errorMsg: 'create.tickets.failure.error.409',
   });
 
-  const edited = await openTicket({ id });
+  // Development mode loads it twice at once.
+  const edited = await openTicket({ id }, ({ children }) => (
+    <StrictMode>
+      <Portal>{children}</Portal>
+    </StrictMode>
+  ));
   await edited.until(({ ticket }) => ticket.category1 !== undefined);
   expect(edited.result().ticket).toMatchObject({ id, caseQueue: 'Tavro_Level_2', priority: 'P1' });
   const { category2, category3, category4 } = edited.result().categoryOptions;

@@ -90,13 +90,15 @@ export function useTicketManagementLogic({
   const { ticket, lower, creation, edition } = state;
   useLoadingCallbacks([details.status, creation.status, edition].includes(InProgress), callbacks);
 
-  const onChangeCategory = async (level: TicketRelatedEntityCategoryEnum, value: string) => {
+  /** Tells whether it is still the newest choice. */
+  const chooseCategory = async (level: TicketRelatedEntityCategoryEnum, value: string) => {
     const isNewest = startChoice();
     const found = await getTripletDetails({ value, subType: level });
-    if (!isNewest()) return;
+    if (!isNewest()) return false;
     const entries = found.status === Success ? found.data.relatedEntity : [];
     const options = (entries ?? []).map(mapCategoryOption);
     change({ lower: { ...getState().lower, ...placeOptions[level](options) } });
+    return true;
   };
 
   const loadDetails = async (id: string) => {
@@ -108,12 +110,13 @@ export function useTicketManagementLogic({
       }),
     );
     const loaded = mapTroubleTicketDetails(serverTicket, defaultTicketRefData);
-    const { category1, category2, category3 } = loaded;
-    if (category1) {
-      await onChangeCategory(CATEGORY_1, category1);
-      if (category2) await onChangeCategory(CATEGORY_2, category2);
-      if (category3) await onChangeCategory(CATEGORY_3, category3);
-    }
+    const levels = [
+      [CATEGORY_1, loaded.category1],
+      [CATEGORY_2, loaded.category2],
+      [CATEGORY_3, loaded.category3],
+    ] as const;
+    // A later choice, or a later load of the ticket, goes on by itself.
+    for (const [level, value] of levels) if (!value || !(await chooseCategory(level, value))) break;
     return loaded;
   };
 
@@ -136,7 +139,9 @@ export function useTicketManagementLogic({
       ...lower,
     },
     categoriesData,
-    onChangeCategory,
+    async onChangeCategory(level: TicketRelatedEntityCategoryEnum, value: string) {
+      await chooseCategory(level, value);
+    },
     reloadTicketDetails: details.reset,
 
     async submitCreateTicket(indicative = '') {
