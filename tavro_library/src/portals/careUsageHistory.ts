@@ -100,7 +100,7 @@ function mapCareUsageHistoryRow(
       isRoamingOrigin(originCountry),
       record.callType,
     ),
-    cost: record.chargedAmount === undefined ? undefined : String(record.chargedAmount),
+    cost: record.chargedAmount?.toString(),
     usage: format(type === VOICE ? record.duration : findUsedAmount(record)),
     subscription: findSubscriptionTitle(record, context),
     originCountry: originCountry && `${translate('historyPage.usage.from')} ${originCountry}`,
