@@ -43,7 +43,7 @@ export interface CheckoutJourney extends CheckoutManager {
   moves: number;
 }
 
-const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);
+export const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);
 export const CheckoutBasketContext = createContext<ShopBasketOperations | undefined>(undefined);
 
 interface ProviderProps<Value> {

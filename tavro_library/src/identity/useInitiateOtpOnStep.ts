@@ -1,8 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useCheckoutManagerContext } from '../checkout/checkoutContexts';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { CheckoutManagerContext } from '../checkout/checkoutContexts';
 import type { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 
-/** Sends a fresh code when the checkout comes back to a step whose screen was still there. */
+/**
+ * Sends a fresh code when the checkout comes back to a step whose screen was still there. An agent who
+ * ends a plan has a code entered outside of any such checkout.
+ */
 export function useInitiateOtpOnStep({
   otpStepId,
   initiateOtp,
@@ -10,7 +13,7 @@ export function useInitiateOtpOnStep({
   otpStepId?: CheckoutStepIdentifierEnum;
   initiateOtp: () => void;
 }) {
-  const stepId = useCheckoutManagerContext().currentStep?.id;
+  const stepId = useContext(CheckoutManagerContext)?.currentStep?.id;
   const lastStepId = useRef(stepId);
   const initiate = useEffectEvent(initiateOtp);
   useEffect(() => {

@@ -8,7 +8,6 @@ import {
   useCheckoutManagerContext,
 } from '../checkout/checkoutContexts';
 import { fetchAccount } from '../foundation/calls/account';
-import { createCheckoutOtp, validateCheckoutOtp } from '../foundation/calls/checkoutManagement';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { isRecord } from '../foundation/requests/answers';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -16,6 +15,7 @@ import { SessionProvider } from '../foundation/session/SessionProvider';
 import { useCheckoutManager } from '../checkout/useCheckoutManager';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
+import { useCheckoutServiceVerification } from '../identity/useCheckoutServiceVerification';
 import { actForCustomer, OMAR, signOutAgent } from './testing/agents';
 import { useCareCompensationLogic } from './useCareCompensationLogic';
 import { useCheckoutDiscountSelection } from './useCheckoutDiscountSelection';
@@ -259,10 +259,19 @@ test('a plan ends once the customer has agreed and the refund is decided', async
     ],
   });
 
-  const shoppingCartId = result().basket.id;
-  const { otpTransactionId } = await requireAnswer(createCheckoutOtp({ shoppingCartId }));
-  const otp = await backEnd.getCode(NOURA);
-  await requireAnswer(validateCheckoutOtp({ otp, otpTransactionId, shoppingCartId }));
+  const proceedCallback = jest.fn();
+  const consent = await renderHook(
+    useCheckoutServiceVerification,
+    { language, proceedCallback },
+    function Consent({ children }) {
+      const shop = useShopBasket(language, { basketBuyNowId: result().basket.id });
+      return <CheckoutBasketProvider value={shop}>{children}</CheckoutBasketProvider>;
+    },
+  );
+  await act(backEnd.settle);
+  const code = await backEnd.getCode(NOURA);
+  await act(() => consent.result().onSubmitOtp(code));
+  expect(proceedCallback).toHaveBeenCalledWith(NOURA);
   await act(() => result().checkout.submitStep({ phoneNumber: NOURA }));
   expect(result().checkout).toMatchObject({
     currentStep: { id: 'refund' },
