@@ -7,6 +7,14 @@ module.exports = defineConfig([
   expo,
   prettier,
   {
+    // As TypeScript does, for whom tsconfig.json says so.
+    settings: {
+      'import/resolver': {
+        typescript: { conditionNames: ['tavro-source', 'types', 'import', 'require', 'default'] },
+      },
+    },
+  },
+  {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',

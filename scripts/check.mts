@@ -4,6 +4,7 @@ const sources = ['tavro_library', 'src', 'sandbox', 'scripts', 'e2e', 'index.ts'
 
 const checks: Record<string, string[]> = {
   types: ['tsc', '--noEmit'],
+  'types for portals': ['tsc', '--noEmit', '-p', 'tavro_library/types.json'],
   lint: ['eslint', '--max-warnings', '0', '.'],
   format: ['prettier', '--check', '--log-level', 'warn', '.'],
   'import rules': ['depcruise', '--config', '.dependency-cruiser.js', ...sources],

@@ -91,7 +91,7 @@ export interface ByopBasicInfo {
   byopCartItems: ByopCartItem[];
 }
 
-interface StepperLimits {
+export interface StepperLimits {
   min?: number;
   max?: number;
 }

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { useNewest } from './newest';
 import { RequestStatusEnum } from './requests/requestValues';
 
-interface LoadState<Result> {
+export interface LoadState<Result> {
   status: RequestStatusEnum;
   /** Of the last load that went well, also while the next one is under way. */
   result?: Result;

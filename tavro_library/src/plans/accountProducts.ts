@@ -9,7 +9,7 @@ import {
 } from '../foundation/values/plans';
 
 /** An allowance of the product, or the line that it belongs to. */
-interface ProductRelatedEntity {
+export interface ProductRelatedEntity {
   id: string;
   name?: string;
   type?: `${RelatedEntitiesTypeEnum}`;

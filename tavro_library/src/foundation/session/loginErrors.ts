@@ -19,7 +19,7 @@ export const findCreateErrorCode = (error?: ApiError) =>
 export const findSubmitErrorCode = (error?: ApiError) =>
   findEnumValue(OtpSubmitErrorCodesEnum, error?.errorCode?.toString());
 
-interface ErrorTexts {
+export interface ErrorTexts {
   subtitle: string;
   actionTitle: string;
 }

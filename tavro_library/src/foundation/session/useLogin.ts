@@ -40,7 +40,7 @@ export interface LoginGeneration {
   reportsFailedSession: boolean;
 }
 
-interface LoginCredentials {
+export interface LoginCredentials {
   otp: string;
   msisdn: string;
   /** Signs in during a checkout, which has had the code checked already. */
