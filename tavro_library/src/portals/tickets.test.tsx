@@ -1,4 +1,4 @@
-import { act, type ReactNode, StrictMode } from 'react';
+import { act, type ComponentType, type ReactNode, StrictMode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
@@ -35,7 +35,10 @@ async function openList(props: Parameters<typeof useTicketList>[0] = {}) {
   return list;
 }
 
-async function openTicket(baseTicket: EditedTicket, Providers = Portal) {
+async function openTicket(
+  baseTicket: EditedTicket,
+  Providers: ComponentType<{ children: ReactNode }> = Portal,
+) {
   const { result } = await openList();
   const told: unknown[] = [];
   const ticket = await renderHook(
@@ -104,12 +107,9 @@ test('an agent writes a ticket, finds it and changes it', async () => {
     errorMsg: 'create.tickets.failure.error.409',
   });
 
-  // Development mode loads it twice at once.
-  const edited = await openTicket({ id }, ({ children }) => (
-    <StrictMode>
-      <Portal>{children}</Portal>
-    </StrictMode>
-  ));
+  // Development mode loads it twice at once, and asks for both categories before either is there.
+  await backEnd.tell('faults', { path: 'type=triplet', delay: 100 });
+  const edited = await openTicket({ id }, StrictMode);
   await edited.until(({ ticket }) => ticket.category1 !== undefined);
   expect(edited.result().ticket).toMatchObject({ id, caseQueue: 'Tavro_Level_2', priority: 'P1' });
   const { category2, category3, category4 } = edited.result().categoryOptions;
