@@ -1,6 +1,6 @@
 import type { BackendModule, ReadCallback } from 'i18next';
 import { inTime } from '../platform/patience';
-import { getStorageData, setStorageData } from '../platform/storage';
+import { getStoredText, storeText } from '../platform/storage';
 import { EnvironmentConfig, secureFor } from '../settings';
 import { builtInTexts } from './builtInTexts';
 import { isSupportedLanguage } from './language';
@@ -12,15 +12,24 @@ const TIMEOUT = 30_000;
 type TextDocument = Record<string, string>;
 
 /** Texts go by names such as "login.title"; error bodies and other records don't. */
-const isTextDocument = (answer: unknown): answer is TextDocument =>
-  typeof answer === 'object' &&
-  answer !== null &&
-  Object.entries(answer).some(([key, text]) => key.includes('.') && typeof text === 'string');
+function parseDocument(json: string | undefined): TextDocument | undefined {
+  try {
+    const document = JSON.parse(json ?? '') as TextDocument | null;
+    const entries = Object.entries(document ?? {});
+    const hasTexts = entries.some(([key, text]) => key.includes('.') && typeof text === 'string');
+    return hasTexts && document ? document : undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 const cacheKey = (language: string) => `stored_${language}_translation`;
 
-/** What comes is kept for later starts, however late it is. */
-async function fetchDocument(language: string): Promise<TextDocument | undefined> {
+/** What comes is kept for later starts, however late it is; most often it is there already. */
+async function fetchDocument(
+  language: string,
+  storedJson: Promise<string | undefined>,
+): Promise<TextDocument | undefined> {
   const abandon = new AbortController();
   const timer = setTimeout(() => abandon.abort(), TIMEOUT);
   try {
@@ -29,10 +38,10 @@ async function fetchDocument(language: string): Promise<TextDocument | undefined
       headers: { 'client-token': secureFor('GATEWAY_SERVICES_API_KEY') },
       signal: abandon.signal,
     });
-    const answer: unknown = response.ok && (await response.json());
-    if (!isTextDocument(answer)) return undefined;
-    void setStorageData(cacheKey(language), answer);
-    return answer;
+    const json = response.ok ? await response.text() : undefined;
+    const document = parseDocument(json);
+    if (document && json && json !== (await storedJson)) void storeText(cacheKey(language), json);
+    return document;
   } catch {
     return undefined;
   } finally {
@@ -42,9 +51,11 @@ async function fetchDocument(language: string): Promise<TextDocument | undefined
 
 /** The texts of the server, else the ones it last gave, else the built-in ones. */
 async function loadDocument(language: string, namespace: string) {
-  const fetching = namespace === DEFAULT_NAMESPACE ? fetchDocument(language) : undefined;
-  const stored = await getStorageData(cacheKey(language));
-  if (!isTextDocument(stored))
+  const storedJson = getStoredText(cacheKey(language));
+  const fetching =
+    namespace === DEFAULT_NAMESPACE ? fetchDocument(language, storedJson) : undefined;
+  const stored = parseDocument(await storedJson);
+  if (!stored)
     return (await fetching) ?? (isSupportedLanguage(language) ? builtInTexts : undefined);
   // Who has the texts of an earlier start needn't wait long for newer ones.
   return (fetching && (await inTime(fetching))) ?? stored;

@@ -7,6 +7,6 @@ export const keepSplash = () => findSplash()?.classList.add('kept');
 /** Fades the start picture out; does nothing when it has gone already. */
 export function hideSplash() {
   const splash = findSplash();
-  const fading = splash?.animate({ opacity: 0 }, 200);
+  const fading = splash?.animate({ opacity: 0 }, 120);
   fading?.addEventListener('finish', () => splash?.classList.remove('kept'));
 }
