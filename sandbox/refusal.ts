@@ -2,7 +2,7 @@ import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
 /** The body of every refused call. */
-export type ErrorBody = {
+type ErrorBody = {
   errorCode: string;
   errorMessage: string;
   description?: string;

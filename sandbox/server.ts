@@ -37,7 +37,7 @@ import { userServices } from './services/user';
 import { textService } from './texts';
 import { createWorld, type World } from './world';
 
-export type SandboxOptions = {
+type SandboxOptions = {
   /** A free port is taken when none is given. */
   port?: number;
   /** Phones in the same network reach it too; else nobody but this machine. */

@@ -1,6 +1,6 @@
 import { startSandbox, type Sandbox } from './server';
 
-export type Answer<T> = { status: number; headers: Headers; body: T };
+type Answer<T> = { status: number; headers: Headers; body: T };
 
 /** A sandbox with the calls that tests make again and again. */
 export const startTestClient = async () => {

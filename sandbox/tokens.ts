@@ -7,7 +7,7 @@ import { agents } from './seed/agents';
 
 const LIFETIME_IN_SECONDS = 7 * 24 * 60 * 60;
 
-export type TokenPair = { token: string; auth: string };
+type TokenPair = { token: string; auth: string };
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 

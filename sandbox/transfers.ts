@@ -73,7 +73,7 @@ const isWaiting = (model: Model) => (transfer: OwnershipTransfer) =>
   cartById(model, transfer.activationCartId)?.status === 'open';
 
 /** Offers as the app is told of them. */
-export const transferRecord = (
+const transferRecord = (
   model: Model,
   { id, state, expiresAt, lineId, cartId, activationCartId }: OwnershipTransfer,
 ) => {

@@ -17,7 +17,7 @@ import { runCommand } from './runCommand.mjs';
 
 export type Platform = 'web' | 'android' | 'ios';
 /** The app for a platform, or the component catalogue as a page. */
-export type Bundle = Platform | 'catalogue';
+type Bundle = Platform | 'catalogue';
 
 const DIST = 'dist';
 const SOURCES = [

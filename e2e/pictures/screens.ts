@@ -10,7 +10,7 @@ export interface Picture {
   press?: string[];
 }
 
-export interface Walk {
+interface Walk {
   /** Who is signed in; nobody if not given. */
   who?: string;
   /** What is in the cart of the checkout; each of its pictures is taken in one of its own. */

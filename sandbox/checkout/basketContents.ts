@@ -36,7 +36,7 @@ export const needsALine = (cart: Cart) =>
 
 export const hasSwap = ({ cartItem }: Cart) => cartItem.some(isSwap);
 
-export const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => id === ESIM);
+const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => id === ESIM);
 
 export const hasESim = ({ cartItem }: Cart) => cartItem.some(isESim);
 

@@ -23,7 +23,7 @@ export const accountOfBuyer = (model: Model, accountId?: string) => {
   return account;
 };
 
-export type Sim = Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
+type Sim = Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
 
 /** A card, or a profile with the code that installs it. */
 export const createSim = (simOfferId: string): Sim => ({

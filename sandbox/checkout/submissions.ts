@@ -16,7 +16,7 @@ import type { World } from '../world';
 import { orderCart } from './order';
 import { findOpenPayment, noteAdjustment, refusePayment, takeMoney } from './pay';
 
-export type Submission = {
+type Submission = {
   world: World;
   cart: Cart;
   /** By their keys. */

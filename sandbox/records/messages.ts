@@ -3,12 +3,12 @@ import type { Translated } from './shop';
 /** A phone or page that can receive pushes, and the number that is signed in on it. */
 export type Device = { id: string; token: string; msisdn?: string };
 
-export type MessageCharacteristic = { name: string; value: string; valueType?: string };
+type MessageCharacteristic = { name: string; value: string; valueType?: string };
 
-export type MessageCategory = 'Offers' | 'Alerts' | 'Notifications';
+type MessageCategory = 'Offers' | 'Alerts' | 'Notifications';
 
 /** What a message says, as the app reads it but for the texts, which are sent in one language. */
-export type MessageBody = {
+type MessageBody = {
   title: Translated;
   smallDescription?: Translated;
   description?: Translated;

@@ -6,7 +6,7 @@ export const cardOutcomes: Partial<Record<string, CardOutcome>> = {
   '0077': 'approvedUnasked',
 };
 
-export type CardOutcome =
+type CardOutcome =
   /** The gateway's page says no. */
   | 'refusedByGateway'
   /** The gateway's page never ends. */

@@ -1,5 +1,5 @@
 /** How a line uses an allowance day by day; the first amount is today's, the list starts again. */
-export type DataHabit = {
+type DataHabit = {
   lineId: string;
   productId: string;
   allowanceId: string;
@@ -8,7 +8,7 @@ export type DataHabit = {
 };
 
 /** A call or a message: how many days ago, and with whom. */
-export type Contact = {
+type Contact = {
   lineId: string;
   productId?: string;
   allowanceId?: string;
@@ -27,7 +27,7 @@ export type Contact = {
 };
 
 /** A service that asks for money each time it is used. */
-export type PaidService = { lineId: string; daysAgo: number; isWeekly?: boolean; cost: number };
+type PaidService = { lineId: string; daysAgo: number; isWeekly?: boolean; cost: number };
 
 export const dataHabits: DataHabit[] = [
   {

@@ -22,7 +22,7 @@ const statusOf = ({ state }: Order) =>
 export const refundIdOf = (paymentId: string) => paymentId.replace('PAY', 'REF');
 
 /** A cart with what became of it. */
-export const orderedCart = (model: Model, cart: Cart, now: Date) => {
+const orderedCart = (model: Model, cart: Cart, now: Date) => {
   const order = model.orders.find(({ cartId }) => cartId === cart.id);
   if (!order) return undefined;
   const payments = model.payments.filter(({ cartId }) => cartId === cart.id);

@@ -21,7 +21,7 @@ let visitor: Visitor | undefined;
 export const setVisitor = (drawnFor: Visitor) => void (visitor = drawnFor);
 
 /** Returns to a route that is open already instead of opening a second one, at every depth. */
-export function withPop(params?: RouteParams): RouteParams | undefined {
+function withPop(params?: RouteParams): RouteParams | undefined {
   if (!params || !('screen' in params)) return params;
   const inner = isRouteParams(params.params) ? withPop(params.params) : params.params;
   return { ...params, params: inner, pop: true };

@@ -1,2 +1,2 @@
 export { useTranslation } from 'react-i18next';
-export { changeLanguage, hasOnlyBuiltInTexts, reloadTexts, translations } from './translations';
+export { changeLanguage, hasOnlyBuiltInTexts, reloadTexts } from './translations';

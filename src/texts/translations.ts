@@ -6,7 +6,7 @@ import { AsyncBackend, DEFAULT_NAMESPACE } from './documents';
 import { languageDetector, storeUserLanguage, supportedLanguages } from './language';
 
 /** The one translation instance of the app. */
-export const translations = createInstance();
+const translations = createInstance();
 
 /** Whether neither the server nor the cache had the texts; all but the built-in ones are missing then. */
 export function hasOnlyBuiltInTexts(): boolean {

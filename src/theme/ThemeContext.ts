@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 import { ThemeMode } from './mode';
 import { lightThemeV1, type Theme } from './themes';
 
-export type ThemeContextValue = {
+type ThemeContextValue = {
   /** The mode as it was stored; whatever isn't "dark" is drawn light. */
   mode: string;
   /** Changes the mode at once and remembers it. */

@@ -35,7 +35,7 @@ export type Theme = Shades<typeof page> &
   };
 
 export const lightV2 = pickShades(tokensV2, ThemeMode.LIGHT);
-export const darkV2 = pickShades(tokensV2, ThemeMode.DARK);
+const darkV2 = pickShades(tokensV2, ThemeMode.DARK);
 
 const areas = { ...page, ...elements, ...screenAreas };
 

@@ -9,7 +9,7 @@ import { drawn } from './drawings';
 const EITHER_SIM = 'SRV1110010001';
 const OWN_MIX = 'SRV1110010002';
 /** The card that somebody has bought in a shop and holds already. */
-export const SIM_AT_HAND = 'BND1000002';
+const SIM_AT_HAND = 'BND1000002';
 
 const SIM_TYPES: VariantGroup = {
   differIn: 'SIM_TYPE',

@@ -10,7 +10,7 @@ import {
 } from '../../platform/push';
 
 /** What a phone's services bring to the app. */
-export interface PushHandler {
+interface PushHandler {
   /** The token by which the back end reaches the phone. */
   getToken: () => Promise<string | undefined>;
   /** Without this, neither the phone is registered nor what launched the app is looked at. */

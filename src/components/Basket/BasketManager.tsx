@@ -63,7 +63,7 @@ export const BasketContext = createContext<BasketSheet>({
 });
 
 /** Holds how the basket sheet shows, and lets it peek out whenever the basket gets or loses a line. */
-export function ManageBasketProvider({ children }: { children: ReactNode }) {
+function ManageBasketProvider({ children }: { children: ReactNode }) {
   const lineCount = use(ShopBasketContext).basket.basketItems.length;
   const [countedLines, setCountedLines] = useState(0);
   const [basketStatus, setBasketStatus] = useState<BasketStatus>(basketStatuses.closed);

@@ -172,7 +172,7 @@ function CodeBanner({ coupons, errorCode, color, onRemove }: CodeBannerProps) {
 }
 
 /** A field that is being typed in is neither right nor wrong yet. */
-export function getPromotionalCodeStatus(isValid: boolean, wasLeft: boolean, hasText: boolean) {
+function getPromotionalCodeStatus(isValid: boolean, wasLeft: boolean, hasText: boolean) {
   if (!hasText || !wasLeft) return InputStatus.Initial;
   return isValid ? InputStatus.Valid : InputStatus.Invalid;
 }

@@ -18,7 +18,7 @@ export interface BasketErrorHandling {
   handleReset: () => void;
 }
 
-export const initialBasketErrorHandling: BasketErrorHandling = {
+const initialBasketErrorHandling: BasketErrorHandling = {
   hasError: '',
   handleReset: () => {},
 };

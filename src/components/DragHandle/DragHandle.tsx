@@ -3,7 +3,7 @@ import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isRightToLeft } from '../../platform/direction';
 import { dragged, useHandleDrag } from '../overlay/useVerticalDrag';
 
-export interface DragHandleProps {
+interface DragHandleProps {
   /** What a screen reader calls that which is changed. */
   label: string;
   /** What it comes to now, of how much, and how that is read aloud. */

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { MapPoint } from 'tavro_library';
 import type { MapCamera, MapEvent, MapHandle } from '../../platform/map';
 
-export const INITIAL_LOCATION = {
+const INITIAL_LOCATION = {
   latitude: 24.743423,
   longitude: 46.681606,
   latitudeDelta: 0.005,

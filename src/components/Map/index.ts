@@ -1,4 +1,4 @@
-export { DEFAULT_ADDRESS, handleMapClick, INITIAL_CAMERA, INITIAL_LOCATION } from './camera';
+export { DEFAULT_ADDRESS, handleMapClick, INITIAL_CAMERA } from './camera';
 export { Map } from './Map';
 export { MapMiddle } from './MapMiddle';
 export { hasMap, MapStyled } from './MapStyled';

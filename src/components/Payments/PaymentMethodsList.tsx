@@ -100,7 +100,7 @@ interface ListItemProps {
 }
 
 /** A card that can be pressed, with something at either end. */
-export function ListItem({
+function ListItem({
   label,
   children,
   leftContent,
@@ -125,7 +125,7 @@ interface WalletSavedCreditCardsProps {
 }
 
 /** The saved cards, one of which can pay at once, and the way to another card. */
-export function WalletSavedCreditCards({ creditCards, onPress }: WalletSavedCreditCardsProps) {
+function WalletSavedCreditCards({ creditCards, onPress }: WalletSavedCreditCardsProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const { titles, otherCard, plus } = useStyles(styles);

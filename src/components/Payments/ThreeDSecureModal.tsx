@@ -20,7 +20,7 @@ interface PayfortThreeDSecureWebViewProps {
 }
 
 /** The page on which the bank asks its customer. */
-export function PayfortThreeDSecureWebView({
+function PayfortThreeDSecureWebView({
   threeDSecureUrl,
   onPaymentValidationComplete,
 }: PayfortThreeDSecureWebViewProps) {

@@ -12,7 +12,7 @@ import { formatCardNumber, formatExpiryMonth, formatExpiryYear } from '../UI/Cre
 import { paymentFunctions } from './paymentFunctions';
 
 /** As the fields show them, but for the security code. */
-export interface CreditCardFormValues {
+interface CreditCardFormValues {
   cardNumber: string;
   /** "MM/YY" */
   cardDateExpire: string;
@@ -33,7 +33,7 @@ export const CREDIT_CARD_INITAL_VALUES: CreditCardFormValues = {
 };
 
 /** What the number of a card says of the other fields. */
-export interface CardProperties {
+interface CardProperties {
   cardType: string;
   cardTypeName: string;
   cardSecurityLength: number;
@@ -41,7 +41,7 @@ export interface CardProperties {
   cardNumberMaxLength: number;
 }
 
-export const INITIAL_CARD_PROPERTIES: CardProperties = {
+const INITIAL_CARD_PROPERTIES: CardProperties = {
   cardType: CreditCardTypes.VISA,
   cardTypeName: 'Visa',
   cardSecurityLength: 3,

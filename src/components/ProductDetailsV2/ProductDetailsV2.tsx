@@ -85,7 +85,7 @@ interface ProductInfoTabs {
   setSelectedTabId: (id: string) => void;
 }
 
-export const mapProductInfoTabs = ({
+const mapProductInfoTabs = ({
   tabContent,
   selectedTabId,
   setSelectedTabId,

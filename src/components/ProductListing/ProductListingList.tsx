@@ -25,7 +25,7 @@ interface ProductListingListProps {
 }
 
 /** Products in rows, or what there is to say when there are none. */
-export function ProductListingListComponent({
+function ProductListingListComponent({
   items,
   fetchMoreItems,
   isFetchingMoreItems = false,

@@ -23,7 +23,7 @@ const pictures: Partial<Record<ManageAccountEnum, Pictures>> = {
   [ADD_NUMBER]: [Illustration8, Illustration8],
 };
 
-export function getSuccessIcon(icon: ManageAccountEnum, mode: string) {
+function getSuccessIcon(icon: ManageAccountEnum, mode: string) {
   const [light, dark] = pictures[icon] ?? [Illustration5, Illustration5];
   return mode === ThemeMode.DARK ? dark : light;
 }

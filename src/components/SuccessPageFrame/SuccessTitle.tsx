@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { scale, useTheme } from '../../theme';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 
-export function TitleLabel({ children }: { children: ReactNode }) {
+function TitleLabel({ children }: { children: ReactNode }) {
   const { title } = useTheme().theme.register;
   return (
     <Typography
@@ -20,7 +20,7 @@ export function TitleLabel({ children }: { children: ReactNode }) {
   );
 }
 
-export function SubtitleLabel({ children }: { children: ReactNode }) {
+function SubtitleLabel({ children }: { children: ReactNode }) {
   const { title } = useTheme().theme.register;
   return (
     <Typography

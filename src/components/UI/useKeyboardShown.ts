@@ -3,8 +3,8 @@ import { Keyboard, Platform } from 'react-native';
 
 /** iPhones tell of the keyboard before it moves, Android only afterwards. */
 const when = Platform.OS === 'ios' ? 'Will' : 'Did';
-export const showEvent = `keyboard${when}Show` as const;
-export const hideEvent = `keyboard${when}Hide` as const;
+const showEvent = `keyboard${when}Show` as const;
+const hideEvent = `keyboard${when}Hide` as const;
 
 /** Whether the keyboard is there, from the first event on. */
 export function useKeyboardShown(): boolean {

@@ -43,7 +43,7 @@ export function getPopUpComponent({ id }: PlanActionButton, props: ContentProps)
 }
 
 /** The whole riyals, and apart from them what is smaller: 12.5 is 12 and ".50". */
-export function separatePriceAndDecimals(amount: number | undefined) {
+function separatePriceAndDecimals(amount: number | undefined) {
   if (!amount || Number.isInteger(amount)) return { price: amount };
   const [price, decimals] = amount.toFixed(2).split('.');
   return { price: Number(price), decimals: `.${decimals}` };

@@ -23,7 +23,7 @@ interface ToastRequest<Data, Renderer extends keyof Data> extends ToastOptions {
   data: Data[Renderer];
 }
 
-export interface Toasts<Data> {
+interface Toasts<Data> {
   /** Shows a toast in place of the one on screen, if any. */
   show: <Renderer extends keyof Data>(request: ToastRequest<Data, Renderer>) => void;
   hide: () => void;

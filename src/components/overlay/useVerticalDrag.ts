@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { PanResponder, StyleSheet, type GestureResponderHandlers } from 'react-native';
 import { isRightToLeft } from '../../platform/direction';
 
-export interface Drag {
+interface Drag {
   /** The finger has taken hold. */
   onStart?: () => void;
   /** Distance from where the finger went down; downwards, or towards the line's end, is positive. */

@@ -7,13 +7,13 @@ export interface ParsedLink {
   args: LinkQuery;
 }
 
-export const hasArgs = (link: string): boolean => link.includes('?');
+const hasArgs = (link: string): boolean => link.includes('?');
 
 export const getPage = (link: string): string =>
   link.slice(link.lastIndexOf('/') + 1).split('?')[0] ?? '';
 
 /** The query's values as they stand in the link; nothing is decoded. */
-export function getArgs(link: string): LinkQuery {
+function getArgs(link: string): LinkQuery {
   const query = link.split('?')[1];
   if (query === undefined) return {};
   return Object.fromEntries(

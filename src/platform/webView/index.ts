@@ -1,2 +1,2 @@
-export type { WebHistory, WebNavigation, WebViewHandle, WebViewProps } from './webView';
+export type { WebNavigation, WebViewHandle, WebViewProps } from './webView';
 export { FrameView as WebView } from './FrameView';

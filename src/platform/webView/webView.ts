@@ -6,7 +6,7 @@ export interface WebNavigation {
   isFormSubmission?: boolean | undefined;
 }
 
-export interface WebHistory {
+interface WebHistory {
   canGoBack: boolean;
   canGoForward: boolean;
 }

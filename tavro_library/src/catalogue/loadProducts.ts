@@ -19,7 +19,7 @@ import type { ProductData } from './productData';
 import { applyStockAvailability } from './stock';
 
 /** How offers find their content, and content its offer. */
-export interface ProductPairing {
+interface ProductPairing {
   getContentId: (offer: ProductOffer) => string;
   isOfferOf: (offer: ProductOffer, content: CatalogueContentProduct) => boolean;
 }
@@ -84,7 +84,7 @@ export function pairProducts(
   });
 }
 
-export interface ProductLoad {
+interface ProductLoad {
   pairing: ProductPairing;
   language: string;
   isStockManaged: boolean;

@@ -14,7 +14,7 @@ import type { ProductAction, ProductData, ProductSelection } from './productData
 type AddProduct = (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => unknown;
 
 /** What the screen does when the buttons are pressed. */
-export interface ProductCallbacks {
+interface ProductCallbacks {
   /** Opens the sheet on which the product is bought. */
   selectProductId?: (productId: string) => void;
   addToBasket: AddProduct;
@@ -43,10 +43,7 @@ const pressWith =
     );
   };
 
-export const buildOutOfStockActions = (
-  productId: string,
-  translator: Translate,
-): ProductAction[] => [
+const buildOutOfStockActions = (productId: string, translator: Translate): ProductAction[] => [
   {
     id: `${productId}-details-primary-action`,
     label: translator('shop.product.without.stock'),
@@ -57,7 +54,7 @@ export const buildOutOfStockActions = (
   },
 ];
 
-export const buildBuyWithPointsActions = ({
+const buildBuyWithPointsActions = ({
   productData,
   translator,
   actions: { addProductToBuyNow, showLoading },
@@ -73,7 +70,7 @@ export const buildBuyWithPointsActions = ({
   },
 ];
 
-export function buildProductCardActions(sold: ProductToSell): ProductAction[] {
+function buildProductCardActions(sold: ProductToSell): ProductAction[] {
   const { productData, translator, actions } = sold;
   const { id, type, hasAvailableStock } = productData;
   if (!hasAvailableStock) return buildOutOfStockActions(id, translator);
@@ -121,12 +118,12 @@ function buildConfirmActions(
   ];
 }
 
-export const buildProductModalActions = (sold: ProductToSell) =>
+const buildProductModalActions = (sold: ProductToSell) =>
   sold.productData.hasAvailableStock
     ? buildConfirmActions('modal', sold)
     : buildOutOfStockActions(sold.productData.id, sold.translator);
 
-export function buildProductDetailsActions(sold: ProductToSell) {
+function buildProductDetailsActions(sold: ProductToSell) {
   const { id, hasAvailableStock } = sold.productData;
   if (!hasAvailableStock) return buildOutOfStockActions(id, sold.translator);
   return isPointsProduct(sold.productData)

@@ -14,7 +14,7 @@ export interface CampaignParams {
   campaignSegment?: string;
 }
 
-export function getBasketProductType({
+function getBasketProductType({
   isBundle,
   isSimSwap,
   isESimSwap,
@@ -116,12 +116,12 @@ export const buildByopAddonItems = (
   });
 
 /** The parts of the one product that a basket was filled with. */
-export function getSingleInputChildren(products: readonly CartProductRef[]) {
+function getSingleInputChildren(products: readonly CartProductRef[]) {
   const [product, ...others] = products;
   return product?.cartItems?.length && others.length === 0 ? product.cartItems : raise();
 }
 
-export const copyRequiredCartItemReference = ({
+const copyRequiredCartItemReference = ({
   id,
   relationshipType,
   cartItems,

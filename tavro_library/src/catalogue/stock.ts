@@ -11,13 +11,13 @@ import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
 
 /** How many of an item are left at each place. */
-export interface StockRecord {
+interface StockRecord {
   id: string;
   stocks?: { place?: { id?: string }; productStockLevel?: { amount?: string | number } }[];
 }
 
 /** Of an item or at a place. */
-export interface StockAvailability {
+interface StockAvailability {
   itemId: string;
   hasStock: boolean;
 }
@@ -116,7 +116,7 @@ export async function listSoldOutVariants(
 }
 
 /** Says of each city whether all items can be had there. When nobody knows, putting them aside tells. */
-export async function fetchCitiesStock(
+async function fetchCitiesStock(
   cities: readonly DeliveryCity[],
   itemIds: readonly string[],
 ): Promise<DeliveryCity[]> {

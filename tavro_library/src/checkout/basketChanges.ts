@@ -32,7 +32,7 @@ import { buildDeliveryCartUpdate, buildPersonalDataCartUpdate } from './delivery
  * rejects when it fails, with nothing changed. One whose answer was lost can simply be made again:
  * what is sent takes the place of whole lists, so what nobody has seen goes.
  */
-export interface BasketChange<Operation extends keyof BasketOperations> {
+interface BasketChange<Operation extends keyof BasketOperations> {
   holder: BasketHolder;
   /** The calls that make the changes. */
   operations: Pick<BasketOperations, Operation>;

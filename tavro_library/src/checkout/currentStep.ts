@@ -42,7 +42,7 @@ const listStockItems = ({ basketItems }: ClientBasket) =>
   );
 
 /** The cities that the basket can be delivered to. */
-export async function loadDeliveryCities({
+async function loadDeliveryCities({
   language,
   basket,
   isStockManagementAvailable,
@@ -58,7 +58,7 @@ export async function loadDeliveryCities({
 }
 
 /** What the payment step offers, or nothing. */
-export const fetchPaymentStepMethods = (input: PaymentInput): Promise<PaymentMethodOption[]> =>
+const fetchPaymentStepMethods = (input: PaymentInput): Promise<PaymentMethodOption[]> =>
   loadPaymentMethods({ ...input, isApplePayAllowed: true }).catch(() => []);
 
 /** Loads what the screen of a step offers, and says when that failed. */

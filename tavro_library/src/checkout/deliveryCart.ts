@@ -12,7 +12,7 @@ import { CartActionEnum, ProductCharacteristicEnum } from '../foundation/values/
 import { CartPartyRoleEnum, CartPartyTypeEnum } from '../foundation/values/internal/carts';
 import type { DeliveryAddressRecord, DeliveryInfo, PersonalData } from './cartUpdateRecords';
 
-export type CartUpdate = Pick<ServerShoppingCart, 'cartItem' | 'contactMedium' | 'relatedParty'>;
+type CartUpdate = Pick<ServerShoppingCart, 'cartItem' | 'contactMedium' | 'relatedParty'>;
 
 const POSTAL = 'postal_address';
 const PERSONAL = 'personal_address';
@@ -66,7 +66,7 @@ const toAddressFields = (
   ...(address.additionalInfo && { note: [...note, { text: address.additionalInfo }] }),
 });
 
-export function buildPostalAddressMedium(
+function buildPostalAddressMedium(
   { addressDetails }: DeliveryInfo,
   medium: ServerContactMedium = {
     mediumType: POSTAL,
@@ -141,7 +141,7 @@ export const buildDeliveryCartUpdate = (
 });
 
 /** The swap of an eSIM asks for nothing but the identity. */
-export const mapPersonalDataToMedium = (
+const mapPersonalDataToMedium = (
   data: PersonalData,
   isESimSwap: boolean,
 ): ServerMediumCharacteristic => ({
@@ -162,10 +162,7 @@ export const mapPersonalDataToMedium = (
   }),
 });
 
-export const buildPersonalMedium = (
-  data: PersonalData,
-  isESimSwap: boolean,
-): ServerContactMedium => ({
+const buildPersonalMedium = (data: PersonalData, isESimSwap: boolean): ServerContactMedium => ({
   mediumType: PERSONAL,
   mediumCharacteristic: mapPersonalDataToMedium(data, isESimSwap),
 });

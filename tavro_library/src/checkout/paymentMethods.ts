@@ -13,7 +13,7 @@ import type { CheckoutStep, PaymentMethodOption } from './checkoutSteps';
 import { mapSavedCards } from './savedCards';
 
 /** What the shop says of the offered methods; one that it says nothing of can't be shown. */
-export const selectOfferedPaymentMethods = (
+const selectOfferedPaymentMethods = (
   offered: readonly { id: string }[],
   content: readonly PaymentMethodContent[],
   isApplePayAllowed: boolean,

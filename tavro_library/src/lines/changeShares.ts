@@ -6,7 +6,7 @@ import type { SharedAllowance, SharedSubscriptionUsage } from '../plans/sharedAl
 type Usage = SharedSubscriptionUsage['usage'];
 
 /** Takes away what adding binary fractions leaves behind. */
-export const clean = (amount: number) => Number(formatDecimals(amount, 9));
+const clean = (amount: number) => Number(formatDecimals(amount, 9));
 
 export const sum = (amounts: readonly number[]) =>
   clean(amounts.reduce((total, amount) => total + amount, 0));

@@ -13,7 +13,7 @@ import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import type { UserSession } from '../foundation/session/userSession';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 
-export interface CheckoutOutcome {
+interface CheckoutOutcome {
   status: ResponseStatusEnum;
   error?: ApiError;
   /** Its order may still have been placed: another try has to go on with this cart. */

@@ -25,7 +25,7 @@ import {
   type SharedProductOffer,
 } from '../plans/shareCalls';
 
-export interface SharedPlan {
+interface SharedPlan {
   planInfo: AccountPlan;
   allowances: SharedAllowance[];
   /** Something of the plan is reserved for no line, and the user may change that. */
@@ -34,7 +34,7 @@ export interface SharedPlan {
 
 export const PENDING = 'pending';
 
-export interface SharedPlanRequest {
+interface SharedPlanRequest {
   session: UserSession;
   flags: Pick<
     FeatureFlags,

@@ -21,7 +21,7 @@ export interface MoreOption {
   description: string;
 }
 
-export interface MoreOptionsState {
+interface MoreOptionsState {
   status: RequestStatusEnum;
   /** Another line's options can only be looked at. */
   isSelectNumberNotLoggedInNumber: boolean;

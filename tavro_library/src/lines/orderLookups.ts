@@ -22,7 +22,7 @@ export interface ServerOrder {
   relatedEntities?: OrderRelatedEntity[];
 }
 
-export interface OrderLookupFilter {
+interface OrderLookupFilter {
   relatedEntitiesType: `${RelatedPartyTypeEnum}`;
   /** The number of a line or the id of an account. */
   relatedEntitiesReference: string;
@@ -60,7 +60,7 @@ export const fetchOrdersByRelatedEntity = ({
 const { SWAP, ACTIVATION, MNP, SIM_SWAP, ESIM_SWAP, MNP_PORTOUT, TERMINATE_SUBSCRIPTION } =
   ServerOrderTypeEnum;
 
-export const subscriberOrderKindQueries: Readonly<
+const subscriberOrderKindQueries: Readonly<
   Record<OrderKindEnum, Pick<OrderLookupFilter, 'orderType' | 'orderSubType'>>
 > = {
   [OrderKindEnum.SIM_SWAP]: { orderType: [SWAP], orderSubType: ServerOrderSubTypeEnum.SIM },
@@ -70,7 +70,7 @@ export const subscriberOrderKindQueries: Readonly<
 };
 
 /** All orders of a line, or those of one kind. */
-export const fetchSubscriberOrders = (msisdn: string, kind?: `${OrderKindEnum}`) =>
+const fetchSubscriberOrders = (msisdn: string, kind?: `${OrderKindEnum}`) =>
   fetchOrdersByRelatedEntity({
     relatedEntitiesType: RelatedPartyTypeEnum.Subscriber,
     relatedEntitiesReference: msisdn,
@@ -78,7 +78,7 @@ export const fetchSubscriberOrders = (msisdn: string, kind?: `${OrderKindEnum}`)
   });
 
 /** The orders by which a line is getting another SIM, or is about to leave. */
-export const fetchOpenLineChangeOrders = (msisdn: string) =>
+const fetchOpenLineChangeOrders = (msisdn: string) =>
   fetchOrdersByRelatedEntity({
     relatedEntitiesType: RelatedPartyTypeEnum.Subscriber,
     relatedEntitiesReference: msisdn,

@@ -26,7 +26,7 @@ const ADDON_END_LABELS = {
 };
 
 /** Notes on the target when the product's time is over, and whether it then begins again. */
-export function setRenewOrExpireDate(
+function setRenewOrExpireDate(
   { cycleEndTime, endDate, autoRenew }: AccountProduct,
   target: PlanDates,
   isPlan: boolean,

@@ -34,10 +34,7 @@ const findVariant = (
     .at(-1);
 
 /** A product, or else the last variant with the id. */
-export const findContentByProductId = (
-  contents: readonly CatalogueContentProduct[],
-  productId: string,
-) =>
+const findContentByProductId = (contents: readonly CatalogueContentProduct[], productId: string) =>
   contents.find((product) => product.productId === productId) ??
   findVariant(productId, { variants: [...contents] });
 

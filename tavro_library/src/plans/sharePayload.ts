@@ -14,7 +14,7 @@ interface SharingProduct {
 }
 
 /** How an allowance is to be divided. */
-export interface SharingOfferBucket {
+interface SharingOfferBucket {
   id?: string | undefined;
   '@type': BucketTypeServerEnum.SHARE_OFFER;
   sharingType?: SharePlanTypeEnum | undefined;
@@ -26,7 +26,7 @@ export interface SharingOfferBucket {
 }
 
 /** The server counts data in kilobytes and calls in whole minutes. */
-export function toShareServerAmount(
+function toShareServerAmount(
   { value, unitServer }: { value: number; unitServer: string },
   payloadUnit: string,
 ) {
@@ -43,7 +43,7 @@ export function toShareServerAmount(
 }
 
 /** What the lines may use together, as the server counts it: added first, so that it is rounded once. */
-export const sumLinesMaxUsage = ({ subscriptions, unitServer, payloadUnit }: SharedAllowance) => {
+const sumLinesMaxUsage = ({ subscriptions, unitServer, payloadUnit }: SharedAllowance) => {
   const value = subscriptions.reduce((sum, { usage }) => sum + usage.maxAmount, 0);
   return toShareServerAmount({ value, unitServer }, payloadUnit);
 };

@@ -21,7 +21,7 @@ const getSelectedNumber = (session: UserSession) =>
     ? session.msisdn
     : (findSelectedLine(session)?.msisdn ?? '');
 
-export const buildProductActivationPayload = (
+const buildProductActivationPayload = (
   { id, instanceId, isSubscriptionLevel }: PlanToStart,
   session: UserSession,
 ) => ({

@@ -44,10 +44,7 @@ function getItemAmount(item: ServerCartItem, translator: Translate) {
   };
 }
 
-export const buildVatDetailRow = (
-  item: ServerCartItem,
-  translator: Translate,
-): TransactionDetailRow => ({
+const buildVatDetailRow = (item: ServerCartItem, translator: Translate): TransactionDetailRow => ({
   iconType: DetailsIconTypeEnum.OTHER,
   mainLabel: item.product?.name || 'vat',
   data: getItemAmount(item, translator),
@@ -172,7 +169,7 @@ const ROW_BUILDERS: Partial<Record<string, BuildRows>> = {
 
 export const hasDetailRows = (basketType = '') => ROW_BUILDERS[basketType] !== undefined;
 
-export const buildTransactionDetailRows = async (
+const buildTransactionDetailRows = async (
   basket: ServerShoppingCart,
   translator: Translate,
   language: string,

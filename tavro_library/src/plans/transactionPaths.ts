@@ -11,7 +11,7 @@ enum HistoryRequestTypeEnum {
 
 const DEFAULT_DAYS = 7;
 
-export function getDefaultTransactionStart() {
+function getDefaultTransactionStart() {
   const start = new Date();
   start.setDate(start.getDate() - DEFAULT_DAYS);
   return start.toISOString();
@@ -31,7 +31,7 @@ const writeLocalTime = (moment: Date) =>
  * Payments are asked for by moments. Days chosen in the calendar are marked by their midnights, and
  * today by one moment alone; both mean the whole of each day.
  */
-export function buildTransactionDateQuery({ selectedStartDate, selectedEndDate }: HistoryDates) {
+function buildTransactionDateQuery({ selectedStartDate, selectedEndDate }: HistoryDates) {
   if (!selectedStartDate) return `?${buildQuery({ startDate: getDefaultTransactionStart() })}`;
   if (!selectedEndDate) return `?${buildQuery({ startDate: selectedStartDate.toISOString() })}`;
   const end = selectedEndDate.getTime();
@@ -47,7 +47,7 @@ export function buildTransactionDateQuery({ selectedStartDate, selectedEndDate }
 }
 
 /** While one line is in view, the service wants to know all lines of the account. */
-export const buildSubscriberQuery = ({
+const buildSubscriberQuery = ({
   selectedAccountOrSubscription,
   accountSubscriptions,
 }: UserSession) =>

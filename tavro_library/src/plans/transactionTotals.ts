@@ -14,14 +14,11 @@ export interface ServerTransactionTotal {
   items?: { startDate: string; totalAmount?: { amount?: Amount } }[];
 }
 
-export const getTransactionTotalLabel = (
-  unit: string | undefined,
-  type: string,
-  translator: Translate,
-) => translator(`historyPage.transaction.total.button.${CurrencyEnum.parseCurrency(unit)}.${type}`);
+const getTransactionTotalLabel = (unit: string | undefined, type: string, translator: Translate) =>
+  translator(`historyPage.transaction.total.button.${CurrencyEnum.parseCurrency(unit)}.${type}`);
 
 /** By the calendar: a new month's days follow those of the old one. */
-export function buildTransactionChartData(
+function buildTransactionChartData(
   items: NonNullable<ServerTransactionTotal['items']>,
 ): UsageChart {
   const bars = items

@@ -195,7 +195,7 @@ function mapTransactionElement(payment: ServerPayment, translator: Translate): T
 }
 
 /** "Today, 05.03.24". */
-export function formatTransactionDayLabel(date: Date, translator: Translate) {
+function formatTransactionDayLabel(date: Date, translator: Translate) {
   const label = formatDate(date, { separator: '.', shortYear: true });
   if (isToday(date)) return `${translator('historyPage.transaction.detail.date.today')}, ${label}`;
   return isYesterday(date)

@@ -79,7 +79,7 @@ export function buildUsagePath({
 }
 
 /** What follows "accounts/" in the address. */
-export const buildHistoryFiltersPath = (
+const buildHistoryFiltersPath = (
   session: UserSession,
   category: `${HistoryCategoryEnum}`,
   dates: HistoryDates,

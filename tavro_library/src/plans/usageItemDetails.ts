@@ -9,7 +9,7 @@ import { formatCallMinutes } from './usageLabels';
 import type { UsageHistoryItem } from './usageRecords';
 
 /** One thing to know about something that was used. */
-export interface HistoryDetailRow {
+interface HistoryDetailRow {
   /** What was left before and after can come twice: in money and of an allowance. */
   id: string;
   title: string;
@@ -36,7 +36,7 @@ export const getHistoryModalProps = ({ item, t }: ItemContext) => ({
   subtitle: [getDayLabel(item.date, t), item.time].filter(Boolean).join(' - '),
 });
 
-export const formatSarPrice = (value: Amount, translator: Translate) =>
+const formatSarPrice = (value: Amount, translator: Translate) =>
   CurrencyHelper.formatPriceWithCurrency(
     CurrencyHelper.formatPriceValue(value),
     translator('currency.SAR'),
@@ -48,11 +48,7 @@ interface BalanceFields {
   default: 'initialAllowance' | 'remainderAllowance';
 }
 
-export function formatUsageBalanceValue({
-  keyValue,
-  item,
-  t,
-}: ItemContext & { keyValue: BalanceFields }) {
+function formatUsageBalanceValue({ keyValue, item, t }: ItemContext & { keyValue: BalanceFields }) {
   const inWords = item[keyValue.new];
   if (inWords) return inWords;
   const value = item[keyValue.default];

@@ -49,7 +49,7 @@ export const emptyAgentSession: Readonly<AgentSession> = {
 type AgentSessionActionType =
   'SET_AGENT_SESSION' | 'UPDATE_AGENT_SESSION' | 'CLEAR_AGENT_AUTHENTICATION';
 
-export interface AgentSessionAction {
+interface AgentSessionAction {
   type: AgentSessionActionType;
   agentSession: AgentSession;
 }
@@ -101,7 +101,7 @@ export const agentSessionOperations = {
     dispatch('CLEAR_AGENT_AUTHENTICATION', { ...store.get(), wasLogoutForced: false }),
 };
 
-export type AgentSessionContextValue = {
+type AgentSessionContextValue = {
   agentSession: AgentSession;
 } & typeof agentSessionOperations;
 

@@ -4,7 +4,7 @@ import {
   CreateComplaintServerFieldType,
 } from '../foundation/values/complaints';
 
-export interface ComplaintAllowedValue {
+interface ComplaintAllowedValue {
   value: string;
   label: string;
 }
@@ -18,14 +18,14 @@ export interface ComplaintVariableField {
   allowedValues: ComplaintAllowedValue[] | null;
 }
 
-export const buildComplaintServerField = (
+const buildComplaintServerField = (
   path: string,
   fieldType: CreateComplaintServerFieldType,
   allowedValues: ComplaintAllowedValue[] | null = null,
 ): ComplaintVariableField => ({ path, fieldType, allowedValues });
 
 /** The key and the value of "name = discount]". */
-export function splitComplaintSelector(selector: string): [key: string, value: string] {
+function splitComplaintSelector(selector: string): [key: string, value: string] {
   const [key = '', value = ''] = selector.replace(/[\s\]]/g, '').split('=');
   return [key, value];
 }

@@ -51,7 +51,7 @@ export interface ComplaintFormSection {
 
 const { INPUT, PHONE, SWITCH, DROPDOWN, DOCUMENT, DATE, NUMBER_INPUT } = CreateComplaintInputType;
 
-export function mapComplaintFieldInputType({
+function mapComplaintFieldInputType({
   fieldType,
   allowedValues,
 }: Pick<ComplaintVariableField, 'fieldType' | 'allowedValues'>) {
@@ -87,7 +87,7 @@ function buildComplaintVariableField(
     : [described];
 }
 
-export const buildComplaintVariableFields = (subType?: ComplaintSubTypeOption) => [
+const buildComplaintVariableFields = (subType?: ComplaintSubTypeOption) => [
   ...(subType?.mandatoryFields ?? []).flatMap((field) => buildComplaintVariableField(field, true)),
   ...(subType?.optionalFields ?? []).flatMap((field) => buildComplaintVariableField(field, false)),
 ];
@@ -187,12 +187,12 @@ export const CREATE_COMPLAINT_INITIAL_VALUES = (
   ...getInitialValuesFromVariableFields(subType),
 });
 
-export const COMPLAINT_REQUIRED_TEXT_SCHEMA = string().trim().required();
+const COMPLAINT_REQUIRED_TEXT_SCHEMA = string().trim().required();
 
 /** Today, as the library was loaded. */
-export const COMPLAINT_MAX_DATE = startOfDay(new Date());
+const COMPLAINT_MAX_DATE = startOfDay(new Date());
 
-export const COMPLAINT_DATE_SCHEMA = date()
+const COMPLAINT_DATE_SCHEMA = date()
   .transform((entered: Date) => startOfDay(entered))
   .max(COMPLAINT_MAX_DATE)
   .required();
@@ -202,7 +202,7 @@ const POSITIVE_NUMBER_SCHEMA = number()
   .transform((entered: number, text: unknown) => (text === '' ? undefined : entered))
   .min(0);
 
-export function buildComplaintFieldSchema(
+function buildComplaintFieldSchema(
   fieldType: `${CreateComplaintServerFieldType}`,
   isMandatory: boolean,
 ): AnySchema {

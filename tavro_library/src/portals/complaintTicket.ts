@@ -11,7 +11,7 @@ import type { ComplaintFormValues, ComplaintSubTypeOption } from './complaintFor
 type TicketPart = Record<string, unknown>;
 
 /** Puts a value into the entry of a list that its path selects, and adds the entry if there is none. */
-export function writeComplaintFieldByPath(
+function writeComplaintFieldByPath(
   ticket: TicketPart,
   values: ComplaintFormValues,
   { path, fieldType }: ComplaintVariableField,

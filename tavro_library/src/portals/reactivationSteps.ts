@@ -24,7 +24,7 @@ export interface ReactivationFormValues {
   nationalityIsoCode?: string;
 }
 
-export interface Reactivation {
+interface Reactivation {
   form: ReactivationFormValues;
   /** Of the identity document. */
   idNumberType: string;

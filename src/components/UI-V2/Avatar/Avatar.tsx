@@ -18,11 +18,11 @@ export enum AvatarSizesEnum {
   FOUR = '4',
 }
 
-export const AVATAR_SIZES = sizes(56, 48, 40, 32);
-export const BADGE_SIZES = sizes(18, 16, 14, 12);
+const AVATAR_SIZES = sizes(56, 48, 40, 32);
+const BADGE_SIZES = sizes(18, 16, 14, 12);
 /** Font sizes on the screen; nothing scales them further. */
-export const BADGE_TEXT_FONT_SIZES = sizes(12, 12, 8, 8);
-export const AVATAR_TEXT_FONT_SIZES = sizes(24, 22, 18, 14);
+const BADGE_TEXT_FONT_SIZES = sizes(12, 12, 8, 8);
+const AVATAR_TEXT_FONT_SIZES = sizes(24, 22, 18, 14);
 
 interface AvatarProps {
   size: AvatarSizesEnum;

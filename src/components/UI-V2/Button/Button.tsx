@@ -6,7 +6,7 @@ import { Touchable, type TouchableProps } from '../../UI/Controls/Touchable/Touc
 import { TintedPicture } from '../../UI/TintedPicture/TintedPicture';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
-export enum ButtonStateEnum {
+enum ButtonStateEnum {
   Standard = 'standard',
   Pressed = 'pressed',
   Disabled = 'disabled',
@@ -129,7 +129,7 @@ const SIZES: Partial<Record<ButtonSize, { height: number; padding: number; radiu
   [ButtonSize.Small]: { height: 28, padding: 12, radius: 360 },
 };
 
-export function getButtonTextType(size: ButtonSize, buttonType: ButtonType): TypographyTypeV2 {
+function getButtonTextType(size: ButtonSize, buttonType: ButtonType): TypographyTypeV2 {
   const isLink = buttonType === ButtonType.Ghost;
   if (size === ButtonSize.Small) return isLink ? TypographyTypeV2.LinkM : TypographyTypeV2.ButtonM;
   return isLink ? TypographyTypeV2.LinkL : TypographyTypeV2.ButtonL;

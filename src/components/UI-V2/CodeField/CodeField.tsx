@@ -3,7 +3,7 @@ import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { CodeCells } from '../../UI/CodeField/CodeCells';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
-export enum CellVariants {
+enum CellVariants {
   ERROR = 'error',
   DISABLED = 'disabled',
   FOCUSED = 'focused',

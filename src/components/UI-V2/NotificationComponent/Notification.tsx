@@ -26,7 +26,7 @@ export enum NotificationStateTypes {
   INFO = 'info',
 }
 
-export interface NotificationActionButton {
+interface NotificationActionButton {
   title: string;
   onPress: () => void;
   buttonType?: ButtonType;

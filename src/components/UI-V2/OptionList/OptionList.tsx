@@ -6,7 +6,7 @@ import { Touchable } from '../../UI/Controls/Touchable/Touchable';
 import { Avatar, AvatarSizesEnum } from '../Avatar/Avatar';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
-export interface OptionListItem {
+interface OptionListItem {
   id: string;
   label: string;
   selected?: boolean;
@@ -31,7 +31,7 @@ interface OptionListProps {
 const GAP = scale(12);
 
 /** The width of a column, in per cent of the screen's. */
-export function getFinalWidth(widthPercentage: number, horizontalPadding = 0): `${number}%` {
+function getFinalWidth(widthPercentage: number, horizontalPadding = 0): `${number}%` {
   const columns = 100 / widthPercentage;
   const toPercentage = (length: number) => (length / Metrics.screen.width) * 100;
   const taken = toPercentage(GAP * (columns - 1)) + toPercentage(2 * horizontalPadding);

@@ -98,7 +98,7 @@ export function OtpValidator({
 }
 
 /** What to show of an error, when it says how serious it is. */
-export const getOtpNotificationContent = (notice?: OtpErrorNotice) =>
+const getOtpNotificationContent = (notice?: OtpErrorNotice) =>
   notice?.type && {
     notificationState: noticeStates[notice.type],
     title: notice.title || '',

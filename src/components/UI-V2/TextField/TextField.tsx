@@ -29,7 +29,7 @@ export enum TextFieldSizeEnum {
   Small = 'small',
 }
 
-export enum RightIconType {
+enum RightIconType {
   Default = 'default',
   Success = 'success',
   Error = 'error',

@@ -2,7 +2,7 @@ import { createToasts, type ToastOptions } from '../../overlay/toasts';
 import { Toast, ToastType, type ToastProps } from './Toast';
 
 /** How each named kind of request is drawn; the type of a toast travels inside its record. */
-export const toastConfig = {
+const toastConfig = {
   default: (toast: ToastProps) => <Toast {...toast} />,
 };
 

@@ -21,7 +21,7 @@ const DIAMETERS: Record<BadgeVariants, number> = {
 };
 
 /** The bubble's diameter in the design's units. */
-export const baseBubbleSize = (variant: BadgeVariants) => DIAMETERS[variant];
+const baseBubbleSize = (variant: BadgeVariants) => DIAMETERS[variant];
 
 interface BadgeProps {
   /** What the bubble shows. */

@@ -7,7 +7,7 @@ import { CodeCells } from './CodeCells';
 import { extractCode } from './extractCode';
 import { useSmsConsent } from './useSmsConsent';
 
-export enum CodeFieldStatus {
+enum CodeFieldStatus {
   EMPTY = 'idle',
   FILLED = 'filled',
   FAILURE = 'failure',

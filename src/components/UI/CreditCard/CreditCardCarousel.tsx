@@ -122,7 +122,7 @@ interface AddCardButtonProps {
 }
 
 /** An empty place for a card, as large as one. */
-export function AddCardButton({ action, text }: AddCardButtonProps) {
+function AddCardButton({ action, text }: AddCardButtonProps) {
   const { frame, plus, title } = useStyles(styles);
   return (
     <Touchable label={text} onPress={action} style={[CARD_SIZE, frame]}>

@@ -15,7 +15,7 @@ import { TopAnimatedIcon } from '../TopAnimatedIcon/TopAnimatedIcon';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { type SectionName } from './sectionName';
 
-export interface ErrorActionButton {
+interface ErrorActionButton {
   title: string;
   action: () => void;
   /** The primary style when not given. */

@@ -9,7 +9,7 @@ import { Spinner } from '../Spinner/Spinner';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { CROSS_ABOVE_BOX, ModalCloseButton } from './ModalCloseButton';
 
-export interface FeedbackOverlayButton {
+interface FeedbackOverlayButton {
   label: string;
   action: () => void;
   variant?: ButtonStyleEnum;
@@ -115,7 +115,7 @@ export function FeedbackOverlay({
 }
 
 /** The text style of the box's message. */
-export const Message = ({
+const Message = ({
   align = 'left',
   children,
 }: {

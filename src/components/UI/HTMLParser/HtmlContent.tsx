@@ -231,4 +231,4 @@ function trimEnds(children: ReactNode[]): ReactNode[] {
 }
 
 /** Whether a text holds a tag: a "<" right before a letter, and a ">" anywhere after it. */
-export const isHTML = (text: string): boolean => /<\/?[a-z][^]*>/i.test(text);
+const isHTML = (text: string): boolean => /<\/?[a-z][^]*>/i.test(text);

@@ -5,7 +5,7 @@ import { useTranslation } from '../../../texts';
 import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
 
-export enum StepStatus {
+enum StepStatus {
   COMPLETE = 'complete',
   /** The current step, open to show its sub-steps. */
   INTO_SUB_STEP = 'into substep',
@@ -19,7 +19,7 @@ interface StepState {
   hasSubSteps: boolean;
 }
 
-export function calculateStepStatus({ isActive, isComplete, hasSubSteps }: StepState): StepStatus {
+function calculateStepStatus({ isActive, isComplete, hasSubSteps }: StepState): StepStatus {
   if (isComplete) return StepStatus.COMPLETE;
   if (!isActive) return StepStatus.INACTIVE;
   return hasSubSteps ? StepStatus.INTO_SUB_STEP : StepStatus.ACTIVE;

@@ -15,7 +15,7 @@ const opacities: Record<EnumBackdropOpacity, number> = {
   [EnumBackdropOpacity.FullyOpaque]: 1,
 };
 
-export const getBackdropOpacity = (opacity?: EnumBackdropOpacity): number | undefined =>
+const getBackdropOpacity = (opacity?: EnumBackdropOpacity): number | undefined =>
   opacity && opacities[opacity];
 
 interface ModalViewProps {

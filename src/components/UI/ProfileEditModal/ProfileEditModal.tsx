@@ -55,7 +55,7 @@ export function ProfileEditModal({
 }
 
 /** The arrow that leaves a page without a header of its own. */
-export const BackButton = ({ onPress }: { onPress: () => void }) => (
+const BackButton = ({ onPress }: { onPress: () => void }) => (
   <HeaderButton type={HeaderButtonEnum.Back} noMargin action={onPress} />
 );
 

@@ -127,5 +127,5 @@ const WITHOUT_TYPE = specify('Regular', 14, 20);
 const OF_UNKNOWN_TYPE = specify('Regular', 14, 16);
 
 /** The weight and the scaled sizes of a text style. */
-export const getTypographySpecification = (type: TypographyType): TextLook =>
+const getTypographySpecification = (type: TypographyType): TextLook =>
   LOOKS[type] ?? OF_UNKNOWN_TYPE;

@@ -5,7 +5,7 @@ import { useTranslation } from '../../../texts';
 import { Metrics, scale } from '../../../theme';
 
 /** The card of a delivery method: its name and what it costs before tax. */
-export function deliveryMethodsUIPropsFromDeliveryMethodsContent(
+function deliveryMethodsUIPropsFromDeliveryMethodsContent(
   { id, name, price: { dutyFreeAmount } }: DeliveryMethodOption,
   translate: Translate,
 ) {

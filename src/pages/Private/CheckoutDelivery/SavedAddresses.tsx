@@ -62,11 +62,7 @@ interface SavedAddressCardProps {
   onPress: () => void;
 }
 
-export function SavedAddressCard({
-  addressName,
-  formattedAddress,
-  onPress,
-}: SavedAddressCardProps) {
+function SavedAddressCard({ addressName, formattedAddress, onPress }: SavedAddressCardProps) {
   const { t } = useTranslation();
   const { savedAddress } = useTheme().theme;
   const { card, line, divider } = useStyles(styles);

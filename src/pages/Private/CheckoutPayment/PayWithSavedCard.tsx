@@ -8,7 +8,7 @@ interface PayWithSavedCardProps extends Pick<PaymentPageProps, 'summary' | 'subm
 }
 
 /** What the list of the ways to pay hands over. */
-export interface SavedCardParams {
+interface SavedCardParams {
   savedPaymentMethod: SavedCard;
 }
 

@@ -13,7 +13,7 @@ import { MirelJoin } from './MirelJoin';
 export const MirelHome = () => (useIsFocused() ? <MirelContent /> : null);
 
 /** Shows members their points, and everybody else how to join. */
-export function MirelContent() {
+function MirelContent() {
   const { t, i18n } = useTranslation();
   const { goBack } = useNavigation();
   const { showLoading, hideLoading } = useFeedbackOperations();

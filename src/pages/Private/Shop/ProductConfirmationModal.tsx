@@ -23,7 +23,7 @@ import { PurchaseChoices } from './PurchaseChoices';
 import { PurchaseFooter } from './PurchaseFooter';
 
 /** What the sheet is called for each kind of product. */
-export const ContentTypeTitles: Record<ContentTypeEnum, string> = {
+const ContentTypeTitles: Record<ContentTypeEnum, string> = {
   [ContentTypeEnum.PLAN]: 'shopPage.categories.plans.configuration.title',
   [ContentTypeEnum.SIM_PLANS]: 'shopPage.categories.devices.configuration.title',
   [ContentTypeEnum.DEVICE]: 'shopPage.categories.devices.configuration.title',

@@ -24,7 +24,7 @@ export const DOTS_SPACE = scale(50);
 export const parsingArrayForSmallCardsCarousel = <Item,>(items: readonly Item[]): Item[][] =>
   items.flatMap((_, index) => (index % 2 === 0 ? [items.slice(index, index + 2)] : []));
 
-export const getStepperLength = (items: readonly unknown[], isSmall: boolean) =>
+const getStepperLength = (items: readonly unknown[], isSmall: boolean) =>
   isSmall ? Math.ceil(items.length / 2) : items.length;
 
 /** Products page by page, with a dot for each page. */

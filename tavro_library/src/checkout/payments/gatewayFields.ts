@@ -45,7 +45,7 @@ interface FieldOptions {
 }
 
 /** In the order in which they are sent. */
-export type PayfortRequestFields = Record<string, string>;
+type PayfortRequestFields = Record<string, string>;
 
 /** What is the customer's own stays out of the signature. */
 const SIGNATURE_EXCLUDED_FIELDS = [

@@ -6,7 +6,7 @@ import {
   VekPayErrorMessageEnum,
 } from '../../foundation/values/internal/checkout';
 
-export type VekPayErrorDisplayType = 'fullscreen' | 'modal' | 'input';
+type VekPayErrorDisplayType = 'fullscreen' | 'modal' | 'input';
 
 export interface VekPayError {
   title: string;
@@ -21,7 +21,7 @@ const displayTypes: Partial<Record<string, VekPayErrorDisplayType>> = {
 };
 
 /** Where a refusal of the operator's wallet is shown. */
-export const getVekPayErrorType = ({ errorMessage = '' }: ApiError): VekPayErrorDisplayType =>
+const getVekPayErrorType = ({ errorMessage = '' }: ApiError): VekPayErrorDisplayType =>
   displayTypes[errorMessage] ?? 'input';
 
 const KNOWN_CODES: readonly string[] = Object.values(VekPayErrorCodeEnum);

@@ -89,7 +89,7 @@ interface CommunicationMessagesInput {
   dates?: DateRange;
 }
 
-export const buildCommunicationMessagesQuery = ({
+const buildCommunicationMessagesQuery = ({
   phoneNumber,
   page,
   limit,

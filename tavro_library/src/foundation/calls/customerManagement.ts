@@ -20,7 +20,7 @@ const customerUrl = (path: string, query?: string) =>
   buildServiceUrl({ journey: ApiJourneyEnum.CustomerManagement, path, query });
 
 /** Says of whom a contact medium is registered or taken off. */
-export enum ContactTypeEnum {
+enum ContactTypeEnum {
   SUBSCRIBER_CONTACT = 'Subscriber Contact',
 }
 
@@ -149,7 +149,7 @@ export interface SavedAddress {
   };
 }
 
-export interface ContactAddressList {
+interface ContactAddressList {
   contactMedium?: SavedAddress[];
 }
 

@@ -16,7 +16,7 @@ interface NafathApplicant {
   serviceName: `${NafathServiceNameEnum}`;
 }
 
-export interface NafathAuthRequest {
+interface NafathAuthRequest {
   action: 'nafath' | 'nafathDeliveryOrder';
   channel: string;
   id: string;
@@ -39,7 +39,7 @@ export const getNafathAuthRequest = ({
   ],
 });
 
-export interface NafathTransaction {
+interface NafathTransaction {
   transactionId: string;
   /** The number to choose in the government's app, in digits. */
   verificationCode: string;

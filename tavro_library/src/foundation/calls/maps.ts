@@ -11,14 +11,14 @@ export interface GeocodedPlace {
   geometry?: { location: { lat: number; lng: number } };
 }
 
-export interface PlacePrediction {
+interface PlacePrediction {
   id?: string;
   place_id: string;
   description: string;
 }
 
 /** The provider's services, each with our key: what is asked for is added to it. */
-export function getGoogleMapsEndpoints() {
+function getGoogleMapsEndpoints() {
   const { mapsKey = '', mapsEndpoint } = getConfigs().geolocation ?? {};
   const build = (service: string) =>
     `${mapsEndpoint || BUILT_IN_ADDRESSES.maps}/maps/api/${service}/json?key=${encodeURIComponent(mapsKey)}`;

@@ -5,7 +5,7 @@ import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
 
 /** What a recharge card is worth. */
-export interface VoucherPaymentMean {
+interface VoucherPaymentMean {
   id?: string;
   /** "0" while it is valid, "1" once it was used. */
   status: string;

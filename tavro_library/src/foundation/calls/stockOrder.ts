@@ -5,7 +5,7 @@ import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
 
 /** Where an item is to be delivered from. */
-export interface StockReservation {
+interface StockReservation {
   zoneCode: string;
   itemCode: string;
   latitude: string;

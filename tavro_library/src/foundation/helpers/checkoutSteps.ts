@@ -26,7 +26,7 @@ export const isDeliveryOptionOffered = (option: { characteristic?: readonly Name
     option.characteristic,
   )?.toLowerCase() === 'false';
 
-export const hasPaymentStep = (steps: readonly Step[]) =>
+const hasPaymentStep = (steps: readonly Step[]) =>
   steps.some(({ id }) => id === CheckoutStepIdentifierEnum.Payment);
 
 export const isPaymentStepComplete = ({

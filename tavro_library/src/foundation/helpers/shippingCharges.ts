@@ -16,7 +16,7 @@ interface CartItem {
 }
 
 /** Whether an entity names the address that a charge is for. */
-export const isContactMediumDetails = ({ relationshipType, type }: RelatedEntity) =>
+const isContactMediumDetails = ({ relationshipType, type }: RelatedEntity) =>
   relationshipType === CartItemRelationshipType.DETAILS && type === 'contactMedium';
 
 export const isShippingChargeItem = ({ product }: CartItem) =>

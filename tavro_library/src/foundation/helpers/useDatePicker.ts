@@ -15,7 +15,7 @@ import { generateArrayOfMonthLabels } from './monthNames';
 const YEARS_OFFERED = 100;
 
 /** The date, or today for one that lies beyond the wheels. Day and month are not looked at. */
-export function clampGregorianPickerDate(text: string, allowFutureDates: boolean) {
+function clampGregorianPickerDate(text: string, allowFutureDates: boolean) {
   const today = toCalendarDate(getTodayIn(false));
   const isTooLate = !allowFutureDates && extractDate(text).year > today.year;
   return isTooLate || isYearOlderThan(text, YEARS_OFFERED - 1) ? today.concat : text;

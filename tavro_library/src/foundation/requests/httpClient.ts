@@ -38,9 +38,7 @@ export interface WatchedRequest {
  * with the answer, good or failed, before the caller sees it; never, if no answer comes. So a
  * watcher can compare what held when the request left with what holds now.
  */
-export type RequestWatcher = (
-  request: WatchedRequest,
-) => ((answer: HttpAnswer) => void) | undefined;
+type RequestWatcher = (request: WatchedRequest) => ((answer: HttpAnswer) => void) | undefined;
 
 const defaultHeaders = new AxiosHeaders();
 const watchers = new Set<RequestWatcher>();

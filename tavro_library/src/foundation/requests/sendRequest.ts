@@ -39,7 +39,7 @@ const systemChannels: Record<SystemEnum, ChannelEnum> = {
   [SystemEnum.AppIOS]: ChannelEnum.DIGAPP,
 };
 
-export const getSystemChannel = () => systemChannels[getConfigs().system] ?? ChannelEnum.DIGWEB;
+const getSystemChannel = () => systemChannels[getConfigs().system] ?? ChannelEnum.DIGWEB;
 
 const addRegion = (language: string) =>
   `${language}-${language.toLowerCase() === LanguageEnum.AR ? 'SA' : 'GB'}`;
@@ -112,7 +112,7 @@ async function exchange(
  * so a sign-out can be sent and the tokens removed right after. `Data` is what the service answers;
  * the rule among the options holds it to the part that callers can't do without.
  */
-export async function sendRequest<Data>(
+async function sendRequest<Data>(
   method: HttpMethod,
   url: string,
   body: unknown,

@@ -5,7 +5,7 @@ import type { KeyValueStorage } from '../configuration/libraryConfig';
 import { watchRequests } from '../requests/httpClient';
 import { forgetCachedResponses } from '../requests/responseCache';
 
-export interface ReceivedCall {
+interface ReceivedCall {
   method: string;
   path: string;
   query: string;

@@ -26,7 +26,7 @@ export interface DonorOperator {
 }
 
 /** How the catalogue names the offers of numbers that are brought along. */
-export enum NumberCategoryNameEnum {
+enum NumberCategoryNameEnum {
   PORT_IN_NUMBER = 'Port-In Number',
   VEK_NUMBER = 'VEK Number',
 }
@@ -70,7 +70,7 @@ export function buildDonorOperatorList({ vekNumberCategory, portInCategory }: Nu
 }
 
 /** Here our other brand goes by the name of its offer. */
-export const buildDonorOperatorListLegacy = ({
+const buildDonorOperatorListLegacy = ({
   vekNumberCategory,
   donorsList,
   portInCategoryId,

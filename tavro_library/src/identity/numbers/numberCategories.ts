@@ -7,7 +7,7 @@ import { raise } from '../../foundation/requests/raise';
 import { isPortInCategory, type NumberCategoryTab } from './msisdnSelection';
 
 /** "SAR 50", or "50 SAR " with the amount first. */
-export function formatNumberCategoryPrice(prices: readonly OfferPrice[], isAmountFirst: boolean) {
+function formatNumberCategoryPrice(prices: readonly OfferPrice[], isAmountFirst: boolean) {
   const { translate } = getConfigs();
   const { value, unit } = prices[0]?.price ?? raise();
   if (!Number(value)) return translate('common.freeLabel');

@@ -1,7 +1,7 @@
 import { getConfigs } from '../../foundation/configuration/configs';
 
 /** Why a number can't be brought along. */
-export enum MsisdnValidationErrorCodeEnum {
+enum MsisdnValidationErrorCodeEnum {
   /** An order for it is open. */
   APIM_40003 = 'APIM-40003',
   /** It is with our other line of business. */

@@ -34,7 +34,7 @@ const colors: Partial<Record<string, keyof Theme['history']['transaction']>> = {
   [HistoryTypeElementEnum.RENEW]: 'renew',
 };
 
-export function getTransactionColor({ history, text }: Theme, type: string): string {
+function getTransactionColor({ history, text }: Theme, type: string): string {
   const color = colors[type];
   return color ? history.transaction[color] : text.black;
 }

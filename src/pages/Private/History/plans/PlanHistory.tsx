@@ -64,7 +64,7 @@ function PlansHistoryEnvelopeContent({ item }: { item: PlanHistoryItem }) {
 
 const { Active, Deactivated } = PlanHistoryStatusEnum;
 
-export function getPlanStatusTextColor(status: PlanHistoryStatusEnum | undefined, theme: Theme) {
+function getPlanStatusTextColor(status: PlanHistoryStatusEnum | undefined, theme: Theme) {
   const { active, deactivated, preActive } = theme.history.plans.statusText;
   if (status === Active) return active;
   return status === Deactivated ? deactivated : preActive;
@@ -76,7 +76,7 @@ const icons: Record<PlanHistoryItemAllowanceEnum, string> = {
   [PlanHistoryItemAllowanceEnum.Other]: 'SIM',
 };
 
-export const getListItemIconName = (type: PlanHistoryItemAllowanceEnum) => icons[type];
+const getListItemIconName = (type: PlanHistoryItemAllowanceEnum) => icons[type];
 
 function ListLine({ icon, label }: { icon: string; label: string }) {
   const { text } = useTheme().theme;

@@ -44,7 +44,7 @@ function SimHistoryEnvelopeContent({ item }: { item: SimHistoryItem }) {
   );
 }
 
-export const getMSISDNStatusTextColor = (
+const getMSISDNStatusTextColor = (
   status: SimHistoryItemStatusEnum | undefined,
   { history, text }: Theme,
 ) => (status ? history.simHistory.statusText[status] : text.black);

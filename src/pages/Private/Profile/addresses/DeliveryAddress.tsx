@@ -160,7 +160,7 @@ interface DeliveryAddressShimmerProps {
 }
 
 /** Stands in for the button and the first address. */
-export function DeliveryAddressShimmer({ isLoading, children }: DeliveryAddressShimmerProps) {
+function DeliveryAddressShimmer({ isLoading, children }: DeliveryAddressShimmerProps) {
   const { buttonPlaceholder, cardPlaceholder } = useStyles(styles);
   if (!isLoading) return children;
   return (

@@ -79,7 +79,7 @@ export function Pill({ data, icon, variant, bottomLabel, isEmpty = false }: Pill
 }
 
 /** What stands in the middle of a pill. */
-export function renderPillContent(
+function renderPillContent(
   variant: TypePillEnum,
   isUnlimited: boolean,
   amount: number | string,

@@ -29,7 +29,7 @@ interface EditablePillProps {
 /** Heights are measured in this many parts of the pill, whatever its size on the screen. */
 const CONTAINER_HEIGHT = 200;
 
-export const resolveHeight = (amount: number, containerHeight: number, maximum: number) =>
+const resolveHeight = (amount: number, containerHeight: number, maximum: number) =>
   (containerHeight * calculatePercentage(amount, maximum)) / 100;
 
 /** How high the pill is filled while that is changed. */

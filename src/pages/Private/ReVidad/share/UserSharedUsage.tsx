@@ -21,7 +21,7 @@ import { getLineName, useLineColors } from './lineLook';
 export type LineOperation = (msisdn: string) => void;
 
 /** The press on a line's picture: it switches the share, or ends the change of another line's. */
-export function resolveOnPressFunction(
+function resolveOnPressFunction(
   shareType: SharePlanTypeEnum | undefined,
   isActive: boolean,
   { data, usage }: SharedSubscriptionUsage,
@@ -151,7 +151,7 @@ export function UserSharedUsage({
 }
 
 /** The picture of the line at a place of the list. */
-export const UserIcon = ({ index, size }: { index: number; size: number }) => (
+const UserIcon = ({ index, size }: { index: number; size: number }) => (
   <Image source={getLineAvatar(index)} style={{ width: scale(size), height: scale(size) }} />
 );
 

@@ -6,8 +6,8 @@ import { createStyles, scale, useStyles } from '../../../../theme';
 
 const getExtension = (address: string) => address.split('.').at(-1)?.toLowerCase() ?? '';
 
-export const isSVGImage = (address: string) => getExtension(address) === 'svg';
-export const isImage = (address: string) => ['jpeg', 'jpg', 'png'].includes(getExtension(address));
+const isSVGImage = (address: string) => getExtension(address) === 'svg';
+const isImage = (address: string) => ['jpeg', 'jpg', 'png'].includes(getExtension(address));
 
 /** What a product is known for, in a few words each. */
 export function TagList({ tags = [] }: { tags?: ProductData['tags'] | undefined }) {

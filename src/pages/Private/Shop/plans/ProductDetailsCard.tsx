@@ -5,7 +5,7 @@ import { Typography, TypographyType } from '../../../../components/UI/Typography
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 
 /** On which side a chosen card points to what belongs to it. */
-export enum ArrowPosition {
+enum ArrowPosition {
   TOP,
   BOTTOM,
 }
