@@ -33,8 +33,6 @@ export const getEntityDetailValue = (
   relatedEntity?: OrderRelatedEntity,
 ) => getCharacteristicValue(detail, relatedEntity?.entity?.entityDetails);
 
-export const isEmptyObject = (record: object) => Object.keys(record).length === 0;
-
 /** The amount stays as the server wrote it. */
 export const formatAmountWithCurrency = (
   { amount, units }: { amount: string | number; units?: string },

@@ -36,13 +36,5 @@ export function sortProductsByPrice<Product extends { priceInfo?: { currentValue
     : [...products];
 }
 
-interface AllowanceStep {
-  allowance: { value: number };
-}
-
-/** For sorting, smaller allowances first. */
-export const compareByAllowanceValue = (one: AllowanceStep, other: AllowanceStep) =>
-  one.allowance.value - other.allowance.value;
-
 export const findRootCategoryId = (categories?: readonly { id: string; isRoot?: boolean }[]) =>
   categories?.find(({ isRoot }) => isRoot)?.id;

@@ -3,6 +3,3 @@ type Entries<Values> = { [Key in keyof Values]-?: [Key, Values[Key]] }[keyof Val
 /** `Object.entries` that remembers the names of the record's members. */
 export const typedObjectEntries = <Values extends object>(record: Values) =>
   Object.entries(record) as Entries<Values>;
-
-/** For a flag that holds unless the record says otherwise. */
-export const defaultToTrue = (flag?: boolean) => flag ?? true;

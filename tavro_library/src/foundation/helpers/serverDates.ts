@@ -9,9 +9,6 @@ export function extractTimeOfDay(text: string) {
   return minutes === undefined ? '' : `${hours}:${minutes}`;
 }
 
-/** Hour and minute without leading zeros. */
-export const formatHourMinute = (date: Date) => `${date.getHours()}:${date.getMinutes()}`;
-
 /**
  * The local time of a server's date and time, to the minute; midnight without a readable time, and
  * nothing without a readable date.

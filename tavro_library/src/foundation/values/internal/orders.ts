@@ -53,11 +53,6 @@ export enum ServerOrderSubTypeEnum {
   OUT = 'OUT',
 }
 
-export enum OrderQueryKeyEnum {
-  ORDER_TYPE = 'orderType',
-  ORDER_SUBTYPE = 'orderSubType',
-}
-
 /** Orders of a line that can be looked up. */
 export enum OrderKindEnum {
   SIM_SWAP = 'simSwap',
