@@ -1,4 +1,4 @@
-import { Colors, brightTeal } from './colors';
+import { Colors, ColorsV2, brightTeal } from './colors';
 import { type Tones } from './tones';
 
 const { alerts, bluishGrey, darkBlue, grey, numbers, primary, primaryYellow, secondary } =
@@ -22,6 +22,8 @@ export const elements = {
     orange: primary.orange,
     // The plain red is hard to read on dark grey.
     error: [alerts.red, alerts.neonRed],
+    // For small labels: the other greys are too faint for them on the raised cards of either mode.
+    label: [ColorsV2.grey[500], ColorsV2.grey[300]],
   },
   input: {
     label: [`${grey.darkGrey}4D`, `${grey.white}4D`],

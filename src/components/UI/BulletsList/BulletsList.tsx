@@ -60,7 +60,7 @@ export function BlockTitle({ children }: { children: string }) {
       bold
       uppercase
       align="left"
-      color={theme.V2.text.secondary}
+      color={theme.text.label}
       style={styles.title}
     >
       {children}

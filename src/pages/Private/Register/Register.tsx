@@ -155,8 +155,7 @@ export function Register() {
           <Typography
             type={TypographyType.L3Button}
             uppercase
-            // The colour meant for it is too faint for such small letters.
-            color={theme.V2.text.secondary}
+            color={theme.text.label}
             letterSpacing={scale(1)}
             style={styles.label}
           >

@@ -22,12 +22,14 @@ export const MgmHistoryList = ({ content, onShare }: MgmHistoryListProps) => (
 
 function Invitation({ reward, onShare }: { reward: ReferralReward; onShare: () => void }) {
   const { t } = useTranslation();
-  const { rewards: colors, V2 } = useTheme().theme;
-  const { invite } = colors;
+  const {
+    rewards: { invite },
+    text,
+  } = useTheme().theme;
   const { card, activeCard, rewards, divider, status, openStatus } = useStyles(styles);
   const isActive = reward.referralStatus === RewardStatusEnum.Activated;
   const state = isActive ? 'active' : 'available';
-  const color = isActive ? invite.active : V2.text.secondary;
+  const color = isActive ? invite.active : text.label;
   const iconColor = isActive ? invite.iconActive : invite.iconInactive;
   const blocks = [
     { label: t(`rewards.history.${state}.you`), value: reward.referrerRewardMessage },

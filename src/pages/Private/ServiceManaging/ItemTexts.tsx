@@ -28,8 +28,7 @@ export function ItemTexts({ value, description }: ItemTextsProps) {
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = createStyles(({ text }) => ({
   texts: { flex: 1, gap: scale(4) },
-  // The colours meant for it are too faint to be read.
-  about: { color: V2.text.secondary },
+  about: { color: text.label },
 }));

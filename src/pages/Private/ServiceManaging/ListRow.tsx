@@ -59,7 +59,7 @@ function ListStatus({ itemsLength, isEnabled, isPending }: ListStatusProps) {
   );
 }
 
-const styles = createStyles(({ serviceManaging, V2 }) => ({
+const styles = createStyles(({ serviceManaging, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), minHeight: scale(56) },
   pill: {
     maxWidth: scale(150),
@@ -71,5 +71,5 @@ const styles = createStyles(({ serviceManaging, V2 }) => ({
   },
   pillOff: { borderColor: serviceManaging.listStatusBorderDisabled },
   pillText: { color: serviceManaging.actionTitle },
-  pillTextOff: { color: V2.text.secondary },
+  pillTextOff: { color: text.label },
 }));

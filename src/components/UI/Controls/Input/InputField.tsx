@@ -131,8 +131,7 @@ export function InputField({
               numberOfLines={1}
               uppercase
               align="left"
-              // The colour meant for labels is too faint to be read.
-              color={theme.V2.text.secondary}
+              color={theme.text.label}
               style={[styles.label, !isMultiLine && styles.labelInText]}
             >
               {label}

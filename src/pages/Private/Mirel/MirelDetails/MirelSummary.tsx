@@ -68,7 +68,7 @@ export function MirelSummary({ totalPoints, onViewHistory }: MirelSummaryProps) 
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = createStyles(({ V2, text }) => ({
   card: {
     alignItems: 'center',
     gap: scale(8),
@@ -84,7 +84,7 @@ const styles = createStyles(({ V2 }) => ({
     marginVertical: scale(4),
     backgroundColor: V2.border.secondary,
   },
-  label: { color: V2.text.secondary, textTransform: 'uppercase' },
+  label: { color: text.label, textTransform: 'uppercase' },
   highlight: { color: ColorsV2.orange[500] },
   faint: { color: V2.text.secondary },
   history: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },

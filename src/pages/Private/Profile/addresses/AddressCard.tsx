@@ -71,7 +71,7 @@ export function AddressCard({
           type={TypographyType.P3}
           weight="Regular"
           align="left"
-          color={theme.V2.text.secondary}
+          color={theme.text.label}
           style={drawn.noticeText}
         >
           {t('profile.delivery.warning')}
@@ -109,7 +109,7 @@ function Field({ label, value, isWide = false }: FieldProps) {
   const { field, wideField } = useStyles(styles);
   return (
     <View accessible style={[field, isWide && wideField]}>
-      <Typography type={TypographyType.L2} uppercase align="left" color={theme.V2.text.secondary}>
+      <Typography type={TypographyType.L2} uppercase align="left" color={theme.text.label}>
         {label}
       </Typography>
       <Typography type={TypographyType.P2} weight="Regular" align="left">

@@ -29,7 +29,7 @@ export function ProfileCard({
   onActivationCodePress,
 }: ProfileCardProps) {
   const { t } = useTranslation();
-  const { myprofile, V2 } = useTheme().theme;
+  const { myprofile, text: colors } = useTheme().theme;
   const { card, texts } = useStyles(styles);
   const { role } = useSession().session;
   const opensSomething = isDocument || isActivationCode;
@@ -42,7 +42,7 @@ export function ProfileCard({
   return (
     <View style={card}>
       <View accessible style={texts}>
-        <Typography type={TypographyType.L2} uppercase align="left" color={V2.text.secondary}>
+        <Typography type={TypographyType.L2} uppercase align="left" color={colors.label}>
           {t(title)}
         </Typography>
         <Typography
