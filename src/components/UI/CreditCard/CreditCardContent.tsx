@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   brand: { flexShrink: 1 },
   // Else its groups would change places in Arabic.
   number: { writingDirection: 'ltr', alignSelf: 'flex-start' },
-  mark: { ...circle(scale(30)), alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
+  mark: { ...circle(30), alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
   tick: { width: scale(14), height: scale(14) },
 });

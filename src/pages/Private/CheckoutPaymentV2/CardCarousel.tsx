@@ -37,6 +37,6 @@ export function CardCarousel({ cards, selectedItem, setSelectedItem }: CardCarou
 const styles = createStyles(({ V2: { pagination } }) => ({
   carousel: { gap: scale(12) },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scale(8) },
-  dot: { ...circle(scale(8)), opacity: 0.4, backgroundColor: pagination.backgroundColor1 },
+  dot: { ...circle(8), opacity: 0.4, backgroundColor: pagination.backgroundColor1 },
   chosen: { opacity: 1 },
 }));

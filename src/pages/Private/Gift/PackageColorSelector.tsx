@@ -101,6 +101,6 @@ function ColorSelectorButton({ id, colors, label, selected, onPress }: ColorSele
 const styles = createStyles(({ text }) => ({
   section: { gap: scale(12) },
   row: { flexDirection: 'row', gap: scale(20) },
-  swatch: { ...circle(scale(34)), overflow: 'hidden' },
+  swatch: { ...circle(34), overflow: 'hidden' },
   chosen: { borderWidth: 3, borderColor: text.secure },
 }));

@@ -146,7 +146,7 @@ const styles = createStyles(({ myprofile: { communicationsPreferences }, text })
     paddingHorizontal: scale(16),
   },
   logo: {
-    ...circle(scale(46)),
+    ...circle(46),
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
