@@ -35,6 +35,7 @@ test.each([
   expect(screen.toJSON()).toBeNull();
   expect(await screen.findByText(`mode ${mode}`)).toHaveStyle({ color });
   expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe(bar);
+  expect(await AsyncStorage.getItem('themeMode')).toBe(stored || 'light');
 });
 
 test('a store that fails leaves the app light and the stored choice alone', async () => {

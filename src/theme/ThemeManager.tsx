@@ -11,15 +11,18 @@ import { darkThemeV1, lightThemeV1 } from './themes';
 export function ThemeManager({ children }: { children: ReactNode }) {
   const [mode, holdMode] = useState<string>();
 
-  useEffect(() => {
-    // Nothing is written back: a choice that couldn't be read now may still be there next time.
-    void fetchUserThemePreference().then((stored) => holdMode(stored || ThemeMode.LIGHT));
-  }, []);
-
   const setMode = useCallback((chosen: ThemeMode) => {
     holdMode(chosen);
     void storeUserThemePreference(chosen);
   }, []);
+
+  useEffect(() => {
+    fetchUserThemePreference().then(
+      (stored) => (stored ? holdMode(stored) : setMode(ThemeMode.LIGHT)),
+      // Nothing is written: a choice that couldn't be read now may still be there next time.
+      () => holdMode(ThemeMode.LIGHT),
+    );
+  }, [setMode]);
 
   const { theme } = mode === ThemeMode.DARK ? darkThemeV1 : lightThemeV1;
 

@@ -1,7 +1,8 @@
-import { getStoredText, storeText } from '../platform/storage';
+import { readText, storeText } from '../platform/storage';
 
 const KEY = 'themeMode';
 
-export const fetchUserThemePreference = (): Promise<string | undefined> => getStoredText(KEY);
+/** Rejects when the store can't be read. */
+export const fetchUserThemePreference = (): Promise<string | undefined> => readText(KEY);
 
 export const storeUserThemePreference = (mode: string): Promise<boolean> => storeText(KEY, mode);
