@@ -5,6 +5,7 @@ import {
   isOptional,
   isRecord,
   isValue,
+  leaveOutNulls,
 } from '../foundation/requests/answers';
 import { raise } from '../foundation/requests/raise';
 import { InboxNotificationType } from '../foundation/values/inbox';
@@ -58,7 +59,7 @@ const isMessageBody = isRecord({
 
 /** The back end writes line ends as they are, which JSON doesn't allow within a text. */
 export const parseMessageContent = (content: string): unknown =>
-  JSON.parse(content.replace(/[\n\r\t]/g, ' '));
+  leaveOutNulls(JSON.parse(content.replace(/[\n\r\t]/g, ' ')));
 
 /** For what a message says; rejects what can't be shown. */
 export const requireMessageBody = (body: unknown) =>

@@ -187,10 +187,10 @@ export interface LineProduct {
   name?: string;
   category?: string;
   /** "black" or "white", for the call control. */
-  listType?: string | null;
+  listType?: string;
   /** By their ISO codes. */
-  countryList?: string[] | null;
-  phoneNumberList?: (string | number)[] | null;
+  countryList?: string[];
+  phoneNumberList?: (string | number)[];
 }
 
 /** Without a body when there are none. */

@@ -6,6 +6,20 @@ import { HttpStatusCodeEnum } from './apiResponse';
  */
 export type AnswerRule = (data: unknown, statusCode?: number) => boolean;
 
+/**
+ * The back end leaves out some of what it doesn't have and sends the rest as null. Takes the nulls
+ * out of an answer, so that default values hold. Members of lists stay: others are known by place.
+ */
+export function leaveOutNulls(answer: unknown): unknown {
+  if (typeof answer !== 'object' || answer === null) return answer;
+  const fields = answer as Record<string, unknown>;
+  for (const name of Object.keys(fields)) {
+    if (fields[name] === null && !Array.isArray(answer)) delete fields[name];
+    else leaveOutNulls(fields[name]);
+  }
+  return answer;
+}
+
 /** A text with something in it, or a number: the back end sends some values as either. */
 export const isValue: AnswerRule = (data) =>
   (typeof data === 'string' && data !== '') || typeof data === 'number';
@@ -34,7 +48,7 @@ export const isListOf =
 export const isOptional =
   (rule: AnswerRule): AnswerRule =>
   (data) =>
-    data === undefined || data === null || rule(data);
+    data === undefined || rule(data);
 
 /** For services that say "there is nothing" by a status and no body. */
 export const orNoContent =

@@ -101,7 +101,7 @@ test.each([
   ['a page', 200, '<html>', ErrorCodeEnum.UNEXPECTED_ERROR],
   ['a member that is none', 200, { lines: [null] }, ErrorCodeEnum.UNEXPECTED_ERROR],
   ['a value left empty', 200, { lines: [{ id: '' }] }, ErrorCodeEnum.UNEXPECTED_ERROR],
-  ['more than was asked for', 200, { lines: [{ id: 7, a: null }], b: 1 }, undefined],
+  ['more than was asked for', 200, { lines: [{ id: 7, a: 2 }], b: 1 }, undefined],
   ['a status that says there is nothing', 204, undefined, undefined],
 ])('%s is judged by what the service gives', async (_what, status, body, errorCode) => {
   service = json(status, body);
@@ -112,6 +112,16 @@ test.each([
       ? { status: ResponseStatusEnum.ERROR, statusCode: status, error: { errorCode } }
       : { status: ResponseStatusEnum.SUCCESS, data: body },
   );
+});
+
+test('what the back end sends as null is left out, at any depth', async () => {
+  service = json(200, { name: null, lines: [{ id: 7, alias: null }, null], total: 0, note: '' });
+  const { data } = await unwrapResponse(httpGet(address, anything));
+  expect(data).toStrictEqual({ lines: [{ id: 7 }, null], total: 0, note: '' });
+
+  service = json(400, { errorCode: '400', errorMessage: null });
+  const { error } = await unwrapResponse(httpGet(address, anything));
+  expect(error).toStrictEqual({ errorCode: '400' });
 });
 
 test('a page that came in place of the answer has done nothing', async () => {

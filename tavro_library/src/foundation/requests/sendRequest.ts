@@ -1,6 +1,6 @@
 import { ChannelEnum, LanguageEnum, SystemEnum } from '../configuration/clientValues';
 import { getConfigs } from '../configuration/configs';
-import type { AnswerRule } from './answers';
+import { type AnswerRule, leaveOutNulls } from './answers';
 import {
   type ApiError,
   type ApiResponse,
@@ -58,9 +58,10 @@ const readError = (body: unknown): ApiError =>
   typeof body === 'object' && body !== null && !Array.isArray(body) ? { ...body } : {};
 
 function toApiResponse(
-  { isSuccess, status, headers, data }: HttpAnswer,
+  { isSuccess, status, headers, data: body }: HttpAnswer,
   isExpected: AnswerRule,
 ): ApiResponse {
+  const data = leaveOutNulls(body);
   const error = readError(data);
   // Some refusals come under a good status.
   if (isSuccess && !error.errorCode && isExpected(data, status))
