@@ -68,5 +68,13 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
     return () => stopListening.forEach((stop) => stop());
   }, [isNavigationReady, hasHms, openLink, setFromInbox]);
 
-  return pendingIds && <Notices pendingIds={pendingIds} onFetch={() => setPendingIds([])} />;
+  return (
+    pendingIds && (
+      <Notices
+        pendingIds={pendingIds}
+        // Another push may have come since these were drawn.
+        onFetch={() => setPendingIds((ids) => ids?.slice(pendingIds.length))}
+      />
+    )
+  );
 }

@@ -38,15 +38,23 @@ export function Notices({ pendingIds, onFetch }: NoticesProps) {
   const [notice] = queue;
   if (!notice) return null;
   const Notice = notice.type === NotificationType.MODAL ? ModalNotification : AlertNotification;
+  const remove = () => setQueue((waiting) => waiting.filter(({ id }) => id !== notice.id));
   return (
-    <ErrorBoundary key={notice.id} fallback={() => null}>
+    <ErrorBoundary key={notice.id} fallback={() => <Skipped onSkip={remove} />}>
       <Notice
         notification={notice}
         onInteractWithNotification={() => {
           onCloseNotification();
-          setQueue((waiting) => waiting.filter(({ id }) => id !== notice.id));
+          remove();
         }}
       />
     </ErrorBoundary>
   );
+}
+
+/** Makes way for the next notice where one can't be drawn. */
+function Skipped({ onSkip }: { onSkip: () => void }) {
+  const skip = useEffectEvent(onSkip);
+  useEffect(() => skip(), []);
+  return null;
 }
