@@ -2,13 +2,12 @@ import '../texts';
 import type * as AppModule from './App';
 import { setupRemoteConfig } from './startUp/remoteConfig';
 
-void setupRemoteConfig();
-
 /**
- * Evaluating the app keeps a phone busy for a good while, so it waits for the first drawing: by then
- * the texts and the operator's values have been asked for.
+ * Evaluating the app keeps a phone busy for a good while: what it needs from outside is asked for
+ * first, the texts when the code loads and the operator's values here.
  */
 function Start() {
+  void setupRemoteConfig();
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   const { App } = require('./App') as typeof AppModule;
   return <App />;
