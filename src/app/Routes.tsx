@@ -7,9 +7,9 @@ import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustra
 import { useInsets } from '../components/UI-V2/InsetsContainer/useInsets';
 import { ToastType } from '../components/UI-V2/Toast/Toast';
 import { toasts, useToast } from '../components/UI-V2/Toast/useToast';
-import { navigationRef, useOpenLink } from '../navigation';
+import { getStateOfLink, navigationRef, useOpenLink } from '../navigation';
 import { logScreenView } from '../platform/analytics';
-import { onLink } from '../platform/links';
+import { getLaunchLink, onLink } from '../platform/links';
 import { useIsConnected } from '../platform/network';
 import { hideSplash } from '../platform/splash';
 import { hasOnlyBuiltInTexts, reloadTexts, useTranslation } from '../texts';
@@ -17,6 +17,7 @@ import { loadFonts } from '../theme';
 import { TrackingSetup } from './measuring/TrackingSetup';
 import { AppNavigator } from './navigators/AppNavigator';
 import { NavigationContainer } from './navigators/NavigationContainer';
+import { useVisitor } from './navigators/useVisitor';
 import { NetworkError } from './NetworkError';
 import { NotificationsSetup } from './push/NotificationsSetup';
 import { refreshDynamicConfiguration } from './startUp/dynamicConfiguration';
@@ -26,6 +27,10 @@ export function Routes() {
   const [isNavigationReady, setIsNavigationReady] = useState(false);
   const screen = useRef<string>(undefined);
   const openLink = useOpenLink();
+  const visitor = useVisitor();
+  const [initialState] = useState(() =>
+    getStateOfLink({ ...visitor, link: { url: getLaunchLink() } }),
+  );
   const { top } = useInsets();
 
   useEffect(
@@ -52,7 +57,7 @@ export function Routes() {
 
   return (
     <>
-      <NavigationContainer onReady={start} onStateChange={reportScreen}>
+      <NavigationContainer initialState={initialState} onReady={start} onStateChange={reportScreen}>
         <AppNavigator />
       </NavigationContainer>
       <ToastHost source={toasts.source} topOffset={top} />

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { use, type ContextType } from 'react';
+import { use, type ComponentProps, type ContextType } from 'react';
 import { Pressable } from 'react-native';
 import {
   BasketProvider,
@@ -16,6 +16,7 @@ import {
 import { BasketContext, BasketManager } from '../../components/Basket/BasketManager';
 import { exampleBasket } from '../../components/Basket/exampleBasket';
 import {
+  getStateOfLink,
   handleCheckoutNavigation,
   navigate,
   navigationRef,
@@ -28,12 +29,12 @@ import { NavigationContainer } from './NavigationContainer';
 import type { PageProps } from './createRouteStack';
 
 // Where the pages lead to is their own matter.
-function mockPage({ customBack }: PageProps) {
+function MockPage({ customBack }: PageProps) {
   return (
     customBack && <Pressable role="button" aria-label="accessibility.back" onPress={customBack} />
   );
 }
-jest.mock('./page', () => ({ page: () => mockPage }));
+jest.mock('./page', () => ({ page: () => MockPage }));
 
 const { ADMIN, GUEST_BAU, INITIAL, USER } = SessionProviderRoleEnum;
 
@@ -58,13 +59,13 @@ function HolderProbe() {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-function draw() {
+function draw(initialState?: ComponentProps<typeof NavigationContainer>['initialState']) {
   render(
     <SessionProvider>
       <BasketProvider>
         <BasketManager>
           <HolderProbe />
-          <NavigationContainer>
+          <NavigationContainer initialState={initialState}>
             <AppNavigator />
           </NavigationContainer>
         </BasketManager>
@@ -93,6 +94,8 @@ function getShown() {
   }
   return names.join(' > ');
 }
+
+const getTabs = () => navigationRef.getRootState()?.routes[0]?.state?.routes;
 
 function pressTab(name: string) {
   fireEvent.press(screen.getByRole('button', { name: `common.navigation.${name}` }));
@@ -228,10 +231,23 @@ test('the back button of the More area leads to the first tab, and the area begi
   expect(getShown()).toBe('App > More > Search');
 });
 
+test('a link starts the app in its tab, and means nothing to later visits of the tab', () => {
+  const url = 'https://x/shop.html?dl_shopcat=Plans';
+  draw(getStateOfLink({ link: { url }, session: emptyUserSession }));
+  const getCategory = () => getTabs()?.find(({ name }) => name === 'ShopStack')?.params;
+  expect(getShown()).toBe('App > ShopStack > Shop');
+  expect(getCategory()).toMatchObject({ selectedCategory: 'Plans' });
+
+  pressTab('helpScreen');
+  pressTab('shop');
+  expect(getShown()).toBe('App > ShopStack > Shop');
+  expect(getCategory()).not.toHaveProperty('selectedCategory');
+});
+
 test('a link to a category brings it to the shop, which can forget it', () => {
   start(signedInAs(USER));
   const getShop = () =>
-    screen.UNSAFE_getAllByType(mockPage).find(({ props }) => props.route.name === 'Shop')?.props;
+    screen.UNSAFE_getAllByType(MockPage).find(({ props }) => props.route.name === 'Shop')?.props;
   act(() =>
     navigate('App', { screen: 'ShopStack', params: { screen: 'Shop', selectedCategory: 'Plans' } }),
   );

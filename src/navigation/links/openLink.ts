@@ -1,7 +1,8 @@
+import type { InitialState } from '@react-navigation/native';
 import { openOutside } from '../../platform/outside';
 import { navigateToHelpStack } from '../help';
 import type { Navigate } from '../navigate';
-import { isRouteParams, type RouteParams } from '../routeParams';
+import type { RouteParams } from '../routeParams';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
@@ -216,12 +217,13 @@ export function handleDynamicLink({
   else navigate(AuthStackEnum.AUTH, { screen: AuthStackEnum.ONBOARDING_STACK });
 }
 
-/** The tab that a link leads into, with its parameters; nothing when it leads elsewhere. */
-export function getTabOfLink(link: Omit<DynamicLink, 'navigate' | 'defaultToBrowser'>) {
-  let tab: { name: unknown; params: object | undefined } | undefined;
+/** What the navigation begins with when a link leads into a tab, which needn't wait for the first. */
+export function getStateOfLink(link: Omit<DynamicLink, 'navigate' | 'defaultToBrowser'>) {
+  let state: InitialState | undefined;
   const navigate: Navigate = (name, { screen, params } = {}) => {
-    if (name === APP) tab = { name: screen, params: isRouteParams(params) ? params : undefined };
+    if (name === APP && typeof screen === 'string')
+      state = { routes: [{ name, state: { routes: [{ name: screen, params: params ?? {} }] } }] };
   };
   handleDynamicLink({ ...link, navigate });
-  return tab;
+  return state;
 }
