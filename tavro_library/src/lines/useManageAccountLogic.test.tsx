@@ -100,6 +100,7 @@ test('a line is removed once, after a question and a code', async () => {
 
 test.each([
   ['an open order', [{ state: 'OPEN.PROCESSING' }], 200],
+  // Nothing is known of any, so that it can be tried again.
   ['orders that can not be read', {}, 500],
 ])('%s keeps a line in its account', async (_what, body, status) => {
   const { result, press } = await openScreen({ enableSimTerminationAlternateContact: true });
@@ -108,7 +109,8 @@ test.each([
   expect(result().requestConfirmation).toBeUndefined();
   const code = await backEnd.getCode(FAISAL);
   await press(({ onSubmitOtp }) => onSubmitOtp(code));
-  expect(result()).toMatchObject({ hasError: { pendingOrders: true }, hasGenericError: false });
+  const isRead = status === 200;
+  expect(result()).toMatchObject({ hasError: { pendingOrders: isRead }, hasGenericError: !isRead });
   expect(await countCalls('shopping-carts')).toBe(0);
 
   // The next journey knows nothing of it.
