@@ -35,7 +35,7 @@ test('calls and messages abroad are barred with a code, by the line itself', asy
   await openOptions(page, 'Noura');
   await option(page, /^Calls and messages abroad/).click();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
-  await toggle(page, 'Neither of them').click();
+  await toggle(page, 'Neither calls nor messages').click();
   await expect(toggle(page, 'No international calls')).toBeChecked();
   await page.getByRole('button', { name: 'Continue' }).dblclick();
   await expect(codeField(page)).toBeFocused();
