@@ -4,7 +4,6 @@ import {
   type ProductOffer,
 } from '../foundation/calls/productManagement';
 import { getRedirectUrl, isGiftShopOffer } from '../foundation/helpers/offers';
-import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { OfferExpandEnum } from '../foundation/values/internal/offers';
@@ -51,8 +50,7 @@ async function fetchVariantsOffer(
   if (!canShowProductVariants(offer, product)) return undefined;
   const part = findBundleOfferingForContentType(offer, product);
   if (!part || offer.isBundle === false) return offer;
-  const { data } = await unwrapResponse(fetchOffer(part.id, context));
-  return data ?? undefined;
+  return requireAnswer(fetchOffer(part.id, context));
 }
 
 /** What the offer says of a product that a list has shown. */
@@ -65,8 +63,9 @@ const completeProduct = (product: ProductData, offer: ProductOffer): ProductData
   });
 
 /**
- * One product with its allowances and those variants that are really sold; when nobody says which
- * are, with all of them. Rejects when the product can't be had.
+ * One product with its allowances and those variants that are really sold. Rejects when the product
+ * can't be had, or when nobody says what there is to choose: a colour and size that the customer
+ * hasn't seen would be bought, at the price of another.
  */
 export async function fetchProduct(
   {

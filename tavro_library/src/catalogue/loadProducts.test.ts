@@ -126,10 +126,8 @@ describe('one product', () => {
     );
   });
 
-  test('keeps all its variants when nobody says which are sold', async () => {
+  test("can't be had when nobody says which of its variants are sold", async () => {
     await backEnd.tell('faults', { path: 'offers/SRV1110210001', status: 500 });
-    const product = await fetchProduct({ productId: PHONE, language: 'en' }, customer);
-    expect(product).toMatchObject({ canShowVariants: false });
-    expect(product.variants).toHaveLength(3);
+    await expect(fetchProduct({ productId: PHONE, language: 'en' }, customer)).rejects.toThrow();
   });
 });
