@@ -75,7 +75,7 @@ test('unwanted messages are reported by whoever proves their number, signed in o
   await field('Their number').fill('966501234567');
   await send.click();
 
-  await expect(page.getByText('We sent it in a text message to')).toBeVisible();
+  await expect(page.getByText('We send it in a text message to')).toBeVisible();
   await page.keyboard.type('0000');
   await expect(page.getByText('Attempts left: 2')).toBeVisible();
   await page.keyboard.type(await codeOf('966500000002'));

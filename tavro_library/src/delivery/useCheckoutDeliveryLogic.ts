@@ -274,6 +274,9 @@ export function useCheckoutDeliveryLogic({
       if (checkoutBasket.hasError) checkoutBasket.tryAgain();
       if (state.submission === Failed) change({ submission: Waiting });
       if (citiesStatus === Failed) reloadCities();
+      // Later they would take the customer back to the beginning.
+      if (savedAddressesStatus === Failed && deliveryStep === Step.SelectCityList)
+        void fetchSavedAddresses();
     },
 
     handleGoBack() {

@@ -9,16 +9,26 @@ interface CheckoutFailurePageProps extends CheckoutFailure {
   onTryAgain: () => void;
   /** For what can't be tried again. */
   onShop: () => void;
+  /** Leaves the checkout. */
+  onBack?: (() => void) | undefined;
 }
 
 /** Says why the checkout can't go on, and what can be done. */
-export function CheckoutFailurePage({ kind, text, onTryAgain, onShop }: CheckoutFailurePageProps) {
+export function CheckoutFailurePage({
+  kind,
+  text,
+  onTryAgain,
+  onShop,
+  onBack,
+}: CheckoutFailurePageProps) {
   const { t } = useTranslation();
-  if (kind === 'other') return <GenericErrorModal subtitle={text} onTryAgain={onTryAgain} />;
+  if (kind === 'other')
+    return <GenericErrorModal subtitle={text} onTryAgain={onTryAgain} onBack={onBack} />;
   return (
     <GenericErrorModal
       title={kind === 'empty' ? t('checkout.errors.emptyBasket.title') : undefined}
       subtitle={text}
+      onBack={onBack}
       customButtons={
         <>
           <ButtonV2

@@ -85,6 +85,8 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
           <CheckoutFailurePage
             {...failure}
             onTryAgain={tryAgain}
+            // Nobody should leave without knowing whether something was ordered.
+            onBack={checkout.errorsInfo.isOrderUnclear ? undefined : navigation.goBack}
             onShop={() => {
               shopBasket.resetBasket();
               resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);

@@ -41,6 +41,13 @@ test('the modal makes way for the help, and is there again on the way back', () 
   expect(screen.getByText('error.generic.title')).toBeTruthy();
 });
 
+test('the modal of what keeps failing leads back', () => {
+  const leave = jest.fn();
+  renderOnScreen(<GenericErrorModal onTryAgain={() => {}} onBack={leave} />);
+  press('accessibility.back');
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
 test('the sheet closes after a retry, and before the help opens', () => {
   const steps: string[] = [];
   renderOnScreen(

@@ -6,6 +6,7 @@ import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
 import { useInsets } from '../InsetsContainer/useInsets';
+import { TopNavigation } from '../TopNavigation/TopNavigation';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 import { SupportButtons } from './SupportButtons';
 
@@ -53,18 +54,30 @@ export function GenericError({
 }
 
 /** The same page over the whole screen; it makes way while another screen is shown, such as the help. */
-export function GenericErrorModal(props: GenericErrorProps) {
+export function GenericErrorModal({
+  onBack,
+  ...props
+}: GenericErrorProps & {
+  /** Leads away from what keeps failing, by an arrow at the top and by the phone's own way back. */
+  onBack?: (() => void) | undefined;
+}) {
   const { t } = useTranslation();
-  const { bottom } = useInsets();
-  const { panel, inner } = useStyles(styles);
+  const { top, bottom } = useInsets();
+  const { panel, inner, wayBack } = useStyles(styles);
   return (
     <Overlay
       isVisible={useIsFocused()}
       placement="fill"
       label={props.title || t('error.generic.title')}
+      onBack={onBack}
     >
       <View style={[panel, { paddingBottom: bottom }]}>
         <View style={inner}>
+          {onBack && (
+            <View style={[wayBack, { top }]}>
+              <TopNavigation onBackPress={onBack} />
+            </View>
+          )}
           <GenericError {...props} />
         </View>
       </View>
@@ -75,6 +88,7 @@ export function GenericErrorModal(props: GenericErrorProps) {
 const styles = createStyles((theme) => ({
   panel: { flex: 1, backgroundColor: theme.V2.background.surface.primary },
   inner: { flex: 1 },
+  wayBack: { position: 'absolute', start: 0, end: 0, zIndex: 101, pointerEvents: 'box-none' },
   page: {
     position: 'absolute',
     top: 0,

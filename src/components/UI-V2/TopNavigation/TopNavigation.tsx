@@ -45,15 +45,17 @@ export function TopNavigation({
         {!hideIcon && <Image source={iconSource ?? BackIcon} resizeMode="contain" style={icon} />}
       </Touchable>
       <View style={middle}>
-        <TypographyV2
-          type={TypographyTypeV2.ButtonL}
-          weight={TypographyWeight.Bold}
-          role="heading"
-          numberOfLines={subtitle ? 1 : 2}
-          style={line}
-        >
-          {title}
-        </TypographyV2>
+        {title ? (
+          <TypographyV2
+            type={TypographyTypeV2.ButtonL}
+            weight={TypographyWeight.Bold}
+            role="heading"
+            numberOfLines={subtitle ? 1 : 2}
+            style={line}
+          >
+            {title}
+          </TypographyV2>
+        ) : null}
         {subtitle ? (
           <TypographyV2
             type={TypographyTypeV2.BodyM}

@@ -95,7 +95,13 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
         {draw[deliveryStep]()}
       </SafeArea>
       {/* Above the screen, not in its place: what was typed is there again when it is tried again. */}
-      {delivery.hasError && <GenericErrorModal onTryAgain={delivery.retry} />}
+      {delivery.hasError && (
+        <GenericErrorModal
+          onTryAgain={delivery.retry}
+          // To try again brings back the form, which leads on to everything else.
+          onBack={deliveryStep === Step.DeliveryDetails ? undefined : goBack}
+        />
+      )}
     </>
   );
 }

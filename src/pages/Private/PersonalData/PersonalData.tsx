@@ -53,7 +53,7 @@ export function PersonalData({
     isSaudiNational,
   });
 
-  if (unit.hasError) return <GenericErrorModal onTryAgain={unit.tryAgain} />;
+  if (unit.hasError) return <GenericErrorModal onTryAgain={unit.tryAgain} onBack={goBack} />;
 
   const dockColour = isEsimSwap ? undefined : container.primary;
   return (

@@ -79,7 +79,8 @@ export function ExistingNumberStep({
     return refusal ? '' : t('checkout.v2.steps.selectNumber.exitingNumber.addNumber.invalid');
   };
 
-  if (unit.hasError && !isLoading) return <GenericErrorModal onTryAgain={unit.onTryAgain} />;
+  if (unit.hasError && !isLoading)
+    return <GenericErrorModal onTryAgain={unit.onTryAgain} onBack={goBack} />;
   return (
     <>
       <StepPage

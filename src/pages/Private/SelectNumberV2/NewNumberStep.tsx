@@ -80,7 +80,7 @@ export function NewNumberStep({
   };
 
   if (stock.hasCategoryError && !selectedMsisdnItemsCategory)
-    return <GenericErrorModal onTryAgain={stock.onTryAgain} />;
+    return <GenericErrorModal onTryAgain={stock.onTryAgain} onBack={goBack} />;
 
   const { msisdnItems = [], visibleItemsCount = 0 } = selectedMsisdnItemsCategory ?? {};
   const rows = mapMsisdnNumbersToRadioList({
