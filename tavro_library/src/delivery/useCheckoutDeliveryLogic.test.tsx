@@ -262,6 +262,10 @@ test('a city whose place is not found is shown without an address, and a search 
     selectedAddressInfo: { isValid: false, selectedCity: { name: 'Riyadh' } },
     isUpdatingLocation: false,
   });
+  expect(address().selectedAddressInfo.addressInfo).toEqual({
+    lat: expect.any(Number),
+    lng: expect.any(Number),
+  });
 });
 
 test('where the phone is can be chosen once that is known', async () => {

@@ -91,8 +91,11 @@ export function useDeliveryPoint({
       .catch(() => undefined);
     if (!isNewest()) return undefined;
     if (hasPosition(point)) return findAtPoint(point);
+    change({ userHasMovedPin: true });
     const { selectedCity, addressInfo } = getState().selectedAddressInfo;
-    return { selectedCity, addressInfo, isValid: false };
+    // The pin stays. Its address would be taken for what was searched for, and for refused.
+    const pin = hasPosition(addressInfo) && { lat: addressInfo.lat, lng: addressInfo.lng };
+    return { selectedCity, isValid: false, ...(pin && { addressInfo: pin }) };
   };
 
   const checkLocation = async () => {
