@@ -1,5 +1,6 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { ActionButtonIdEnum, type PlanActionButton } from 'tavro_library';
+import { PillEditUserActionsBar } from './PillEditUserActionsBar';
 import { UserActionsBar } from './UserActionsBar';
 
 const actionButtons: PlanActionButton[] = [
@@ -33,3 +34,14 @@ type Story = StoryObj<typeof meta>;
 
 export const More: Story = {};
 export const Few: Story = { args: { actionButtons: actionButtons.slice(1, 3) } };
+
+/** While the plan is shared, only the way out of it can be pressed. */
+export const WhileSharing: Story = {
+  render: () => (
+    <PillEditUserActionsBar
+      actionButtons={actionButtons}
+      activeButtonId={ActionButtonIdEnum.SharePlan}
+      hasChanges
+    />
+  ),
+};

@@ -4,13 +4,22 @@ import { StyleSheet, View } from 'react-native';
 import { PhoneIcon } from '../../../assets';
 import { scale } from '../../../theme';
 import { usePhoneNumber } from '../../UI/Controls/PhoneNumberInput/usePhoneNumber';
+import { ClearButton } from './ClearButton';
 import { TextField, TextFieldSizeEnum, TextFieldVariantsEnum } from './TextField';
 
 type TextFieldProps = ComponentProps<typeof TextField>;
 
 function Typed(props: TextFieldProps) {
   const [value, setValue] = useState(props.value ?? '');
-  return <TextField {...props} value={value} onChangeText={setValue} />;
+  const canClear = props.variant === TextFieldVariantsEnum.Search && value !== '';
+  return (
+    <TextField
+      {...props}
+      value={value}
+      onChangeText={setValue}
+      renderRightIcon={canClear && <ClearButton onPress={() => setValue('')} />}
+    />
+  );
 }
 
 function MobileNumber(props: TextFieldProps) {
@@ -52,6 +61,7 @@ export const Search: Story = {
     variant: TextFieldVariantsEnum.Search,
     size: TextFieldSizeEnum.Small,
     placeholder: 'Search',
+    value: 'Riyadh',
   },
 };
 export const States: Story = {

@@ -1,30 +1,19 @@
 import { type Meta, type StoryObj } from '@storybook/react-native';
 import { useState, type ComponentProps } from 'react';
-import { type SavedCard } from 'tavro_library';
 import { CreditCardCarousel } from './CreditCardCarousel';
+import { exampleCard } from './exampleCard';
 
 function WithState({ selectedItem, ...carousel }: ComponentProps<typeof CreditCardCarousel>) {
   const [selected, select] = useState(selectedItem);
   return <CreditCardCarousel {...carousel} selectedItem={selected} setSelectedItem={select} />;
 }
 
-const card: SavedCard = {
-  id: '1',
-  cardType: 'Visa',
-  cardNumber: '400555******0001',
-  securityCode: '***',
-  expiryDate: { month: 5, centuryYear: 2031 },
-  cardOwner: 'Noura Al Harbi',
-  notifyMe: false,
-  type: 'creditCard',
-};
-
 const meta = {
   title: 'CreditCardCarousel',
   component: CreditCardCarousel,
   parameters: { layout: 'padded' },
   args: {
-    cards: [card, { ...card, id: '2', cardType: 'Mada' }],
+    cards: [exampleCard, { ...exampleCard, id: '2', cardType: 'Mada' }],
     selectedItem: 0,
     setSelectedItem: () => {},
   },
