@@ -16,6 +16,8 @@ export function TagList({ tags = [] }: { tags?: ProductData['tags'] | undefined 
   return (
     <ScrollView
       horizontal
+      // Nothing in it takes the focus, which the arrow keys need to scroll it.
+      tabIndex={0}
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
       style={drawn.row}
