@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scale } from '../../theme';
+import { Pointer } from '../overlay/Pointer';
 import { TOOLTIP_COLOR, TooltipContent, type TooltipContentProps } from './TooltipContent';
 
 interface TooltipComponentProps extends TooltipContentProps {
@@ -19,7 +20,7 @@ export const TooltipComponent = ({
     {children}
     {shouldShowTooltip && (
       <View role="status" accessibilityLiveRegion="polite" style={styles.below}>
-        <View style={styles.pointer} />
+        <Pointer size={POINTER} color={TOOLTIP_COLOR} />
         <TooltipContent {...texts} />
       </View>
     )}
@@ -36,15 +37,5 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     marginTop: scale(12) - POINTER,
-  },
-  // The slanted ends of two borders that can't be seen leave a triangle of the third.
-  pointer: {
-    width: 0,
-    height: 0,
-    borderStartWidth: POINTER,
-    borderEndWidth: POINTER,
-    borderBottomWidth: POINTER,
-    borderColor: 'transparent',
-    borderBottomColor: TOOLTIP_COLOR,
   },
 });

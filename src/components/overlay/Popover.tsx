@@ -10,6 +10,7 @@ import {
 import { isRightToLeft } from '../../platform/direction';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { Overlay } from './Overlay';
+import { Pointer } from './Pointer';
 
 /** A place on the screen, as React Native measures it. */
 export interface Rectangle {
@@ -89,14 +90,11 @@ export function Popover({
   const lowest = Math.max(EDGE, window.height - bottom - bubble.height - EDGE);
 
   const pointer = pointerColor !== undefined && (
-    <View
-      style={[
-        styles.pointer,
-        { marginStart: fromStart - POINTER },
-        placement === 'bottom'
-          ? { borderBottomWidth: POINTER, borderBottomColor: pointerColor }
-          : { borderTopWidth: POINTER, borderTopColor: pointerColor },
-      ]}
+    <Pointer
+      size={POINTER}
+      color={pointerColor}
+      pointsDown={placement === 'top'}
+      style={{ marginStart: fromStart - POINTER }}
     />
   );
 
@@ -147,12 +145,4 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   // Moved to its place without a margin, which would make it narrower.
   bubble: { alignSelf: 'flex-start', marginHorizontal: EDGE },
-  // The slanted ends of two borders that can't be seen leave a triangle of the third.
-  pointer: {
-    width: 0,
-    height: 0,
-    borderStartWidth: POINTER,
-    borderEndWidth: POINTER,
-    borderColor: 'transparent',
-  },
 });
