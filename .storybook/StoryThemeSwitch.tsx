@@ -1,6 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { forceDirection, isRightToLeft, restart } from '../src/platform/direction';
+import { LanguageEnum } from 'tavro_library';
+import { isRightToLeft } from '../src/platform/direction';
+import { changeLanguage } from '../src/texts';
 import { createStyles, ThemeMode } from '../src/theme';
 import { LayoutRoot } from '../src/theme/LayoutRoot';
 import { ThemeContext } from '../src/theme/ThemeContext';
@@ -13,10 +15,8 @@ export function StoryThemeSwitch({ children }: { children: ReactNode }) {
   const { theme } = isDark ? darkThemeV1 : lightThemeV1;
   const { bar, button, page } = styles(theme);
 
-  const turnAround = () => {
-    forceDirection({ rightToLeft: !isRightToLeft() });
-    void restart();
-  };
+  // The direction follows the language, and would be put right at once if it went alone.
+  const turnAround = () => void changeLanguage(isRightToLeft() ? LanguageEnum.EN : LanguageEnum.AR);
 
   return (
     <ThemeContext value={{ mode, setMode, theme }}>

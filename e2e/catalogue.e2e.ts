@@ -74,6 +74,13 @@ test('every component can be used with a screen reader and a keyboard', async ({
   expect(await page.evaluate(findFaults)).toEqual([]);
 });
 
+test('a story can be looked at from right to left', async ({ page }) => {
+  await page.goto('/?STORYBOOK_STORY_ID=switch--on');
+  await page.getByRole('button', { name: 'Right to left' }).click();
+  await page.getByRole('button', { name: 'Left to right' }).waitFor();
+  await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
+});
+
 test('the space bar presses switches and choices as it does buttons', async ({ page }) => {
   await page.goto('/?STORYBOOK_STORY_ID=switch--on');
   const renewal = page.getByRole('switch');
