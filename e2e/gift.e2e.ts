@@ -12,7 +12,12 @@ async function giveTo(page: Page, number: string) {
   await field.press('Enter');
 }
 
-test('a gift is wrapped for a friend and paid, once', async ({ page, remember, received }) => {
+test('a gift is wrapped for a friend and paid, once', async ({
+  page,
+  remember,
+  received,
+  control,
+}) => {
   await remember(ADMIN);
   await openAddOns(page);
   await page.getByRole('button', { name: 'Buy: Extra 5 GB' }).first().click();
@@ -21,7 +26,10 @@ test('a gift is wrapped for a friend and paid, once', async ({ page, remember, r
   await giveTo(page, STRANGER);
   await expect(page.getByText(/isn't with Tavro/)).toBeVisible();
   await press(page, 'Choose somebody else');
+  await control('faults', { path: 'products/966500000021', status: 500, times: 1 });
   await giveTo(page, FRIEND);
+  await expect(page.getByText(/^We couldn't check whether/)).toBeVisible();
+  await press(page, 'Try again');
   await press(page, 'Wrap the gift');
 
   const next = page.getByRole('button', { name: 'Go to payment' });

@@ -102,6 +102,8 @@ export function useShopGiftableProductLogic({
     sameAccountUser,
     /** The number chosen last is being checked; known as soon as the choice itself. */
     isContactLoading: accountStatus === RequestStatusEnum.InProgress,
+    /** Nobody could say whether the number is one of ours. */
+    hasNumberCheckFailed: isTvr4557Enabled && accountStatus === RequestStatusEnum.Error,
 
     isSubmitting: submitting.status === RequestStatusEnum.InProgress,
     hasError: !product || submitting.status === RequestStatusEnum.Error,

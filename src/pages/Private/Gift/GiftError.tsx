@@ -11,32 +11,66 @@ import { openShop, openShopCategory, ShopCategoryId, useCanGoBack } from '../../
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 
+/** Only lines of Tavro can get gifts: this is none, or nobody could say. */
+type GiftFailure = 'notTavro' | 'notChecked' | 'other';
+
+const texts: Record<GiftFailure, { text: string; actionTitle: string }> = {
+  notTavro: {
+    text: 'recharge.error.isNotClient.label.coExistence',
+    actionTitle: 'recharge.error.actionTitle.sendInvite',
+  },
+  notChecked: {
+    text: 'recharge.error.notChecked',
+    actionTitle: 'topUp.recharge.error.actionTitle',
+  },
+  other: {
+    text: 'gift.product.button.error.title',
+    actionTitle: 'gift.product.button.error.actionTitle.tryAgain',
+  },
+};
+
 interface GiftErrorProps {
   /** To whom the gift was to go. */
   contact: SelectedContact | undefined;
-  /** Only lines of Tavro can get gifts, and this is none. */
-  isContactError: boolean;
+  failure: GiftFailure;
+  /** Asks once more about the same recipient. */
+  onCheckAgain: () => void;
   /** Asks for the recipient anew. */
   onResetState: () => void;
 }
 
 /** Says why a gift can't be made, in place of its steps. */
-export function GiftError({ contact, isContactError, onResetState }: GiftErrorProps) {
+export function GiftError({ contact, failure, onCheckAgain, onResetState }: GiftErrorProps) {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const canGoBack = useCanGoBack();
   const recipient = toPhoneContact(contact);
+  const { text, actionTitle } = texts[failure];
+
+  const tryAgain = (action: () => void) => ({ title: t('recharge.error.tryAgain.button'), action });
+  const giftSomeoneElse = {
+    title: t('gift.product.button.error.giftSomeoneElse'),
+    variant: ButtonStyleEnum.Tertiary,
+    action: onResetState,
+  };
+  const giftOtherProduct = {
+    title: t('gift.product.button.error.giftOtherProduct'),
+    variant: ButtonStyleEnum.Tertiary,
+    action: () => openShopCategory(ShopCategoryId.Plans),
+  };
+  const buttons = {
+    notTavro: [giftSomeoneElse],
+    notChecked: [tryAgain(onCheckAgain), giftSomeoneElse],
+    other: [tryAgain(canGoBack ? goBack : openShop), giftOtherProduct],
+  };
+
   return (
     <ErrorComponent
       title={t('topUp.recharge.error.title')}
       subtitle={
         <Trans
           t={t}
-          i18nKey={
-            isContactError
-              ? 'recharge.error.isNotClient.label.coExistence'
-              : 'gift.product.button.error.title'
-          }
+          i18nKey={text}
           values={{
             number: recipient?.msisdn ?? '',
             alias: recipient ? getContactLabel(recipient, t) : '',
@@ -52,34 +86,10 @@ export function GiftError({ contact, isContactError, onResetState }: GiftErrorPr
           ]}
         />
       }
-      actionTitle={
-        isContactError
-          ? t('recharge.error.actionTitle.sendInvite')
-          : t('gift.product.button.error.actionTitle.tryAgain')
-      }
+      actionTitle={t(actionTitle)}
       illustration={<ErrorIllustration />}
       section={SectionName.GiftError}
-      actionButtons={
-        isContactError
-          ? [
-              {
-                title: t('gift.product.button.error.giftSomeoneElse'),
-                variant: ButtonStyleEnum.Tertiary,
-                action: onResetState,
-              },
-            ]
-          : [
-              {
-                title: t('recharge.error.tryAgain.button'),
-                action: canGoBack ? goBack : openShop,
-              },
-              {
-                title: t('gift.product.button.error.giftOtherProduct'),
-                variant: ButtonStyleEnum.Tertiary,
-                action: () => openShopCategory(ShopCategoryId.Plans),
-              },
-            ]
-      }
+      actionButtons={buttons[failure]}
     />
   );
 }

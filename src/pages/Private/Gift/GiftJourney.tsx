@@ -48,11 +48,17 @@ function GiftHolder({ productGift, children }: GiftHolderProps) {
   });
   const { selectedContact, isContactLoading } = gift;
   const isContactError = Boolean(selectedContact && !selectedContact.isTavro && !isContactLoading);
-  if (!productGift || gift.hasError || isContactError)
+  const getFailure = () => {
+    if (isContactError) return gift.hasNumberCheckFailed ? 'notChecked' : 'notTavro';
+    return !productGift || gift.hasError ? 'other' : undefined;
+  };
+  const failure = getFailure();
+  if (!productGift || failure)
     return (
       <GiftError
         contact={selectedContact}
-        isContactError={isContactError}
+        failure={failure ?? 'other'}
+        onCheckAgain={() => void gift.onSelectContact(selectedContact)}
         onResetState={() => {
           void gift.onSelectContact();
           gift.handleSearchValue('');
