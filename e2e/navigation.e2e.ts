@@ -19,13 +19,26 @@ for (const [who, msisdn, tabs] of tabsOf) {
   });
 }
 
-test('a page behind a link has a way back', async ({ page, remember }) => {
-  await remember(ADMIN);
-  await page.goto('/profile.html');
-  await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(openTab(page)).toHaveText('Home');
-});
+const linked: [page: string, title: string, call: string][] = [
+  ['profile', 'My profile', 'contact/'],
+  ['recharge', 'Recharge', 'offers/browse'],
+  ['my-orders', 'My orders', '/order\\?(?!type)'],
+];
+
+for (const [name, title, call] of linked) {
+  test(`${name}, opened by a link, has a way back also while it loads`, async ({
+    page,
+    remember,
+    control,
+  }) => {
+    await remember(ADMIN);
+    await control('faults', { path: call, delay: 8000 });
+    await page.goto(`/${name}.html`);
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(openTab(page)).toHaveText('Home');
+  });
+}
 
 interface Navigation {
   getRootState: () => { routes: { name: string }[] };

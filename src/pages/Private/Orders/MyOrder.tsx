@@ -83,6 +83,7 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
   return (
     <SafeArea>
       <GuestNotice />
+      {isLoadingOrders && pageHeader}
       <MyOrderShimmer isLoading={isLoadingOrders}>
         {rows.length > 0 ? (
           <RefreshableScroll

@@ -89,8 +89,14 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
     hideLoading();
   };
 
+  const pageHeader = (
+    <NavigationHeaderTitle sameLine title={t(title)} subtitle={t(subtitle)} customBack={goBack} />
+  );
+
   return (
     <SafeArea insets={['left', 'right', 'bottom']}>
+      {/* Nobody has to wait for the offers to leave. */}
+      {areOffersLoading && <View style={styles.block}>{pageHeader}</View>}
       <RechargePageShimmer isLoading={areOffersLoading}>
         <KeyboardAvoidingView>
           <RefreshableScroll
@@ -104,12 +110,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
             }
           >
             <View style={styles.block}>
-              <NavigationHeaderTitle
-                sameLine
-                title={t(title)}
-                subtitle={t(subtitle)}
-                customBack={goBack}
-              />
+              {pageHeader}
               <View style={styles.picker}>
                 <ContactsAutoComplete
                   contacts={contacts.filtered}
