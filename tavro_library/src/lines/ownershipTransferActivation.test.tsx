@@ -122,6 +122,8 @@ test('an accepted line comes with one plan and its number, whatever was chosen b
   const accepted = await accept();
   await backEnd.tell('faults', { path: 'eligibility', status: 400, times: 1 });
   expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onNonEligibleError']);
+  await backEnd.tell('faults', { path: 'eligibility', status: 500, times: 1 });
+  expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onError']);
   expect((await takePlan(accepted, 'none')).told).toEqual(['onError']);
   expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onSuccess']);
 

@@ -106,6 +106,11 @@ test('what speaks against the new owner is told', async () => {
   await act(() => result().onSubmitForm(huda));
   expect(result().errorMessage).toBe('manage.account.too.error.transfer.no.requirements');
   expect(result().isEligibilityConfirmed).toBe(false);
+
+  // Nothing speaks against anybody where the back end fails.
+  await backEnd.tell('faults', { path: '/validate', status: 500, times: 1 });
+  await act(() => result().onSubmitForm(huda));
+  expect(result()).toMatchObject({ hasError: true, errorMessage: '' });
 });
 
 const withOffers = ({ children }: { children: ReactNode }) => (

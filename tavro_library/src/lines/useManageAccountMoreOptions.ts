@@ -112,6 +112,8 @@ export function useManageAccountMoreOptions({
       basket.hasError,
     /** The line can't change hands now. */
     hasTransferError: transfer.hasError,
+    /** What speaks against it, where that is known. */
+    transferErrorMessage: transfer.errorMessage,
     /** The barrings are as the user wants them. */
     isSuccess: barring.isProcessFinished,
     /** Only the line that signed in can be changed. */

@@ -4,8 +4,11 @@ import { checkOrderEligibility } from '../foundation/calls/orderManagement';
 import { validateOwnerTransferSubscription } from '../foundation/calls/subscriptionManagement';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
-import { raise } from '../foundation/requests/raise';
+import {
+  type ApiResponse,
+  isRefused,
+  ResponseStatusEnum,
+} from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
@@ -33,9 +36,11 @@ const fetchLeavingOrders = (msisdn: string) =>
     state: RUNNING_ORDER_STATES,
   });
 
-/** Rejects with the text that tells why. */
-async function insist(answer: Promise<ApiResponse>, reason: string) {
-  if ((await answer).status === ResponseStatusEnum.ERROR) throw new Error(reason);
+/** Rejects with the text that tells why, or with none where the back end hasn't said no. */
+async function insist<Data>(answer: Promise<ApiResponse<Data>>, reason: string) {
+  const response = await answer;
+  if (response.status === ResponseStatusEnum.SUCCESS) return response.data;
+  throw new Error(isRefused(response) ? reason : '');
 }
 
 /** Whether a line can be offered to a new owner, and its offer. */
@@ -58,13 +63,14 @@ export function useTransferOwnershipEligibility({
     mapNationalityOptions(await requireAnswer(fetchNationalities(language))),
   );
   const basket = useLineServiceBasket({ language, onBasketCreateCallback });
+  const reason = orderCheck.error || eligibility.error;
   const statuses = [orderCheck.status, eligibility.status, nationalities.status];
 
   return {
     nationalities: nationalities.result,
     isEligibilityConfirmed: eligibility.status === RequestStatusEnum.Success,
     /** Nothing where no more is known than that it failed. */
-    errorMessage: eligibility.error ? getConfigs().translate(eligibility.error) : '',
+    errorMessage: reason ? getConfigs().translate(reason) : '',
     isLoading: basket.isLoading || statuses.includes(RequestStatusEnum.InProgress),
     hasError: basket.hasError || statuses.includes(RequestStatusEnum.Error),
 
@@ -72,12 +78,14 @@ export function useTransferOwnershipEligibility({
     async onConfirmTransferOfOwnership(onConfirmed?: () => void) {
       await orderCheck.run(
         async () => {
-          const inTheWay = await requireAnswer<object[] | undefined>(
+          const inTheWay = await insist<object[] | undefined>(
             isTvr7071Enabled
               ? validateOwnerTransferSubscription({ msisdn: selectedNumber })
               : fetchLeavingOrders(selectedNumber),
+            NOT_ELIGIBLE,
           );
-          return inTheWay?.length ? raise() : true;
+          if (inTheWay?.length) throw new Error(NOT_ELIGIBLE);
+          return true;
         },
         (isFree) => isFree && onConfirmed?.(),
       );

@@ -2,7 +2,8 @@ import { checkOrderEligibility } from '../foundation/calls/orderManagement';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { findCharacteristicValue } from '../foundation/helpers/offers';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { isRefused, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { raise } from '../foundation/requests/raise';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { EligibilityTypeEnum } from '../foundation/values/internal/orders';
 import { OWNER_TRANSFER_PRODUCT } from './lineCarts';
@@ -20,7 +21,7 @@ const findNewOwner = ({ contactMedium }: ServerShoppingCart) =>
       mediumType === 'national_address' && mediumCharacteristic?.contactType === 'personal',
   )?.mediumCharacteristic;
 
-/** Whether the new owner may have a line of the plan's kind. */
+/** Whether the new owner may have a line of the plan's kind. Rejects when that can't be told. */
 async function checkEligibility(cart: ServerShoppingCart, offer: ProductOffer) {
   const { recipientId, recipientIdType, country } = findNewOwner(cart) ?? {};
   const serviceType = findCharacteristicValue(
@@ -28,13 +29,14 @@ async function checkEligibility(cart: ServerShoppingCart, offer: ProductOffer) {
     findMobileLineOffering(offer)?.prodSpecCharValueUse,
   );
   if (!serviceType || !recipientId || !recipientIdType || !country) return false;
-  const { status } = await checkOrderEligibility(EligibilityTypeEnum.TOO, {
+  const response = await checkOrderEligibility(EligibilityTypeEnum.TOO, {
     nationality: country,
     customerIdNumber: recipientId,
     customerIdType: recipientIdType,
     serviceType,
   });
-  return status === ResponseStatusEnum.SUCCESS;
+  if (isRefused(response)) return false;
+  return response.status === ResponseStatusEnum.SUCCESS || raise();
 }
 
 const CART_KIND = { type: BasketTypeEnum.ACTIVATION, addonId: OWNER_TRANSFER_PRODUCT };

@@ -22,7 +22,7 @@ export function MoreOptions() {
 }
 
 function LineOptions({ selectedNumber }: { selectedNumber: string }) {
-  const { t, i18n } = useTranslation();
+  const { i18n } = useTranslation();
   const { goBack } = useNavigation();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const options = useManageAccountMoreOptions({
@@ -37,16 +37,7 @@ function LineOptions({ selectedNumber }: { selectedNumber: string }) {
   useBackButton(selectedAction && !options.isSuccess ? clearSelectedAction : goBack);
 
   if (options.hasError || options.hasTransferError)
-    return (
-      <MoreOptionsError
-        tryAgain={goBack}
-        customDescription={
-          options.hasTransferError
-            ? t('manage.account.too.error.transfer.no.requirements')
-            : undefined
-        }
-      />
-    );
+    return <MoreOptionsError tryAgain={goBack} customDescription={options.transferErrorMessage} />;
 
   const drawPage = () => {
     if (options.isSuccess)

@@ -39,12 +39,7 @@ export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwners
   return (
     <View style={styles.view}>
       {transfer.hasError && (
-        <MoreOptionsError
-          customDescription={
-            transfer.errorMessage || t('manage.account.too.error.transfer.no.requirements')
-          }
-          tryAgain={goBack}
-        />
+        <MoreOptionsError customDescription={transfer.errorMessage} tryAgain={goBack} />
       )}
       <NavigationHeaderTitle
         sameLine
