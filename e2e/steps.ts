@@ -61,7 +61,7 @@ export async function addToBasket(page: Page, product: string) {
  * for what no page does yet.
  */
 export const holder = <Held extends object>(page: Page, field: keyof Held & string) =>
-  page.evaluateHandle((name) => {
+  page.waitForFunction((name) => {
     interface Node {
       memoizedProps?: { value?: unknown };
       child?: Node;

@@ -102,7 +102,10 @@ export const walks: Readonly<Record<string, Walk>> = {
     who: ADMIN,
     buys: { products: [NEW_LINE, PHONE], checkout: 'CheckoutStack' },
     // The ways to pay show only where paying is the next step.
-    pictures: stepsOf('CheckoutStack', CheckoutScreensEnum, 'Payment'),
+    pictures: [
+      ...stepsOf('CheckoutStack', CheckoutScreensEnum, 'Payment', 'SelectNewNumber'),
+      { name: 'SelectNewNumber', route: 'CheckoutStack/SelectNumber', press: ['New number'] },
+    ],
   },
   'checkout-v2': {
     who: ADMIN,
