@@ -40,14 +40,18 @@ test('a gift is wrapped for a friend and paid, once', async ({
   await page.getByRole('radio', { name: 'Orange', exact: true }).click();
   await expect(usual).not.toBeChecked();
   await page.getByRole('textbox', { name: 'Your words' }).fill('Well done');
+  await control('faults', { method: 'POST', path: CARTS, status: 500, times: 1 });
+  await next.click();
+  await press(page, 'Try again');
+  await press(page, 'Wrap the gift');
   await next.dblclick();
 
   await press(page, 'Account balance');
   await page.getByRole('button', { name: /^Pay SAR/ }).dblclick();
   await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
   const carts = (await received(CARTS)).filter(({ method }) => method === 'POST');
-  expect(carts).toHaveLength(1);
-  expect(JSON.stringify(carts)).toContain('Well done');
+  expect(carts.map(({ status }) => status)).toEqual([500, 201]);
+  expect(JSON.stringify(carts[1])).toContain('Well done');
 });
 
 test('whoever comes back from the payment finds the gift as it was', async ({

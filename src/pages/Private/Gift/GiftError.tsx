@@ -33,21 +33,24 @@ interface GiftErrorProps {
   /** To whom the gift was to go. */
   contact: SelectedContact | undefined;
   failure: GiftFailure;
-  /** Asks once more about the same recipient. */
-  onCheckAgain: () => void;
+  /** Goes on where it failed; without a product there is nothing to go on with. */
+  onTryAgain: (() => void) | undefined;
   /** Asks for the recipient anew. */
   onResetState: () => void;
 }
 
 /** Says why a gift can't be made, in place of its steps. */
-export function GiftError({ contact, failure, onCheckAgain, onResetState }: GiftErrorProps) {
+export function GiftError({ contact, failure, onTryAgain, onResetState }: GiftErrorProps) {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const canGoBack = useCanGoBack();
   const recipient = toPhoneContact(contact);
   const { text, actionTitle } = texts[failure];
 
-  const tryAgain = (action: () => void) => ({ title: t('recharge.error.tryAgain.button'), action });
+  const tryAgain = {
+    title: t('recharge.error.tryAgain.button'),
+    action: onTryAgain ?? (canGoBack ? goBack : openShop),
+  };
   const giftSomeoneElse = {
     title: t('gift.product.button.error.giftSomeoneElse'),
     variant: ButtonStyleEnum.Tertiary,
@@ -60,8 +63,8 @@ export function GiftError({ contact, failure, onCheckAgain, onResetState }: Gift
   };
   const buttons = {
     notTavro: [giftSomeoneElse],
-    notChecked: [tryAgain(onCheckAgain), giftSomeoneElse],
-    other: [tryAgain(canGoBack ? goBack : openShop), giftOtherProduct],
+    notChecked: [tryAgain, giftSomeoneElse],
+    other: [tryAgain, giftOtherProduct],
   };
 
   return (

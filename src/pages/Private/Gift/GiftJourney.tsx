@@ -53,12 +53,17 @@ function GiftHolder({ productGift, children }: GiftHolderProps) {
     return !productGift || gift.hasError ? 'other' : undefined;
   };
   const failure = getFailure();
+  /** The recipient, the box and the words stay. */
+  const tryAgain = () => {
+    if (isContactError) void gift.onSelectContact(selectedContact);
+    else gift.handleResetGiftBasket();
+  };
   if (!productGift || failure)
     return (
       <GiftError
         contact={selectedContact}
         failure={failure ?? 'other'}
-        onCheckAgain={() => void gift.onSelectContact(selectedContact)}
+        onTryAgain={productGift && tryAgain}
         onResetState={() => {
           void gift.onSelectContact();
           gift.handleSearchValue('');
