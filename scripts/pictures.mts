@@ -1,5 +1,5 @@
 // Takes a picture of every screen in both languages and modes, and lays them out as one page to look
-// through: dist/pictures/index.html, with a small overview beside it.
+// through: dist/pictures/index.html. Beside it lies a small choice of them, as the README shows it.
 import { readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -9,6 +9,20 @@ import { runCommand } from './runCommand.mjs';
 
 const FOLDER = join('dist', 'pictures');
 const MODES = ['en-light', 'en-dark', 'ar-light', 'ar-dark'];
+const CHOICE = [
+  'home.Home.en-light',
+  'shop.Product.en-dark',
+  'shop.Shop.ar-light',
+  'home.History.en-light',
+  'home.SharePlan.ar-dark',
+  'home.RechargeStack.en-light',
+  'loyalty.AccountDetails.ar-light',
+  'visitor.Onboarding.en-dark',
+  'home.ActivationCode.en-light',
+  'checkout-v2.Payment.ar-dark',
+  'visitor.Help.en-light',
+  'home.Manage.ar-dark',
+];
 
 rmSync(FOLDER, { recursive: true, force: true });
 const wanted = process.argv.slice(2);
@@ -25,26 +39,29 @@ const screens = new Set(
 );
 const row = (screen: string) =>
   `<section><h2>${screen}</h2>${MODES.map((mode) => `<img src="${screen}.${mode}.png" alt="${mode}">`).join('')}</section>`;
-const page = join(FOLDER, 'index.html');
-writeFileSync(
-  page,
-  `<!doctype html><meta charset="utf-8"><title>Every screen</title>
-<style>
-  body { font: 14px sans-serif; margin: 16px; background: #ddd }
+const writePage = (name: string, style: string, body: string) => {
+  const page = join(FOLDER, name);
+  writeFileSync(page, `<!doctype html><meta charset="utf-8"><style>${style}</style>\n${body}`);
+  return page;
+};
+const page = writePage(
+  'index.html',
+  `body { font: 14px sans-serif; margin: 16px; background: #ddd }
   h2 { font-size: 14px; margin: 16px 0 4px }
-  img { width: 280px; margin-inline-end: 8px; vertical-align: top }
-  .small section { display: inline-block; margin: 0 6px 6px 0 }
-  .small h2 { display: none }
-  .small img { width: 56px; margin-inline-end: 2px }
-</style>
-${[...screens].sort().map(row).join('\n')}`,
+  img { width: 280px; margin-inline-end: 8px; vertical-align: top }`,
+  [...screens].sort().map(row).join('\n'),
+);
+const choice = writePage(
+  'choice.html',
+  `body { display: grid; grid-template-columns: repeat(6, 174px); gap: 16px 15px; margin: 12px 10px }
+  img { width: 174px; border-radius: 14px; box-shadow: 0 1px 8px #0003 }`,
+  CHOICE.map((name) => `<img src="${name}.png" alt="">`).join('\n'),
 );
 
 const browser = await chromium.launch({ executablePath: findBrowser() });
-const overview = await browser.newPage({ viewport: { width: 1240, height: 800 } });
-await overview.goto(pathToFileURL(resolve(page)).href);
-await overview.evaluate(() => document.body.classList.add('small'));
-await overview.screenshot({ path: join(FOLDER, 'overview.png'), fullPage: true });
+const overview = await browser.newPage({ viewport: { width: 1140, height: 600 } });
+await overview.goto(pathToFileURL(resolve(choice)).href);
+await overview.screenshot({ path: join(FOLDER, 'choice.png'), fullPage: true });
 await browser.close();
 
 console.log(`${screens.size} screens: ${page}`);
