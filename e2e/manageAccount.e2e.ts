@@ -4,6 +4,9 @@ import { expect, test } from './test';
 
 const [FAISAL, HUDA] = ['966500000002', '966500000010'];
 
+/** A number as customers read it. */
+const inGroups = (msisdn: string) => msisdn.replace(/...(?=.)/g, '$& ');
+
 const line = (page: Page, name: string) => page.getByRole('group', { name });
 const start = (page: Page, name: string, action: string) =>
   line(page, name).getByRole('button', { name: action }).click();
@@ -44,14 +47,14 @@ test('an admin of three lines removes one, gives one its own account, and leaves
   await start(page, 'Faisal', 'Remove the line');
   await enterCode(page, await codeOf(FAISAL));
   await page.getByRole('dialog').getByRole('button', { name: 'Remove the line' }).dblclick();
-  await answer(page, `${FAISAL} is removed.`, 'Close');
+  await answer(page, `${inGroups(FAISAL)} is removed.`, 'Close');
   expect(await received('checkout/submit')).toHaveLength(1);
   await expect(page.getByRole('navigation')).toBeVisible();
 
   await page.goto('/manage-account.html');
   await start(page, 'Tablet', 'Move to an account of its own');
   await page.getByRole('button', { name: 'Move', exact: true }).click();
-  await answer(page, '966500000003 has an account of its own.', 'Close');
+  await answer(page, '966 500 000 003 has an account of its own.', 'Close');
   await expect(page.getByRole('navigation')).toBeVisible();
 
   await page.goto('/manage-account.html');
@@ -61,7 +64,7 @@ test('an admin of three lines removes one, gives one its own account, and leaves
   await start(page, 'Noura', 'Remove the line');
   await enterCode(page, await codeOf(ADMIN));
   await page.getByRole('dialog').getByRole('button', { name: 'Remove the line' }).click();
-  await answer(page, `${ADMIN} is removed.`, 'Close');
+  await answer(page, `${inGroups(ADMIN)} is removed.`, 'Close');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
 });
 
@@ -87,6 +90,6 @@ test('the only admin moves to another account once there is a successor', async 
   await enterCode(page, code === '1111' ? '2222' : '1111');
   await expect(page.getByRole('alert')).toBeVisible();
   await enterCode(page, code);
-  await answer(page, `Your number ${ADMIN} has moved.`, 'Close');
+  await answer(page, `Your number ${inGroups(ADMIN)} has moved.`, 'Close');
   await expect(page.getByRole('button', { name: /^Noura/ })).toBeVisible();
 });

@@ -154,6 +154,8 @@ export * from './foundation/helpers/money';
 export { generateArrayOfMonthLabels } from './foundation/helpers/monthNames';
 export { DEFAULT_OTP_EXPIRATION_IN_SECONDS } from './foundation/helpers/oneTimeCodes';
 export {
+  formatPhoneNumber,
+  groupPhoneNumber,
   isIndicativeValid,
   isSaudiIndicative,
   isValidMobileNumber,

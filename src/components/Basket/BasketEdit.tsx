@@ -1,17 +1,17 @@
 import { Keyboard, ScrollView, View } from 'react-native';
 import {
-  type BasketItem,
   ButtonStyleEnum,
-  type ClientBasket,
+  formatPhoneNumber,
   RequestStatusEnum,
   useBasketEditLogic,
+  type BasketItem,
+  type ClientBasket,
 } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../theme';
 import { getPricingVatName, resolveItemLabel } from '../InvoiceSummary/itemLabels';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { ErrorWarning, ErrorWarningVariant } from '../UI/Controls/Input/ErrorWarning';
-import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Spinner } from '../UI/Spinner/Spinner';
 import { useToast } from '../UI-V2/Toast/useToast';
 import { BasketActions, type BasketAction } from './BasketActions';

@@ -2,16 +2,16 @@ import { type ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import {
   CurrencyHelper,
+  formatPhoneNumber,
   PuchaseSummaryOrderStatus,
+  useFeatureTogglesContext,
   type PurchaseSummaryRecord,
   type RechargePurchaseSummaryRecord,
-  useFeatureTogglesContext,
 } from 'tavro_library';
 import { ClockFilledIcon, CompleteTransparent, FeedbackCross } from '../../assets';
 import { useTranslation } from '../../texts';
 import { ColorsV2, createStyles, scale, useStyles } from '../../theme';
 import { resolveItemLabel } from '../InvoiceSummary/itemLabels';
-import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { ClipboardButton } from '../UI-V2/ClipboardButton/ClipboardButton';
 import { Price } from '../UI-V2/Price/Price';
 import { TypographyTypeV2, TypographyV2 } from '../UI-V2/Typography/Typography';

@@ -1,11 +1,10 @@
 import { View } from 'react-native';
-import { CartActionEnum, MoreOptionActionEnum } from 'tavro_library';
+import { CartActionEnum, formatPhoneNumber, MoreOptionActionEnum } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { ContainerTitleSubtitle } from '../SuccessPageFrame/SuccessTitle';
 import { SuccessPageFrame } from '../SuccessPageFrame/SuccessPageFrame';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
-import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 
 /** A change of a line that was asked for. */

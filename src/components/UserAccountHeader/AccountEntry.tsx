@@ -1,9 +1,8 @@
 import { Image, View, type ImageRequireSource } from 'react-native';
-import type { AccountPickerEntry } from 'tavro_library';
+import { formatPhoneNumber, type AccountPickerEntry } from 'tavro_library';
 import { IllustrationAccountAvatar } from '../../assets';
 import { useTranslation } from '../../texts';
 import { circle, createStyles, scale, useStyles } from '../../theme';
-import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Typography } from '../UI/Typography/Typography';
 import { MoreMark } from '../UserAccountWallet/MoreMark';
 

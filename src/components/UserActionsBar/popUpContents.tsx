@@ -4,6 +4,7 @@ import {
   ActionButtonIdEnum,
   CurrencyHelper,
   findSelectedLine,
+  formatPhoneNumber,
   useSession,
   type PlanActionButton,
   type ProductInfoActionsData,
@@ -13,7 +14,6 @@ import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
-import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 
 interface ContentProps {

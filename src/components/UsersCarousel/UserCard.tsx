@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
+import { formatPhoneNumber } from 'tavro_library';
 import { IllustrationAvatar } from '../../assets';
 import { circle, createStyles, Metrics, scale, useStyles } from '../../theme';
-import { formatPhoneNumber } from '../UI/formatPhoneNumber';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
 import { BasicCard } from './BasicCard';

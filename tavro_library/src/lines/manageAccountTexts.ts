@@ -1,4 +1,5 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
+import { groupPhoneNumber } from '../foundation/helpers/phoneNumbers';
 import type { AccountSubscription, UserSession } from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
 
@@ -96,7 +97,7 @@ const confirmations: Partial<Record<ManageAccountEnum, ConfirmationKeys>> = {
 };
 
 /** What a line is called; those without a name by their number. */
-const getLineName = ({ alias, msisdn }: AccountSubscription) => alias || msisdn;
+const getLineName = ({ alias, msisdn }: AccountSubscription) => alias || groupPhoneNumber(msisdn);
 
 interface ConfirmationOptions extends ConfirmHandlers {
   session: UserSession;
@@ -132,7 +133,7 @@ export function buildManageAccountConfirmation(
   const keys = findConfirmationKeys(options);
   if (!keys) return undefined;
   const { translator, confirmationSubscription: line, resetState } = options;
-  const values = { alias: getLineName(line), msisdn: line.msisdn };
+  const values = { alias: getLineName(line), msisdn: groupPhoneNumber(line.msisdn) };
   return {
     title: translator(keys.title, values),
     description: translator(keys.description, values),
@@ -199,7 +200,7 @@ export function buildManageAccountSuccess({
   const isRemoved = successId === REMOVE_NUMBER;
   return {
     title: translator('manage.account.success.title'),
-    subTitle: translator(keys.subTitle, { number: line.msisdn }),
+    subTitle: translator(keys.subTitle, { number: groupPhoneNumber(line.msisdn) }),
     successIcon: successId,
     isNewNumber: successId === TRANSFER_NUMBER,
     description: translator(keys.description, { alias }),
@@ -207,7 +208,7 @@ export function buildManageAccountSuccess({
       alternateContact && {
         alternateDescription: translator('manage.account.success.remove.description.alternate', {
           alias,
-          alternateContact,
+          alternateContact: groupPhoneNumber(alternateContact),
         }),
       }),
     buttonLabel: translator('modals.buttons.close'),

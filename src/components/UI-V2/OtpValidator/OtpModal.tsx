@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { groupPhoneNumber } from 'tavro_library';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { ModalV2 } from '../Modal/Modal';
@@ -39,7 +40,7 @@ export function OtpModal({
             weight={TypographyWeight.Bold}
             style={styles.receiver}
           >
-            {receiverIdentification}
+            {groupPhoneNumber(receiverIdentification)}
           </TypographyV2>
         </View>
         {children}

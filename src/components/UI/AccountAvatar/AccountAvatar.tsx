@@ -1,8 +1,8 @@
 import { Image, View } from 'react-native';
+import { formatPhoneNumber } from 'tavro_library';
 import { IllustrationAvatar } from '../../../assets';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Typography, TypographyType } from '../Typography/Typography';
-import { formatPhoneNumber } from '../formatPhoneNumber';
 
 interface AccountAvatarProps {
   account: {

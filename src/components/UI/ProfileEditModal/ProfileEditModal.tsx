@@ -1,10 +1,10 @@
 import { type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { type Edge } from 'react-native-safe-area-context';
+import { formatPhoneNumber } from 'tavro_library';
 import { IllustrationAvatar3 } from '../../../assets';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
-import { formatPhoneNumber } from '../formatPhoneNumber';
 import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
 import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
 import { Typography, TypographyType } from '../Typography/Typography';

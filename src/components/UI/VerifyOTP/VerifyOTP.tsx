@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   AnalyticsEventNamesEnum,
   ButtonStyleEnum,
+  groupPhoneNumber,
   transformPhoneNumber,
   useAnalytics,
   useFeatureTogglesContext,
@@ -161,7 +162,7 @@ export function VerifyOTP({
               align="left"
               color={theme.register.phoneNumber}
             >
-              {phoneNumberToVerify}
+              {groupPhoneNumber(phoneNumberToVerify)}
             </Typography>
           </View>
         ) : null}

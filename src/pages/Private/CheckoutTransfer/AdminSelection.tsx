@@ -1,5 +1,6 @@
 import {
   findOwnLine,
+  formatPhoneNumber,
   useCheckoutAdminSelection,
   useFeedbackOperations,
   useSession,
@@ -7,7 +8,6 @@ import {
 import { AccountAvatar } from '../../../components/UI/AccountAvatar/AccountAvatar';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { UsersCarousel } from '../../../components/UsersCarousel/UsersCarousel';
 import { useTranslation } from '../../../texts';

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { TOOFormValues } from 'tavro_library';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
+import { formatPhoneNumber, type TOOFormValues } from 'tavro_library';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { WarningCard } from '../../../components/WarningCard/WarningCard';
 import { useTranslation } from '../../../texts';

@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import {
   ButtonStyleEnum,
+  formatPhoneNumber,
   getIdentityPhoneNumber,
   useFeatureTogglesContext,
   useSelfActivationLogic,
@@ -14,7 +15,6 @@ import { getURLParameterValues } from '../../../components/CustomWebView/getURLP
 import { Overlay } from '../../../components/overlay/Overlay';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { handleSaveQrCode } from '../../../components/UI/QRCode/handleSaveQrCode';
 import { QRCodeContainer } from '../../../components/UI/QRCode/QRCodeContainer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';

@@ -1,10 +1,11 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
+import { groupPhoneNumber } from 'tavro_library';
 import { Icon } from '../../../components/UI/Icon/Icon';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
-import { getColorFromProps, getIconNameByItemType, groupDigits } from './itemLooks';
+import { getColorFromProps, getIconNameByItemType } from './itemLooks';
 
 /** What happened at the start of the line, and when and for how much at its end. */
 export function HistoryRow({ children, end }: { children: ReactNode; end: ReactNode }) {
@@ -80,7 +81,7 @@ export function RowLine({ icon, label, description }: RowLineProps) {
         color={color}
         style={value}
       >
-        {groupDigits(label)}
+        {groupPhoneNumber(label)}
       </Typography>
       {description ? (
         <Typography

@@ -5,7 +5,6 @@ import {
   HistoryTypeElementEnum,
   type UsageHistoryItem,
 } from 'tavro_library';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import type { Theme } from '../../../theme';
 
 /** What the small icons before the lines of a row stand for. */
@@ -48,10 +47,6 @@ const icons = new Map<string, string>([
 
 /** Nothing for types without an icon of their own. */
 export const getIconNameByItemType = (type: string) => icons.get(type);
-
-/** Phone numbers are easier to read in groups; other texts stay as they are. */
-export const groupDigits = (text: string) =>
-  /^\d{9,}$/.test(text) ? formatPhoneNumber(text, false) : text;
 
 interface ItemColor {
   theme: Theme;

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { ButtonStyleEnum, type ManageAccountConfirmation } from 'tavro_library';
+import { ButtonStyleEnum, formatPhoneNumber, type ManageAccountConfirmation } from 'tavro_library';
 import { IllustrationError } from '../../../assets';
 import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
@@ -47,7 +47,9 @@ export function PendingOrders({
       section={SectionName.ManageAccount}
       title={t('manage.account.orders.title')}
       subtitle={t('manage.account.orders.subtitle')}
-      actionTitle={t('manage.account.orders.message', { msisdn: selectedMsisdn })}
+      actionTitle={t('manage.account.orders.message', {
+        msisdn: formatPhoneNumber(selectedMsisdn, false),
+      })}
       illustration={
         <Image source={IllustrationError} resizeMode="contain" style={styles.picture} />
       }

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
-import type { useManageAccountLogic } from 'tavro_library';
+import { formatPhoneNumber, type useManageAccountLogic } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Modal } from '../../../components/UI/Modal/Modal';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';

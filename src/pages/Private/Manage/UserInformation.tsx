@@ -1,6 +1,5 @@
 import { Image, View } from 'react-native';
-import type { AccountLineView } from 'tavro_library';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
+import { formatPhoneNumber, type AccountLineView } from 'tavro_library';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { getLineAvatar } from '../../../components/UserAccountHeader/lineAvatar';
 import { useTranslation } from '../../../texts';

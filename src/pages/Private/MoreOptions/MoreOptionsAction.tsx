@@ -1,16 +1,16 @@
 import { ScrollView, View } from 'react-native';
 import {
-  type ButtonStyleEnum,
   CurrencyHelper,
+  formatPhoneNumber,
   getActionsWarningMessage,
   MoreOptionActionEnum,
-  type MoreOptionsSelectedAction,
   MoreOptionsStatusEnum,
+  type ButtonStyleEnum,
+  type MoreOptionsSelectedAction,
   type ProductActionEnum,
   type ServiceActionEnum,
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { MoreOption, MoreOptionActionEnum } from 'tavro_library';
+import { formatPhoneNumber, type MoreOption, type MoreOptionActionEnum } from 'tavro_library';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { useTranslation } from '../../../texts';

@@ -4,6 +4,7 @@ import {
   AnalyticsHelper,
   ButtonStyleEnum,
   findSelectedLine,
+  formatPhoneNumber,
   useAnalytics,
   useInit,
   useSession,
@@ -13,7 +14,6 @@ import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummar
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import type { PhoneContact } from '../../../components/UI/ContactsAutoComplete/phoneContacts';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useBackButton } from '../../../navigation';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
+  formatPhoneNumber,
   getNumberOfRegisteredMsisdnsInAccount,
   registerActionToAnalyticsEvent,
   RegisterTypeEnum,
@@ -11,7 +12,6 @@ import {
   useRegistry,
   useSessionOperations,
 } from 'tavro_library';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { HeaderButton } from '../../../components/UI/Header/HeaderButton';

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { Trans } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import {
+  formatPhoneNumber,
   isUserRegistered,
   RegisterTypeEnum,
   useFeedbackOperations,
@@ -9,7 +10,6 @@ import {
   useSession,
 } from 'tavro_library';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SuccessCard } from '../../../components/UI/RegistrationCards/SuccessCard';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';

@@ -1,10 +1,9 @@
 import { Image, View } from 'react-native';
 import { Trans } from 'react-i18next';
-import { type NumberToSelect, useFeatureTogglesContext } from 'tavro_library';
+import { formatPhoneNumber, useFeatureTogglesContext, type NumberToSelect } from 'tavro_library';
 import { CrossIcon, ExistingNumberIcon, NewNumberIcon } from '../../../assets';
 import { DynamicButton } from '../../../components/UI/Controls/Buttons/DynamicButton/DynamicButton';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { CheckoutScreensEnum, type CheckoutScreen } from '../../../navigation';

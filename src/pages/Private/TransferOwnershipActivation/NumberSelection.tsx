@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import {
   ButtonStyleEnum,
+  formatPhoneNumber,
   type OwnershipTransferRequest,
   type useTransferOwnershipActivation,
 } from 'tavro_library';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';

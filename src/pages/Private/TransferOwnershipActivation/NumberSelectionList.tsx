@@ -1,8 +1,7 @@
 import { FlatList, Image, View } from 'react-native';
-import { ButtonStyleEnum, type OwnershipTransferRequest } from 'tavro_library';
+import { ButtonStyleEnum, formatPhoneNumber, type OwnershipTransferRequest } from 'tavro_library';
 import { TooNumberSelect } from '../../../assets';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';

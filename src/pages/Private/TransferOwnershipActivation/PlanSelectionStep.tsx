@@ -2,6 +2,7 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
+  formatPhoneNumber,
   useFeatureTogglesContext,
   useFeedbackOperations,
   useTransferOwnershipPlanSelection,
@@ -13,7 +14,6 @@ import { SelectInput } from '../../../components/UI/Controls/SelectInput/SelectI
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { TabItemSingleTitle } from '../../../components/UI/TabItem/TabItem';
 import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { handleCheckoutNavigation } from '../../../navigation';
 import { useTranslation } from '../../../texts';

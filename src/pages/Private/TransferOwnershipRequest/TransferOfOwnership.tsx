@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
+  formatPhoneNumber,
   MoreOptionActionEnum,
   TOO_INITIAL_VALUES,
   useFeedbackOperations,
   useTransferOfOwnership,
 } from 'tavro_library';
 import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptionsError';
-import { formatPhoneNumber } from '../../../components/UI/formatPhoneNumber';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { useTranslation } from '../../../texts';
 import { useLineServiceCheckout } from '../MoreOptions/useLineServiceCheckout';

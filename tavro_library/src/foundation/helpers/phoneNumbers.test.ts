@@ -1,5 +1,10 @@
 import { mobileNumberValidations } from './mobileNumberValidations';
-import { numberCleanup, transformPhoneNumber } from './phoneNumbers';
+import {
+  formatPhoneNumber,
+  groupPhoneNumber,
+  numberCleanup,
+  transformPhoneNumber,
+} from './phoneNumbers';
 
 test.each([
   '512345678',
@@ -46,4 +51,20 @@ test.each([
 
 test('has no parsed number for a text', () => {
   expect(mobileNumberValidations.parsedMobilePhoneValidations('Huda')).toBeUndefined();
+});
+
+test.each([
+  ['966512345678', false, '966 512 345 678'],
+  ['512345678', false, '512 345 678'],
+  ['0512345678', false, '051 234 567 8'],
+  ['51234567', false, ''],
+  ['96651234567', true, ''],
+])('%s (with calling code: %s) is shown as "%s"', (number, hasCallingCode, shown) => {
+  expect(formatPhoneNumber(number, hasCallingCode)).toBe(shown.replaceAll(' ', '\u00A0'));
+});
+
+test('only phone numbers are shown in groups', () => {
+  expect(groupPhoneNumber('966512345678')).toBe(formatPhoneNumber('966512345678', false));
+  for (const other of ['noura@example.com', '1000000008', 'VEK'])
+    expect(groupPhoneNumber(other)).toBe(other);
 });

@@ -1,3 +1,5 @@
+import { validateNumberIdFormat } from './textChecks';
+
 const SAUDI_INDICATIVE = '966';
 const SAUDI_INDICATIVE_FORMS = [SAUDI_INDICATIVE, '+966', '00966', '0'];
 
@@ -51,3 +53,16 @@ export const isValidMobileNumber = (number: string | number, saudiOnly: boolean)
 /** Whether a country part stands for Saudi Arabia, as none does. */
 export const isIndicativeValid = (indicative?: string | null) =>
   !indicative || SAUDI_INDICATIVE_FORMS.includes(indicative);
+
+/** Unlike a plain blank, keeps the groups in their order within Arabic text. */
+const BLANK = '\u00A0';
+
+/** The number in groups of three; nothing when it is too short for a mobile number. */
+export function formatPhoneNumber(number: string, hasCallingCode: boolean): string {
+  if (number.length < mobileNumberDigits.minimum(hasCallingCode)) return '';
+  return number.match(/.{1,3}/g)?.join(BLANK) ?? '';
+}
+
+/** For what may also be something else, as an address or an identity number: that stays as it is. */
+export const groupPhoneNumber = (text: string) =>
+  /^[0-9]{9,}$/.test(text) && !validateNumberIdFormat(text) ? formatPhoneNumber(text, false) : text;

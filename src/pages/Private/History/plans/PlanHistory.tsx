@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import {
+  groupPhoneNumber,
   PlanHistoryItemAllowanceEnum,
   PlanHistoryStatusEnum,
-  type PlanHistoryItem,
   usePlansHistoryLogic,
+  type PlanHistoryItem,
 } from 'tavro_library';
 import { Icon } from '../../../../components/UI/Icon/Icon';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { scale, type Theme, useTheme } from '../../../../theme';
 import { HistoryFilters } from '../filters/HistoryFilters';
-import { groupDigits } from '../itemLooks';
 import { EventList, useLoading } from './EventList';
 import { EventRow } from './EventRow';
 
@@ -92,7 +92,7 @@ function ListLine({ icon, label }: { icon: string; label: string }) {
         numberOfLines={1}
         style={styles.label}
       >
-        {groupDigits(label)}
+        {groupPhoneNumber(label)}
       </Typography>
     </View>
   );

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import {
   ButtonType,
   getHistoryModalProps,
+  groupPhoneNumber,
   mapHistoryListItems,
   type UsageHistoryItem,
 } from 'tavro_library';
@@ -18,7 +19,7 @@ import { isRightToLeft } from '../../../../platform/direction';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { TypeIcon } from '../HistoryRow';
-import { ContentType, getColorFromProps, getTitleColor, groupDigits } from '../itemLooks';
+import { ContentType, getColorFromProps, getTitleColor } from '../itemLooks';
 
 interface HistoryListItemProps {
   item: UsageHistoryItem;
@@ -60,7 +61,7 @@ export const HistoryListItem = memo(function HistoryListItem({
       </View>
       <View style={number}>
         <TypeIcon type={ContentType.NUMBEROUT} size={12} color={getColorFromProps({ theme })} />
-        <TypographyV2 type={ButtonM}>{groupDigits(item.originPhoneNumber ?? '')}</TypographyV2>
+        <TypographyV2 type={ButtonM}>{groupPhoneNumber(item.originPhoneNumber ?? '')}</TypographyV2>
         {item.originCountry && (
           <TypographyV2
             type={Caption}
@@ -89,7 +90,9 @@ function UsageInfo({ item, onClose }: { item: UsageHistoryItem; onClose: () => v
       items={mapHistoryListItems({ item, t }).map(({ id, title, description }) => ({
         id,
         title: <ListItemInfoTitle>{title}</ListItemInfoTitle>,
-        description: <ListItemInfoDescription>{groupDigits(description)}</ListItemInfoDescription>,
+        description: (
+          <ListItemInfoDescription>{groupPhoneNumber(description)}</ListItemInfoDescription>
+        ),
         rightElement: <></>,
       }))}
       onClose={onClose}

@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import {
+  formatPhoneNumber,
   isUnlimitedValue,
   type AllowanceGauge,
   type LineUsageEntry,
@@ -8,7 +9,6 @@ import {
 import { InfiniteIcon } from '../../../../assets';
 import { getLineAvatar } from '../../../../components/UserAccountHeader/lineAvatar';
 import { BasicCard } from '../../../../components/UsersCarousel/BasicCard';
-import { formatPhoneNumber } from '../../../../components/UI/formatPhoneNumber';
 import { Typography } from '../../../../components/UI/Typography/Typography';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { getFilledPercentage } from './getFilledPercentage';

@@ -1,13 +1,13 @@
 import { Image, View } from 'react-native';
 import {
   calculatePercentage,
+  formatPhoneNumber,
   formatShareValue,
   limit,
   SharePlanTypeEnum,
   SharePlanUnitTypeEnum,
   type SharedSubscriptionUsage,
 } from 'tavro_library';
-import { formatPhoneNumber } from '../../../../components/UI/formatPhoneNumber';
 import { Switch } from '../../../../components/UI/Controls/Switch/Switch';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';

@@ -1,5 +1,4 @@
-import type { SharedSubscriptionUsage } from 'tavro_library';
-import { formatPhoneNumber } from '../../../../components/UI/formatPhoneNumber';
+import { formatPhoneNumber, type SharedSubscriptionUsage } from 'tavro_library';
 import { getStepperContentByIndex } from '../../../../components/UI/Stepper/Stepper';
 import { useTheme } from '../../../../theme';
 
