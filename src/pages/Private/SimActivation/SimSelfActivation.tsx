@@ -66,7 +66,7 @@ export function SimSelfActivation() {
                 style={drawn.picture}
               />
             </View>
-            <TypographyV2 type={TypographyTypeV2.H3} role="heading" aria-level={1}>
+            <TypographyV2 type={TypographyTypeV2.H3} role="heading" aria-level={2}>
               {t('simSelfActivation.title')}
             </TypographyV2>
             <TypographyV2 type={TypographyTypeV2.BodyL} style={drawn.description}>
