@@ -16,7 +16,7 @@ async function findOffers(page: Page) {
   await press(page, 'Continue');
 }
 
-async function offerLine(page: Page) {
+async function offerLine(page: Page, failOnce: (path: string) => Promise<void>) {
   await page.goto('/manage-account.html');
   await page
     .getByRole('group', { name: 'Noura' })
@@ -26,6 +26,12 @@ async function offerLine(page: Page) {
   await press(page, 'Continue');
   await field(page, 'New owner’s ID number').fill(HUDA.idNumber);
   await field(page, 'New owner’s mobile number').fill('0500000010');
+  await failOnce('/validate');
+  await press(page, 'Continue');
+  await press(page, 'Try again');
+  await press(page, 'Continue');
+  // What was typed is still there.
+  await expect(field(page, 'New owner’s ID number')).toHaveValue(HUDA.idNumber);
   await press(page, 'Continue');
   await field(page, 'Another mobile number').fill('0500000002');
   await press(page, 'Continue');
@@ -58,9 +64,10 @@ test('a line goes from its owner to the next, who buys a plan for it', async ({
   page,
   remember,
   sandbox,
+  control,
 }) => {
   await remember(ADMIN);
-  await offerLine(page);
+  await offerLine(page, (path) => control('faults', { path, status: 500, times: 1 }));
 
   const session = await rememberedSession(sandbox.address, HUDA.msisdn);
   await page.evaluate((record) => (localStorage['secure:sessionData'] = record), session);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import {
   CurrencyHelper,
@@ -9,6 +10,7 @@ import {
   type MoreOptionsSelectedAction,
   type ProductActionEnum,
   type ServiceActionEnum,
+  TOO_INITIAL_VALUES,
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
@@ -44,11 +46,18 @@ interface MoreOptionsActionProps {
 export function MoreOptionsAction(props: MoreOptionsActionProps) {
   const { action, goBack, managingService, selectedNumber } = props;
   const { transfer } = useStyles(styles);
+  // A failure leads back to here, and what was typed stays.
+  const [newOwner, setNewOwner] = useState(TOO_INITIAL_VALUES);
   if (managingService === MoreOptionActionEnum.TOO)
     return (
       <SafeArea insets={ALL_EDGES}>
         <View style={transfer}>
-          <TransferOfOwnership goBack={goBack} selectedNumber={selectedNumber} />
+          <TransferOfOwnership
+            goBack={goBack}
+            selectedNumber={selectedNumber}
+            typed={newOwner}
+            onType={setNewOwner}
+          />
         </View>
       </SafeArea>
     );

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   formatPhoneNumber,
   MoreOptionActionEnum,
-  TOO_INITIAL_VALUES,
+  type TOOFormValues,
   useFeedbackOperations,
   useTransferOfOwnership,
 } from 'tavro_library';
@@ -19,13 +18,20 @@ interface TransferOfOwnershipProps {
   goBack: () => void;
   /** The line. */
   selectedNumber: string;
+  /** Who gets it. */
+  typed: TOOFormValues;
+  onType: (values: TOOFormValues) => void;
 }
 
 /** Offers a line to a new owner: who that is, and then the checkout, which sends the offer. */
-export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwnershipProps) {
+export function TransferOfOwnership({
+  goBack,
+  selectedNumber,
+  typed,
+  onType,
+}: TransferOfOwnershipProps) {
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const [typed, setTyped] = useState(TOO_INITIAL_VALUES);
   const transfer = useTransferOfOwnership({
     formValues: typed,
     selectedNumber,
@@ -56,7 +62,7 @@ export function TransferOfOwnership({ goBack, selectedNumber }: TransferOfOwners
       ) : (
         <EligibilityConfirmation
           form={form}
-          onChange={(changes) => setTyped((before) => ({ ...before, ...changes }))}
+          onChange={(changes) => onType({ ...typed, ...changes })}
           onSubmitForm={(values) => void transfer.onSubmitForm(values)}
           idTypeLabel={transfer.idTypeLabel}
           showNationalityDropdown={transfer.shouldShowNationalityDropdown}
