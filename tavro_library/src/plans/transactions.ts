@@ -6,6 +6,7 @@ import {
   isYesterday,
   startOfDay,
 } from '../foundation/helpers/dates';
+import { joinDayName } from '../foundation/helpers/dayLabels';
 import { getPaymentShoppingCartItem } from '../foundation/helpers/histories';
 import { CurrencyHelper } from '../foundation/helpers/money';
 import type { Amount } from '../foundation/helpers/numbers';
@@ -197,9 +198,10 @@ function mapTransactionElement(payment: ServerPayment, translator: Translate): T
 /** "Today, 05.03.24". */
 function formatTransactionDayLabel(date: Date, translator: Translate) {
   const label = formatDate(date, { separator: '.', shortYear: true });
-  if (isToday(date)) return `${translator('historyPage.transaction.detail.date.today')}, ${label}`;
+  if (isToday(date))
+    return joinDayName(translator('historyPage.transaction.detail.date.today'), label);
   return isYesterday(date)
-    ? `${translator('historyPage.transaction.detail.date.yesterday')}, ${label}`
+    ? joinDayName(translator('historyPage.transaction.detail.date.yesterday'), label)
     : label;
 }
 

@@ -9,6 +9,7 @@ import {
   isToday,
   MILLISECONDS_PER_DAY,
 } from '../foundation/helpers/dates';
+import { joinDayName } from '../foundation/helpers/dayLabels';
 import { InboxNotificationStatus, InboxNotificationType } from '../foundation/values/inbox';
 import { WeekDaysEnum } from '../foundation/values/weekDays';
 import { isRead, type MessageBody, readInboxBody, type ServerInboxMessage } from './messageBody';
@@ -79,7 +80,7 @@ function formatNotificationPeriod(date: Date, translator: Translate) {
   const day = isToday(date)
     ? translator('reVidadPage.planAction.today')
     : translator(`weekDays.${WeekDaysEnum[date.getDay()]}`);
-  return `${day}, ${formatDate(date, { separator: '.', shortYear: true })}`;
+  return joinDayName(day, formatDate(date, { separator: '.', shortYear: true }));
 }
 
 const blankRepeatedPeriod = (

@@ -9,6 +9,7 @@ import {
   isToday,
   isYesterday,
 } from '../foundation/helpers/dates';
+import { joinDayName } from '../foundation/helpers/dayLabels';
 import { isValue } from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -133,7 +134,9 @@ export function getMirelTransactionReference(
 function getDayLabel(date: Date, translate: Translate) {
   if (isToday(date)) return translate('mirel.page.history.today.label');
   const day = formatEnglishDate(date);
-  return isYesterday(date) ? `${translate('mirel.page.history.yesterday.label')}, ${day}` : day;
+  return isYesterday(date)
+    ? joinDayName(translate('mirel.page.history.yesterday.label'), day)
+    : day;
 }
 
 function toItem(transaction: MirelTransaction, translate: Translate): MirelTransactionItem {

@@ -35,6 +35,10 @@ test.each([
   expect(formatHistoryDayLabel(day, translate)).toBe(expected);
 });
 
+test('puts the comma of the language after the name of a day', () => {
+  expect(formatHistoryDayLabel('2026-03-30', () => 'اليوم')).toBe('اليوم، 30.03.2026');
+});
+
 test('writes day and month, and only what is asked for beside them', () => {
   const date = new Date();
   expect(formatDayMonthLabel({ translator: translate, date })).toBe('30 March');

@@ -11,11 +11,15 @@ function getDayName(time: number | undefined, translate: Translate) {
   return isYesterday(new Date(time)) ? translate('historyPage.time.yesterday.title') : undefined;
 }
 
+/** "Today, 05.03.24", with the comma of the language that the name is in. */
+export const joinDayName = (name: string, day: string) =>
+  `${name}${/\p{Script=Arabic}/u.test(name) ? '،' : ','} ${day}`;
+
 /** The heading of a day in a history, from its "2024-03-05": "Today, 05.03.2024". */
 export function formatHistoryDayLabel(day: string, translate: Translate) {
   const label = day.split('-').reverse().join('.');
   const dayName = getDayName(parseDateTime(day), translate);
-  return dayName ? `${dayName}, ${label}` : label;
+  return dayName ? joinDayName(dayName, label) : label;
 }
 
 /** "Today, 05 Mar 24", or less of it. */
@@ -32,11 +36,13 @@ export function formatDayMonthLabel({
   includeYear?: boolean;
   abreviateMonths?: boolean;
 }) {
-  const today = includeTodayLabel && isToday(date) ? `${translateToday(translator)}, ` : '';
   const monthName = translateMonthName(translator, date.getMonth() + 1);
   const month = abreviateMonths ? monthName.slice(0, 3) : monthName;
   const year = includeYear ? ` ${String(date.getFullYear()).slice(2, 4)}` : '';
-  return `${today}${withLeadingZero(date.getDate())} ${month}${year}`;
+  const label = `${withLeadingZero(date.getDate())} ${month}${year}`;
+  return includeTodayLabel && isToday(date)
+    ? joinDayName(translateToday(translator), label)
+    : label;
 }
 
 /** What a date filter is set to: "28 Feb - 05 Mar 24", one day, or nothing. */

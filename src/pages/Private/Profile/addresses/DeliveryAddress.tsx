@@ -96,6 +96,9 @@ export function DeliveryAddress({
             }}
           />
         )}
+        {!hasError && addresses.length === 0 && (
+          <Typography type={TypographyType.P1}>{t('profile.delivery.empty')}</Typography>
+        )}
         {hasError
           ? errorComponent
           : addresses.map((address) => (
