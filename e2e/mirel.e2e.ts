@@ -35,6 +35,22 @@ test('whose line is for data only can’t join, and may try again', async ({ pag
   await expect(button(page, 'Join Mirel')).toBeEnabled();
 });
 
+test('a member whose points can’t be read isn’t asked to join', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await control('faults', { path: 'mirelAccountDetails', status: 500, times: 1 });
+  await page.goto('/');
+  await openTabOf(page, 'Mirel');
+  await expect(page.getByRole('dialog')).toContainText('We can’t look up your points');
+  await expect(page.getByText('Join Mirel')).toHaveCount(0);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
+  await openTabOf(page, 'Mirel');
+  await expect(notice(page, '2450 points')).toBeVisible();
+});
+
 test('a member finds a partner among 300, also after a page has failed', async ({
   page,
   remember,

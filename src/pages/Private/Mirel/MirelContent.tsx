@@ -41,24 +41,33 @@ function MirelContent() {
   const { isMirelEnrollmentPending, mirelCarouselData, onRefreshData } = mirel;
 
   if (mirel.isFirstLoading) return <SafeArea />;
-  return (
-    <SafeArea insets={['top']}>
-      {mirel.isMirelEnrolled ? (
+
+  const drawPage = () => {
+    if (mirel.isMirelEnrolled)
+      return (
         <MirelDetails
           isMirelNewComer={mirel.isMirelNewComer}
           mirelPointsData={mirel.mirelPointsData}
           mirelCarouselData={mirelCarouselData}
           onRefreshData={onRefreshData}
         />
-      ) : (
-        <MirelJoin
-          mirelCarouselData={mirelCarouselData}
-          isMirelEnrollmentPending={isMirelEnrollmentPending}
-          isJoinButtonDisabled={isErrorShown || isMirelEnrollmentPending}
-          onJoinMirelLoyalty={() => mirel.onJoinMirelLoyalty({ onErrorCallback: showJoinError })}
-          onRefreshData={onRefreshData}
-        />
-      )}
+      );
+    // It may be a member, who would wonder where the points have gone.
+    if (mirel.hasMountError) return null;
+    return (
+      <MirelJoin
+        mirelCarouselData={mirelCarouselData}
+        isMirelEnrollmentPending={isMirelEnrollmentPending}
+        isJoinButtonDisabled={isErrorShown || isMirelEnrollmentPending}
+        onJoinMirelLoyalty={() => mirel.onJoinMirelLoyalty({ onErrorCallback: showJoinError })}
+        onRefreshData={onRefreshData}
+      />
+    );
+  };
+
+  return (
+    <SafeArea insets={['top']}>
+      {drawPage()}
       <FeedbackOverlay
         isVisible={mirel.hasMountError}
         message={t('mirel.page.error.description')}
