@@ -50,6 +50,8 @@ test('an admin of three lines removes one, gives one its own account, and leaves
   await answer(page, `${inGroups(FAISAL)} is removed.`, 'Close');
   expect(await received('checkout/submit')).toHaveLength(1);
   await expect(page.getByRole('navigation')).toBeVisible();
+  // Until then the account has one more line, which its admin can't leave alone.
+  await control('clock', { forward: 5 });
 
   await page.goto('/manage-account.html');
   await start(page, 'Tablet', 'Move to an account of its own');

@@ -16,7 +16,8 @@ export const openTab = (page: Page) => page.locator('button[aria-current=page]')
 
 /** Says whose account a line is to join. */
 export async function typeNumberToJoin(page: Page, number: string) {
-  await page.getByRole('textbox', { name: 'Mobile number' }).click();
+  // After a failure the one before may still be on its way out.
+  await page.getByRole('textbox', { name: 'Mobile number' }).last().click();
   // The list of contacts opens over the field, with one of its own.
   const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' }).last();
   await expect(field).toBeFocused();
