@@ -116,7 +116,7 @@ export const findTabOfAction = (actionId: ServiceManagementActionEnum) =>
   [BLACKLIST, WHITELIST].find((tab) => LIST_SWITCHES[tab].id === actionId);
 
 /** A question before a list is switched on. */
-interface ServiceConfirmationStep {
+export interface ServiceConfirmationStep {
   title: string;
   description: string;
   actions: { id: number; title: string; type: ButtonStyleEnum; onPress: () => void }[];

@@ -12,7 +12,7 @@ import { useLiveState } from '../foundation/useLiveState';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
-interface CareHistoryDates {
+export interface CareHistoryDates {
   startDate?: Date;
   endDate?: Date;
 }
