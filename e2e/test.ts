@@ -38,9 +38,13 @@ export const test = base.extend<Fixtures>({
     });
   },
   codeOf: async ({ request }, provide) => {
-    await provide(
-      async (msisdn) => (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code,
-    );
+    const readCode = async (msisdn: string): Promise<string | undefined> =>
+      (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code;
+    await provide(async (msisdn) => {
+      // It may still be on its way when the page already asks for it.
+      await expect.poll(() => readCode(msisdn)).toBeTruthy();
+      return (await readCode(msisdn)) ?? '';
+    });
   },
   signIn: async ({ sandbox }, provide) => {
     await provide((msisdn, deviceKey) => signIn(sandbox.address, msisdn, deviceKey));

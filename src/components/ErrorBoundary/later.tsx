@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
 
 /**
  * A component whose code is fetched when it is first drawn, with something to show until it is there:
@@ -26,7 +26,7 @@ export function later<Props extends object>(
       failure?: { reason: unknown };
     }>(getPart);
     const isMissing = !ThisPart;
-    useEffect(() => {
+    useLayoutEffect(() => {
       if (isMissing)
         load().then(
           () => setState(getPart()),
