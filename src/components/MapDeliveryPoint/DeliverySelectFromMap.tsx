@@ -124,12 +124,7 @@ export function DeliverySelectFromMap({
         }}
         handleClose={closeSearch}
       >
-        <Touchable
-          label={searchHint}
-          pressedOpacity={1}
-          onPress={() => setIsSearchOpen(true)}
-          style={styles.trigger}
-        >
+        <View style={styles.trigger}>
           <View aria-hidden style={styles.untouchable}>
             <TextField
               variant={TextFieldVariantsEnum.Search}
@@ -138,7 +133,13 @@ export function DeliverySelectFromMap({
               tabIndex={-1}
             />
           </View>
-        </Touchable>
+          {/* Above the field, not around it: a button holds no field. */}
+          <Touchable
+            label={searchHint}
+            onPress={() => setIsSearchOpen(true)}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
       </GoogleSearchModal>
       <Map
         center={
