@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import readQrCode from 'jsqr';
-import { ADMIN, buy, codeField, press } from './steps';
+import { ADMIN, buy, codeField, press, takeNewNumber } from './steps';
 import { expect, test } from './test';
 
 /** Takes the place of a line's SIM card. */
@@ -36,15 +36,6 @@ async function scanDownload(page: Page, button: string) {
   const saving = page.waitForEvent('download');
   await press(page, button);
   return scan(page, readFileSync(await (await saving).path()));
-}
-
-async function chooseNumber(page: Page) {
-  await press(page, 'A new number');
-  await page
-    .getByRole('button', { name: /^9665\d{8}$/ })
-    .first()
-    .click();
-  await press(page, 'Take it');
 }
 
 async function tellIdentity(page: Page) {
@@ -118,7 +109,7 @@ test('an eSIM from the shop is checked, scanned and installed', async ({ page, c
     .click();
   await page.getByRole('radio', { name: 'eSIM' }).click();
   await press(page, 'Buy now');
-  await chooseNumber(page);
+  await takeNewNumber(page);
   await verifyIdentity(page);
   await press(page, 'Nationality');
   await press(page, 'Egypt');
@@ -203,7 +194,7 @@ test('a SIM card from a shop gets its plan and its number', async ({ page, contr
   await press(page, 'Choose a plan');
   await press(page, 'Smart 30');
   await press(page, 'Activate with this plan');
-  await chooseNumber(page);
+  await takeNewNumber(page);
   await verifyIdentity(page);
   await approve(page, control);
   await payWithApple(page);

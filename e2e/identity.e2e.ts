@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, codeField, notice, press } from './steps';
+import { ADMIN, buy, codeField, notice, press, takeNewNumber } from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
@@ -104,12 +104,7 @@ const waysToAnIdentity = {
     await press(page, 'Continue');
   },
   CheckoutV2Stack: async (page: Page) => {
-    await press(page, 'A new number');
-    await page
-      .getByRole('button', { name: /^9665\d{8}$/ })
-      .first()
-      .click();
-    await press(page, 'Take it');
+    await takeNewNumber(page);
     await tellIdentity(page, { ...RESIDENT, ...CONTACT_FIELD });
     await press(page, 'Verify');
   },
@@ -126,8 +121,6 @@ for (const [checkout, tellWhoBuys] of Object.entries(waysToAnIdentity))
     await buy(page, NEW_LINE, checkout);
     await tellWhoBuys(page);
     await expect(codeField(page)).toBeVisible();
-    // The second checkout opens the code entry before there is a code.
-    await expect.poll(() => codeOf(CONTACT)).toBeTruthy();
     await codeField(page).fill(await codeOf(CONTACT));
     await expect(payment(page)).toBeVisible();
     const [signIn] = await received('/users/authenticate');

@@ -57,6 +57,16 @@ export async function addToBasket(page: Page, product: string) {
   await press(page, 'Close');
 }
 
+/** Takes the first of the free numbers, in the second checkout. */
+export async function takeNewNumber(page: Page) {
+  await press(page, 'A new number');
+  await page
+    .getByRole('button', { name: /^9665\d{8}$/ })
+    .first()
+    .click();
+  await press(page, 'Take it');
+}
+
 /**
  * What the app holds for its screens, found by one of its fields in React's record of the page:
  * for what no page does yet.

@@ -98,5 +98,4 @@ export const paymentMethodServices = (world: World) => {
 };
 
 /** As far as the digits that a masked number begins with tell. */
-export const brandOf = (cardNumber: string) =>
-  findCardBrand(/^\d*/.exec(cardNumber)?.[0] ?? '')?.name ?? '';
+export const brandOf = (cardNumber: string) => findCardBrand(cardNumber)?.name ?? '';

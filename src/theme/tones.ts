@@ -24,21 +24,16 @@ export function pickShades<T extends Tones>(tones: T, mode: ThemeMode): Shades<T
     return Object.fromEntries(Object.entries(tone).map(([name, inner]) => [name, pick(inner)]));
   };
   const shades = {};
-  for (const [name, tone] of Object.entries(tones)) {
-    const keep = (value: unknown) =>
-      Object.defineProperty(shades, name, { value, enumerable: true, configurable: true });
-    if (typeof tone === 'string') keep(tone);
-    else
-      Object.defineProperty(shades, name, {
-        get: () => {
-          const shade = pick(tone);
-          keep(shade);
-          return shade;
-        },
-        enumerable: true,
-        configurable: true,
-      });
-  }
+  for (const [name, tone] of Object.entries(tones))
+    Object.defineProperty(shades, name, {
+      get: () => {
+        const value = pick(tone);
+        Object.defineProperty(shades, name, { value });
+        return value;
+      },
+      enumerable: true,
+      configurable: true,
+    });
   return shades as Shades<T>;
 }
 

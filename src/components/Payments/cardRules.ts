@@ -8,7 +8,7 @@ import {
 } from 'tavro_library';
 import { object, string, boolean } from 'yup';
 import type { ScannedCard } from '../../platform/cardScanner';
-import { formatCardNumber, formatExpiryMonth, formatExpiryYear } from '../UI/CreditCard/cardFace';
+import { formatCardNumber, formatExpiryDate } from '../UI/CreditCard/cardFace';
 import { paymentFunctions } from './paymentFunctions';
 
 /** As the fields show them, but for the security code. */
@@ -149,10 +149,7 @@ export function processScanCardInfo(card: ScannedCard): CreditCardFormValues {
   } = card;
   return {
     cardNumber: formatCardNumber(cardNumber),
-    cardDateExpire:
-      expiryMonth && expiryYear
-        ? `${formatExpiryMonth(expiryMonth)}/${formatExpiryYear(expiryYear)}`
-        : '',
+    cardDateExpire: formatExpiryDate(expiryMonth, expiryYear),
     cardSecurityCode: cvv,
     cardOwner: cardholderName,
     cardType,

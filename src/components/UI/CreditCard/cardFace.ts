@@ -26,7 +26,10 @@ export function formatCardNumber(digits = ''): string {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-export const formatExpiryMonth = (month: number) =>
-  month >= 1 && month <= 12 ? twoDigits(month) : '';
+const formatExpiryMonth = (month: number) => (month >= 1 && month <= 12 ? twoDigits(month) : '');
 
-export const formatExpiryYear = (year: number) => (year > 0 ? twoDigits(year % 100) : '');
+const formatExpiryYear = (year: number) => (year > 0 ? twoDigits(year % 100) : '');
+
+/** As it stands on a card, "05/31"; empty unless both are known. */
+export const formatExpiryDate = (month = 0, year = 0) =>
+  month && year ? `${formatExpiryMonth(month)}/${formatExpiryYear(year)}` : '';

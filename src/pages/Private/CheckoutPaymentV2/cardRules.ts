@@ -11,8 +11,7 @@ import { securityCodeRule } from '../../../components/Payments/cardRules';
 import { transformDigits } from '../../../components/Payments/typedDigits';
 import {
   formatCardNumber,
-  formatExpiryMonth,
-  formatExpiryYear,
+  formatExpiryDate,
   groupCardDigits,
 } from '../../../components/UI/CreditCard/cardFace';
 import type { ScannedCard } from '../../../platform/cardScanner';
@@ -83,10 +82,7 @@ export function processScanCardInfo(card: ScannedCard): CreditCardFormValues {
   const { cardNumber, expiryMonth, expiryYear, cvv = '', cardholderName = '' } = card;
   return {
     creditCardNumber: transformDigits(formatCardNumber(cardNumber)),
-    expirationDate:
-      expiryMonth && expiryYear
-        ? `${formatExpiryMonth(expiryMonth)}/${formatExpiryYear(expiryYear)}`
-        : '',
+    expirationDate: formatExpiryDate(expiryMonth, expiryYear),
     cvv,
     nameOnCard: cardholderName,
   };

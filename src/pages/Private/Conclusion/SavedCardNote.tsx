@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { CheckoutSummary } from 'tavro_library';
-import { formatExpiryMonth, formatExpiryYear } from '../../../components/UI/CreditCard/cardFace';
+import { formatExpiryDate } from '../../../components/UI/CreditCard/cardFace';
 import { CreditCardContent } from '../../../components/UI/CreditCard/CreditCardContent';
 import {
   CardVariantsEnum,
@@ -36,9 +36,7 @@ export function SavedCardNote({ paymentDetails }: Pick<CheckoutSummary, 'payment
           <CreditCardContent
             creditCardInfo={{
               cardNumber,
-              cardDateExpire: expiryDate
-                ? `${formatExpiryMonth(expiryDate.month)}/${formatExpiryYear(expiryDate.centuryYear)}`
-                : '',
+              cardDateExpire: formatExpiryDate(expiryDate?.month, expiryDate?.centuryYear),
               cardSecurityCode: securityCode,
               cardOwner,
             }}
