@@ -1,37 +1,31 @@
-import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import {
   BasketProvider,
   FeatureTogglesProvider,
   FeedbackProvider,
   InboxProvider,
   SessionProvider,
-  useFeedbackOperations,
 } from 'tavro_library';
-import { BadgeContextProvider } from '../components/BadgeContext/BadgeContext';
-import { BasketManager } from '../components/Basket/BasketManager';
 import { ErrorBoundary } from '../components/ErrorBoundary/ErrorBoundary';
-import { OverlayHost } from '../components/overlay/OverlayHost';
-import { Spinner } from '../components/UI/Spinner/Spinner';
+import { later } from '../components/ErrorBoundary/later';
 import { ThemeManager } from '../theme';
-import { loadFirstPage } from './navigators/firstPages';
-import { Routes } from './Routes';
 import { ConfigHandler } from './startUp/ConfigHandler';
 import { ErrorFallback } from './startUp/ErrorFallback';
 import { SessionHandler } from './startUp/SessionHandler';
 import { TextsGate } from './startUp/TextsGate';
-import { VersionCheck } from './startUp/VersionCheck';
+
+/** Most of the app's code. Evaluating it keeps a phone busy, which is best done while it waits anyway. */
+const Screens = later(async () => {
+  const { Screens: Loaded, loadFirstPage } = await import('./Screens');
+  // Drawing it tells of a failure.
+  loadFirstPage().catch(() => {});
+  return Loaded;
+});
 
 /**
  * The order of this tree is the order of the start: nothing inside a handler is drawn before the
  * handler has done its part.
  */
 export function App() {
-  useEffect(() => {
-    // Needed only after the session, but fetched beside it.
-    loadFirstPage().catch(() => {});
-  }, []);
-
   return (
     <ThemeManager>
       <TextsGate>
@@ -42,7 +36,7 @@ export function App() {
                 <SessionProvider>
                   <InboxProvider>
                     <BasketProvider>
-                      <SessionHandler>
+                      <SessionHandler prepare={Screens.load}>
                         <Screens />
                       </SessionHandler>
                     </BasketProvider>
@@ -54,26 +48,5 @@ export function App() {
         </ErrorBoundary>
       </TextsGate>
     </ThemeManager>
-  );
-}
-
-/** What is drawn once it is clear who uses the app. */
-function Screens() {
-  const { isLoading } = useFeedbackOperations();
-  return (
-    <>
-      <OverlayHost>
-        <BasketManager>
-          <VersionCheck>
-            <BadgeContextProvider>
-              <SafeAreaProvider>
-                <Routes />
-              </SafeAreaProvider>
-            </BadgeContextProvider>
-          </VersionCheck>
-        </BasketManager>
-      </OverlayHost>
-      {isLoading && <Spinner />}
-    </>
   );
 }

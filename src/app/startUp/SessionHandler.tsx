@@ -10,8 +10,14 @@ import { useTranslation } from '../../texts';
 import { SessionFailure } from './SessionFailure';
 import { loadSession, setSession } from './sessionStore';
 
+interface SessionHandlerProps {
+  children: ReactNode;
+  /** Prepares what will be drawn. It is called once the remembered account has been asked for. */
+  prepare: () => Promise<void>;
+}
+
 /** Signs the remembered user in again, and draws nothing before it is clear who uses the app. */
-export function SessionHandler({ children }: { children: ReactNode }) {
+export function SessionHandler({ children, prepare }: SessionHandlerProps) {
   const { t: translator, i18n } = useTranslation();
   const flags = useFeatureTogglesContext();
   const { isInitiating } = flags;
@@ -19,7 +25,11 @@ export function SessionHandler({ children }: { children: ReactNode }) {
   const [state, setState] = useState<'starting' | 'failed' | 'tryingAgain' | 'ready'>('starting');
 
   const restore = () =>
-    loadUserData(loadSession, preloadAccountProducts).then((isClear) => {
+    loadUserData(loadSession, (accountId) => {
+      preloadAccountProducts(accountId);
+      // Not before these calls have left.
+      setTimeout(() => void prepare().catch(() => {}));
+    }).then((isClear) => {
       // A link leads past the home.
       if (isClear && !getLaunchLink())
         preloadAccountPlans({ flags, language: i18n.language, translator });

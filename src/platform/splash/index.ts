@@ -5,8 +5,4 @@ const findSplash = () => globalThis.document?.getElementById('splash');
 export const keepSplash = () => findSplash()?.classList.add('kept');
 
 /** Fades the start picture out; does nothing when it has gone already. */
-export function hideSplash() {
-  const splash = findSplash();
-  const fading = splash?.animate({ opacity: 0 }, 120);
-  fading?.addEventListener('finish', () => splash?.classList.remove('kept'));
-}
+export const hideSplash = () => findSplash()?.classList.remove('kept');
