@@ -8,17 +8,20 @@ import {
 import { ErrorBoundary } from '../components/ErrorBoundary/ErrorBoundary';
 import { later } from '../components/ErrorBoundary/later';
 import { ThemeManager } from '../theme';
+import type * as ScreensModule from './Screens';
 import { ConfigHandler } from './startUp/ConfigHandler';
 import { ErrorFallback } from './startUp/ErrorFallback';
 import { SessionHandler } from './startUp/SessionHandler';
 import { TextsGate } from './startUp/TextsGate';
 
 /** Most of the app's code. Evaluating it keeps a phone busy, which is best done while it waits anyway. */
-const Screens = later(async () => {
-  const { Screens: Loaded, loadFirstPage } = await import('./Screens');
+const Screens = later(() => {
+  // Not a part of its own, or every page would bring along what it shares with this.
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  const { Screens: Loaded, loadFirstPage } = require('./Screens') as typeof ScreensModule;
   // Drawing it tells of a failure.
   loadFirstPage().catch(() => {});
-  return Loaded;
+  return Promise.resolve(Loaded);
 });
 
 /**
