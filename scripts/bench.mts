@@ -33,7 +33,7 @@ const ANSWERS_AFTER = 100;
 const CLEARLY_LATE = 2000;
 
 const PLANS = '//*[@role="region"]//*[contains(@aria-label, " left")]';
-const LINE_SWITCHER = '//*[@aria-expanded][contains(., "Huda")]';
+const LINE_SWITCHER = '//*[@aria-expanded][not(@aria-disabled)][contains(., "Huda")]';
 const LINE = '//*[text()="Line 5"]';
 
 /** What waits for one another until the first plan is there. */

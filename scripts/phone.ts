@@ -17,7 +17,8 @@ const WATCH = `
       requestAnimationFrame(() => done(performance.now() - since));
     };
     const changes = new MutationObserver(look);
-    changes.observe(document, { subtree: true, childList: true, attributeFilter: ['class'] });
+    const attributeFilter = ['class', 'aria-disabled'];
+    changes.observe(document, { subtree: true, childList: true, attributeFilter });
     look();
   });
   window.press = (path, awaited) => {
