@@ -126,5 +126,7 @@ Object.entries(FAILURES).forEach(([failure, fail], index) => {
     await insist(page, button(page, 'Start a new account'));
     const done = button(page, /^(Start|Layan.*)$/);
     await REGISTRATIONS[index % REGISTRATIONS.length]?.(page, done, typeCode(OWNER));
+    // Some may still wait.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 });

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, notice, openFromMenu, press } from './steps';
+import { ADMIN, notice, openFromMenu, press, typeSlowly } from './steps';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -61,21 +61,19 @@ test('a member finds a partner among 300, also after a page has failed', async (
   await page.goto('/');
   await openTabOf(page, 'Mirel');
   await button(page, /^Partners/).click();
+  await control('faults', { path: 'partners.3.json', status: 500, times: 1 });
   const partners = button(page, /Café|Grocer|Fashion|Pharmacy|Furniture|Travel|Garage/);
   await partners.first().hover();
   await page.mouse.wheel(0, 4000);
   await expect.poll(async () => (await received('partners.2.json')).length).toBe(1);
 
-  await control('faults', { path: 'partners.3.json', status: 500, times: 1 });
   await page.mouse.wheel(0, 8000);
   await press(page, 'Try again');
   await expect(button(page, /Nakhla Café/)).toBeVisible();
 
   await page.getByRole('radio', { name: 'Food and drink' }).click();
   await page.getByRole('tab', { name: 'Earn points' }).click();
-  // At a person's pace: the field selects its text a moment after it was entered.
-  await page.getByPlaceholder('Search by name').click();
-  await page.keyboard.type('sah', { delay: 100 });
+  await typeSlowly(page, page.getByPlaceholder('Search by name'), 'sah');
   await expect(partners).toHaveText([/Sahab Café/]);
   const searches = (await received('partners.earn.1.json')).map(({ query }) => query);
   expect(searches.filter(Boolean)).toEqual(['name=sah']);

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** A customer with several lines and plans. */
 export const ADMIN = '966500000001';
@@ -10,6 +10,13 @@ export const press = (page: Page, name: string) => page.getByRole('button', { na
 export const notice = (page: Page, text: string) => page.getByText(text, { exact: true });
 
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
+
+/** At a person's pace: fields select their text a moment after they were entered. */
+export async function typeSlowly(page: Page, field: Locator, text: string) {
+  await field.click();
+  await page.waitForTimeout(200);
+  await page.keyboard.type(text, { delay: 100 });
+}
 
 /** The button of the tab that is shown. */
 export const openTab = (page: Page) => page.locator('button[aria-current=page]');

@@ -46,8 +46,8 @@ export function Routes() {
     setIsNavigationReady(true);
     // The page's fonts arrive while the screens are drawn behind the start picture.
     void loadFonts().then(hideSplash);
-    // Only now: deciphering it keeps a phone busy, and no first screen needs what it gives.
-    void refreshDynamicConfiguration();
+    // Only when the first screen stands: deciphering it keeps a phone busy, and that needs nothing of it.
+    setTimeout(() => void refreshDynamicConfiguration(), 1000);
   };
   const reportScreen = () => {
     const next = getScreen();
