@@ -16,7 +16,7 @@ test('while one types, no older answer takes the place of a newer one', async ({
 
   await control('faults', { path: '/outside/search', delay: 1000, times: 1 });
   const field = page.getByRole('textbox');
-  await typeSlowly(page, field, 'esim');
+  await typeSlowly(field, 'esim');
   await expect(page.getByText('Install an eSIM')).toBeVisible();
   await expect(page.getByText('Change your plan')).toBeHidden();
   // The first letter's answer, which holds more, comes last.

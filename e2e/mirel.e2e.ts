@@ -73,7 +73,7 @@ test('a member finds a partner among 300, also after a page has failed', async (
 
   await page.getByRole('radio', { name: 'Food and drink' }).click();
   await page.getByRole('tab', { name: 'Earn points' }).click();
-  await typeSlowly(page, page.getByPlaceholder('Search by name'), 'sah');
+  await typeSlowly(page.getByPlaceholder('Search by name'), 'sah');
   await expect(partners).toHaveText([/Sahab Café/]);
   const searches = (await received('partners.earn.1.json')).map(({ query }) => query);
   expect(searches.filter(Boolean)).toEqual(['name=sah']);

@@ -36,7 +36,7 @@ test('four presses recharge the own line with a saved card', async ({ page, rece
   // Once by the home, once by the recharge.
   const balances = (await received('/buckets')).filter(({ query }) => query === 'type=wallet');
   expect(balances).toHaveLength(2);
-  await typeSlowly(page, field(page, 'Security code'), '123');
+  await typeSlowly(field(page, 'Security code'), '123');
   await pay(page).dblclick();
   await approve(page);
   await expect(page.getByRole('heading', { name: 'Recharged' })).toBeVisible();

@@ -12,10 +12,10 @@ export const notice = (page: Page, text: string) => page.getByText(text, { exact
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
 
 /** At a person's pace: fields select their text a moment after they were entered. */
-export async function typeSlowly(page: Page, field: Locator, text: string) {
+export async function typeSlowly(field: Locator, text: string) {
   await field.click();
-  await page.waitForTimeout(200);
-  await page.keyboard.type(text, { delay: 100 });
+  await field.page().waitForTimeout(200);
+  await field.page().keyboard.type(text, { delay: 100 });
 }
 
 /** The button of the tab that is shown. */

@@ -41,9 +41,10 @@ export const test = base.extend<Fixtures>({
     const readCode = async (msisdn: string): Promise<string | undefined> =>
       (await (await request.get(`/_sandbox/codes/${msisdn}`)).json()).code;
     await provide(async (msisdn) => {
+      let code: string | undefined;
       // It may still be on its way when the page already asks for it.
-      await expect.poll(() => readCode(msisdn)).toBeTruthy();
-      return (await readCode(msisdn)) ?? '';
+      await expect.poll(async () => (code = await readCode(msisdn))).toBeTruthy();
+      return code ?? '';
     });
   },
   signIn: async ({ sandbox }, provide) => {
