@@ -4,7 +4,7 @@
 import { readFile, readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { chromium, type BrowserContext } from '@playwright/test';
+import { chromium } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
 import { rememberedSession } from '../sandbox/signIn';
 import { findBrowser } from './browser';
@@ -17,6 +17,7 @@ import {
   isMachineBusy,
   listScripts,
   openPage,
+  type Phone,
   press,
   unpackPhone,
 } from './phone';
@@ -156,7 +157,7 @@ async function startBackEnd(delay: number) {
 }
 
 /** The medians of several rounds, each on a phone of its own. */
-async function measure(who: string, look: (phone: BrowserContext) => Promise<number[]>) {
+async function measure(who: string, look: (phone: Phone) => Promise<number[]>) {
   const rounds: number[][] = [];
   let isBusy = false;
   while (rounds.length < ROUNDS) {

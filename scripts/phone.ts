@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { type Browser, type BrowserContext, type Page } from '@playwright/test';
+import { type Browser, type CDPSession } from '@playwright/test';
 
 /** How much slower than a developer's machine a phone is. */
 const SLOWER = 4;
@@ -41,24 +41,73 @@ const WATCH = `
     })(performance.now());
   };`;
 
-/** A phone on which the app was never opened before, with someone signed in. */
-export async function unpackPhone(browser: Browser, session = ''): Promise<BrowserContext> {
-  const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
-    locale: 'en-GB',
-    hasTouch: true,
-  });
-  const remember = `localStorage['secure:sessionData'] ??= ${JSON.stringify(session)};`;
-  await context.addInitScript({ content: remember + WATCH });
-  return context;
+/**
+ * A page spoken to without Playwright, whose pages have the debugger on: there each new error object costs
+ * a search through the code, and a start takes a quarter of a second longer than it does for customers.
+ */
+async function attachPage(browser: CDPSession, targetId: string) {
+  const { sessionId } = await browser.send('Target.attachToTarget', { targetId, flatten: false });
+  let sent = 0;
+  const send: CDPSession['send'] = (method, params) =>
+    new Promise((resolve, reject) => {
+      const id = (sent += 1);
+      const hear = (heard: { sessionId: string; message: string }) => {
+        const answer = JSON.parse(heard.message);
+        if (heard.sessionId !== sessionId || answer.id !== id) return;
+        browser.off('Target.receivedMessageFromTarget', hear);
+        if (answer.error) reject(new Error(`${method}: ${answer.error.message}`));
+        else resolve(answer.result);
+      };
+      browser.on('Target.receivedMessageFromTarget', hear);
+      const message = JSON.stringify({ id, method, params });
+      browser.send('Target.sendMessageToTarget', { sessionId, message }).catch(reject);
+    });
+  return {
+    send,
+    evaluate: async <Value>(expression: string): Promise<Value> => {
+      const how = { awaitPromise: true, returnByValue: true };
+      const { result, exceptionDetails } = await send('Runtime.evaluate', { expression, ...how });
+      if (exceptionDetails) throw new Error(result.description ?? exceptionDetails.text);
+      return result.value;
+    },
+    close: () => browser.send('Target.closeTarget', { targetId }),
+  };
 }
 
+export type Page = Awaited<ReturnType<typeof attachPage>>;
+
+/** A phone on which the app was never opened before, with someone signed in. */
+export async function unpackPhone(browser: Browser, session = '') {
+  const client = await browser.newBrowserCDPSession();
+  const { browserContextId } = await client.send('Target.createBrowserContext');
+  const remember = `if (location.protocol !== 'about:')
+    localStorage['secure:sessionData'] ??= ${JSON.stringify(session)};`;
+  return {
+    openPage: async () => {
+      const target = { url: 'about:blank', browserContextId };
+      const { targetId } = await client.send('Target.createTarget', target);
+      const page = await attachPage(client, targetId);
+      const screen = { width: 375, height: 812, deviceScaleFactor: 1, mobile: false };
+      await page.send('Emulation.setDeviceMetricsOverride', screen);
+      await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+      await page.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+      await page.send('Page.enable');
+      await page.send('Page.addScriptToEvaluateOnNewDocument', { source: remember + WATCH });
+      return page;
+    },
+    close: async () => {
+      await client.send('Target.disposeBrowserContext', { browserContextId });
+      await client.detach();
+    },
+  };
+}
+
+export type Phone = Awaited<ReturnType<typeof unpackPhone>>;
+
 /** Opens an address; gives the milliseconds until something is there to see. */
-export async function openPage(phone: BrowserContext, address: string, awaited: string) {
-  const page = await phone.newPage();
-  const client = await phone.newCDPSession(page);
-  await client.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  await page.goto(address, { waitUntil: 'commit' });
+export async function openPage(phone: Phone, address: string, awaited: string) {
+  const page = await phone.openPage();
+  await page.send('Page.navigate', { url: address });
   return { page, time: await page.evaluate<number>(`see('${awaited}')`) };
 }
 
@@ -69,11 +118,10 @@ export const press = (page: Page, path: string, awaited: string) =>
 /** Flings the longest list of a page to its end. */
 export async function fling(page: Page) {
   await page.evaluate('watchFrames()');
-  const client = await page.context().newCDPSession(page);
   const gesture = { x: 180, y: 600, yDistance: -30_000, speed: 12_000 };
   const findRest = () =>
     page.evaluate<number>('list.scrollHeight - list.clientHeight - Math.ceil(list.scrollTop)');
-  while ((await findRest()) > 1) await client.send('Input.synthesizeScrollGesture', gesture);
+  while ((await findRest()) > 1) await page.send('Input.synthesizeScrollGesture', gesture);
   const [times, tasks] = await page.evaluate<[number[], number[]]>('[frameTimes, longTasks]');
   const dropped = times
     .slice(1)
