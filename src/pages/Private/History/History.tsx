@@ -2,7 +2,7 @@ import { type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HistoryCategoryEnum, useHistoryLogic } from 'tavro_library';
 import { IconTabItem } from '../../../components/UI/IconTabItem/IconTabItem';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
 import { useTranslation } from '../../../texts';
@@ -26,13 +26,7 @@ export function History({ customBack }: { customBack?: () => void }) {
   const selected = categories.find(({ isSelected }) => isSelected);
   return (
     <SafeArea>
-      <View style={styles.header}>
-        <NavigationHeaderTitle
-          sameLine
-          title={t('header.sideNavigation.history')}
-          customBack={customBack}
-        />
-      </View>
+      <AccountPageTitle title={t('header.sideNavigation.history')} customBack={customBack} />
       <View role="tablist" style={styles.tabs}>
         <TabPicker
           tabs={categories}
@@ -54,7 +48,6 @@ export function History({ customBack }: { customBack?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingStart: scale(35) },
   tabs: { marginHorizontal: scale(20) },
   body: { flex: 1 },
 });

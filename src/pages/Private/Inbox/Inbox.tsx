@@ -4,7 +4,7 @@ import { useInboxLogic } from 'tavro_library';
 import { useBadge } from '../../../components/BadgeContext/BadgeContext';
 import { ProductCategoriesPicker } from '../../../components/ProductCategoriesPicker/ProductCategoriesPicker';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -43,16 +43,13 @@ export function Inbox({ customBack }: { customBack?: () => void }) {
 
   return (
     <SafeArea>
-      <View style={styles.header}>
-        <NavigationHeaderTitle
-          sameLine
-          title={t('header.sideNavigation.inbox')}
-          customBack={() => {
-            setFromInbox(true);
-            customBack?.();
-          }}
-        />
-      </View>
+      <AccountPageTitle
+        title={t('header.sideNavigation.inbox')}
+        customBack={() => {
+          setFromInbox(true);
+          customBack?.();
+        }}
+      />
       <View style={styles.categories}>
         <ProductCategoriesPicker
           categories={inbox.categories}
@@ -68,7 +65,6 @@ export function Inbox({ customBack }: { customBack?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingStart: scale(35) },
   categories: { marginHorizontal: scale(10), marginBottom: scale(10) },
   messages: { flex: 1 },
 });

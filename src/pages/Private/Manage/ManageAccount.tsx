@@ -8,7 +8,7 @@ import {
 } from 'tavro_library';
 import { SuccessComponent } from '../../../components/SuccessComponent/SuccessComponent';
 import { IconTabItem } from '../../../components/UI/IconTabItem/IconTabItem';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
@@ -87,9 +87,7 @@ function AccountLines() {
   return (
     <SafeArea insets={ALL_EDGES}>
       <UserAccountHeader />
-      <View style={styles.header}>
-        <NavigationHeaderTitle sameLine title={t('accountsList.manageAccount')} />
-      </View>
+      <AccountPageTitle title={t('accountsList.manageAccount')} />
       <View role="tablist" style={styles.tabs}>
         <TabPicker
           tabs={categories}
@@ -139,6 +137,5 @@ function AccountLines() {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingStart: scale(30) },
-  tabs: { marginHorizontal: scale(15) },
+  tabs: { marginHorizontal: scale(20) },
 });

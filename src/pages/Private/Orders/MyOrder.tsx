@@ -10,7 +10,7 @@ import { IllustrationEmptyBasket } from '../../../assets';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
@@ -34,13 +34,7 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
   } = useUserOrders({ language: i18n.language });
 
   const pageHeader = (
-    <View style={styles.header}>
-      <NavigationHeaderTitle
-        sameLine
-        title={t('myOrders.title')}
-        customBack={() => customBack?.()}
-      />
-    </View>
+    <AccountPageTitle title={t('myOrders.title')} customBack={() => customBack?.()} />
   );
 
   if (hasOrdersError)
@@ -150,7 +144,6 @@ function GuestNotice() {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingStart: scale(35) },
   list: { gap: scale(16), paddingBottom: scale(30) },
   row: { marginHorizontal: scale(20) },
   empty: {

@@ -19,7 +19,7 @@ import { CreditCardCarousel } from '../../../components/UI/CreditCard/CreditCard
 import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
 import { ErrorImage } from '../../../components/UI/ErrorSection/ErrorSection';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
@@ -66,13 +66,7 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
       >
-        <View style={styles.header}>
-          <NavigationHeaderTitle
-            sameLine
-            title={t('paymentPreferences.header.title')}
-            customBack={customBack}
-          />
-        </View>
+        <AccountPageTitle title={t('paymentPreferences.header.title')} customBack={customBack} />
         {isLoading ? (
           <CardPlaceholders />
         ) : (
@@ -169,7 +163,6 @@ const CARD_WIDTH = Metrics.screen.width - 2 * SIDE;
 
 const styles = StyleSheet.create({
   page: { paddingBottom: scale(40) },
-  header: { paddingStart: scale(35) },
   subtitle: { marginHorizontal: SIDE, marginTop: scale(10), marginBottom: scale(20) },
   // The dots below them stand a little further in.
   cards: { marginHorizontal: scale(20) },

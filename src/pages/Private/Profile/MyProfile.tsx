@@ -8,7 +8,7 @@ import {
 } from 'tavro_library';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { IconTabItem } from '../../../components/UI/IconTabItem/IconTabItem';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
 import { UserAccountHeader } from '../../../components/UserAccountHeader/UserAccountHeader';
@@ -89,9 +89,7 @@ export function MyProfile() {
   return (
     <SafeArea>
       <UserAccountHeader />
-      <View style={styles.header}>
-        <NavigationHeaderTitle sameLine title={t('myProfile.title')} />
-      </View>
+      <AccountPageTitle title={t('myProfile.title')} />
       <View role="tablist" style={styles.tabs}>
         <TabPicker
           tabs={profileCategories}
@@ -142,7 +140,6 @@ export function MyProfile() {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingStart: scale(35) },
   tabs: { marginHorizontal: scale(20) },
   body: { padding: scale(20), paddingBottom: scale(40) },
   error: { marginTop: scale(60) },

@@ -17,7 +17,7 @@ import { useContactLists } from '../../../components/UI/ContactsAutoComplete/use
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { RechargeTypeEnum, useBackButton, type RechargeType } from '../../../navigation';
@@ -90,13 +90,13 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
   };
 
   const pageHeader = (
-    <NavigationHeaderTitle sameLine title={t(title)} subtitle={t(subtitle)} customBack={goBack} />
+    <AccountPageTitle title={t(title)} subtitle={t(subtitle)} customBack={goBack} />
   );
 
   return (
     <SafeArea insets={['left', 'right', 'bottom']}>
       {/* Nobody has to wait for the offers to leave. */}
-      {areOffersLoading && <View style={styles.block}>{pageHeader}</View>}
+      {areOffersLoading && pageHeader}
       <RechargePageShimmer isLoading={areOffersLoading}>
         <KeyboardAvoidingView>
           <RefreshableScroll
@@ -109,7 +109,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
               />
             }
           >
-            <View style={styles.block}>
+            <View>
               {pageHeader}
               <View style={styles.picker}>
                 <ContactsAutoComplete
@@ -173,6 +173,5 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
 
 const styles = StyleSheet.create({
   scrolled: { gap: scale(20), paddingBottom: scale(20) },
-  block: { paddingHorizontal: scale(20) },
-  picker: { minHeight: scale(55), marginTop: scale(10) },
+  picker: { minHeight: scale(55), marginTop: scale(10), marginHorizontal: scale(20) },
 });

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Divider } from '../../../components/UI/Divider/Divider';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -24,9 +24,11 @@ export function RechargePaymentPage({ subtitle, children, ...header }: RechargeP
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.scrolled}
         >
-          <View style={styles.block}>
-            <NavigationHeaderTitle sameLine title={t('topUp.recharge.title')} subtitle={subtitle} />
-            <ContactRechargeHeader {...header} />
+          <View style={styles.head}>
+            <AccountPageTitle title={t('topUp.recharge.title')} subtitle={subtitle} />
+            <View style={styles.recharged}>
+              <ContactRechargeHeader {...header} />
+            </View>
           </View>
           <Divider />
           {children}
@@ -38,5 +40,6 @@ export function RechargePaymentPage({ subtitle, children, ...header }: RechargeP
 
 const styles = StyleSheet.create({
   scrolled: { gap: scale(20), paddingBottom: scale(40) },
-  block: { gap: scale(8), paddingHorizontal: scale(20) },
+  head: { gap: scale(8) },
+  recharged: { paddingHorizontal: scale(20) },
 });

@@ -2,7 +2,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useRewardsLogic } from 'tavro_library';
 import { ProductCategoriesPicker } from '../../../components/ProductCategoriesPicker/ProductCategoriesPicker';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
+import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { PlaceholderRow } from '../../../components/UI/Shimmer/PlaceholderRow';
 import { AppStackScreensEnum } from '../../../navigation';
@@ -22,13 +22,10 @@ export function Rewards({ customBack }: { customBack?: () => void }) {
   const category = categories.find(({ id }) => id === selectedCategory);
   return (
     <SafeArea>
-      <View style={styles.header}>
-        <NavigationHeaderTitle
-          sameLine
-          title={t('header.sideNavigation.rewards')}
-          customBack={isFromEarnRewards ? undefined : customBack}
-        />
-      </View>
+      <AccountPageTitle
+        title={t('header.sideNavigation.rewards')}
+        customBack={isFromEarnRewards ? undefined : customBack}
+      />
       <View style={styles.categories}>
         {rewardStatus.isWaiting ? (
           <PlaceholderRow count={2} box={styles.placeholder} style={styles.placeholders} />
@@ -46,7 +43,6 @@ export function Rewards({ customBack }: { customBack?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingStart: scale(35) },
   categories: { marginHorizontal: scale(10) },
   placeholders: { justifyContent: 'space-between', paddingHorizontal: scale(20) },
   placeholder: { width: scale(148), height: scale(30), borderRadius: scale(4) },
