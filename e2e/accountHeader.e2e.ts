@@ -23,7 +23,7 @@ test('a shortcut opens its page', async ({ page }) => {
   await account(page, 'Noura').click();
   await press(page, 'Manage account');
   await expect(page.getByRole('heading', { name: 'Manage account' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Log out' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Sign out' })).toHaveCount(0);
 });
 
 test('a balance that could not be read is read again from its pop-up', async ({
@@ -54,7 +54,7 @@ test('an admin takes the balance from a line', async ({ page }) => {
 test('logging out ends the session everywhere, for good', async ({ page, received }) => {
   await page.goto('/');
   await account(page, 'Noura').click();
-  await press(page, 'Log out');
+  await press(page, 'Sign out');
   const welcome = page.getByRole('heading', { name: 'Welcome', level: 1 });
   await expect(welcome).toBeVisible();
   const ended = (await received('')).flatMap(({ method, path }) =>

@@ -129,7 +129,7 @@ test('an eSIM from the shop is checked, scanned and installed', async ({ page, c
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
   await page.clock.runFor(18_000);
-  await expect(heading(page, 'It takes longer than usual')).toBeVisible();
+  await expect(heading(page, 'It’s taking longer than usual')).toBeVisible();
   await control('clock', { forward: 60 });
   await press(page, 'Try again');
   await page.clock.runFor(18_000);
@@ -149,7 +149,7 @@ test('an eSIM from the shop is checked, scanned and installed', async ({ page, c
     await page.getByRole('button', { name: 'Install', exact: true }).last().click();
   };
   await answerPhone('dismiss');
-  await expect(page.getByText("The eSIM wasn't installed")).toBeVisible();
+  await expect(page.getByText('The eSIM wasn’t installed')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).last().click();
   await answerPhone('accept');
   await press(page, 'Yes, go on');
@@ -188,7 +188,7 @@ test('a SIM card from a shop gets its plan and its number', async ({ page, contr
   const field = page.getByRole('textbox', { name: 'Serial number' });
   await field.fill('8996600');
   await press(page, 'Continue');
-  await expect(page.getByRole('alert')).toHaveText(/We can't activate a SIM with this number/);
+  await expect(page.getByRole('alert')).toHaveText(/We can’t activate a SIM with this number/);
   await field.fill('٨٩٩٦٦٠٠١٢٣٤٥٦٧٨٩٠١٢');
   await press(page, 'Continue');
   await press(page, 'Choose a plan');

@@ -101,7 +101,7 @@ test('whoever signs in next finds no basket', async ({ page, remember, codeOf })
 
   await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
   await page.getByRole('button', { name: /^Noura/ }).click();
-  await press(page, 'Log out');
+  await press(page, 'Sign out');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
   await expect(page.getByRole('img', { name: /^Items in your basket/ })).toHaveCount(0);
 

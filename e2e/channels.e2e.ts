@@ -95,7 +95,7 @@ test('channels are connected with a code or at the social network', async ({
   await readFeedback(page, 'Disconnected.');
   await press(page, 'Connect Email');
   await page.getByRole('textbox', { name: 'Email address' }).fill('noura@work.example');
-  await press(page, 'Send code');
+  await press(page, 'Send the code');
   await expect(codeField(page)).toBeVisible();
   const code = await codeOf('noura@work.example');
   await codeField(page).fill(code === '0000' ? '1111' : '0000');

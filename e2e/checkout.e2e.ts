@@ -54,7 +54,7 @@ test('an order whose answer was lost is found again, not placed twice', async ({
   await control('faults', { method: 'GET', path: `${CARTS}/.+`, times: 1 });
   await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
   await buy(page, BARRING);
-  await expect(page.getByText(/We can't tell yet whether your order went through/)).toBeVisible();
+  await expect(page.getByText(/We can’t tell yet whether your order went through/)).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).dblclick();
   await expect(heading(page, 'Your order is placed')).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);

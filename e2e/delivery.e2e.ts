@@ -42,7 +42,7 @@ test('a phone goes to the door that the pin shows, and is paid next', async ({
   await expect(notice(page, 'Move the map until the pin stands at your door')).toBeVisible();
   await expect(deliverHere).toBeDisabled();
   await searchFor(page, 'Harbour Avenue');
-  await expect(notice(page, "We don't deliver here yet")).toBeVisible();
+  await expect(notice(page, 'We don’t deliver here yet')).toBeVisible();
   await expect(deliverHere).toBeDisabled();
   await searchFor(page, 'Olaya Street');
   await expect(deliverHere).toBeEnabled();
@@ -83,7 +83,7 @@ test('a phone that is sold out in the chosen city can go to another one', async 
   await deliverTo('Abha');
   await name.fill('Noura');
   await press(page, 'Confirm delivery');
-  await expect(page.getByRole('alert')).toContainText("isn't in stock for this city");
+  await expect(page.getByRole('alert')).toContainText('isn’t in stock for this city');
   await press(page, 'Another address');
   await deliverTo('Jeddah');
   await expect(name).toHaveValue('Noura');
@@ -115,10 +115,10 @@ test('in the first checkout, a city without stock is told, and the number at the
     await page.getByRole('button', { name: found, exact: true }).click();
   };
   await searchAddress('Harbour', 'Harbour Avenue, Manama, Bahrain');
-  await expect(notice(page, "We don't deliver here yet")).toBeVisible();
+  await expect(notice(page, 'We don’t deliver here yet')).toBeVisible();
   await searchAddress('Abha', 'Abha, Saudi Arabia');
   const expectNoStockIn = async (city: string) => {
-    await expect(page.getByText("isn't in stock for this city")).toBeVisible();
+    await expect(page.getByText('isn’t in stock for this city')).toBeVisible();
     await expect(confirmAddress).toBeDisabled();
     await press(page, city);
   };

@@ -24,11 +24,11 @@ test('a gift is wrapped for a friend and paid, once', async ({
   await page.getByRole('button', { name: 'Send as a gift' }).last().click();
   await expect(page.getByRole('img', { name: '28.75 SAR' })).toBeVisible();
   await giveTo(page, STRANGER);
-  await expect(page.getByText(/isn't with Tavro/)).toBeVisible();
+  await expect(page.getByText(/isn’t with Tavro/)).toBeVisible();
   await press(page, 'Choose somebody else');
   await control('faults', { path: 'products/966500000021', status: 500, times: 1 });
   await giveTo(page, FRIEND);
-  await expect(page.getByText(/^We couldn't check whether/)).toBeVisible();
+  await expect(page.getByText(/^We couldn’t check whether/)).toBeVisible();
   await press(page, 'Try again');
   await press(page, 'Wrap the gift');
 

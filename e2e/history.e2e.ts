@@ -52,7 +52,7 @@ test('a customer sees where data and money went, and on which day', async ({
 
   // A whole day by the customer's own clock, also when its payments have to be asked for twice.
   await page.getByRole('button', { name: /^Choose days/ }).click();
-  await press(page, 'Month before');
+  await press(page, 'Previous month');
   const chosen = new Date(from.getFullYear(), from.getMonth() - 1, 1);
   await day(page, chosen).click();
   await control('faults', { path: 'payments\\?', status: 500, times: 1 });

@@ -77,7 +77,7 @@ test('an order that has left meanwhile is not called off, and says so', async ({
   await press(page, 'Cancel order');
   await control('clock', { forward: 24 * HOUR });
   await confirmCancellation(page);
-  await expect(page.getByRole('alert')).toContainText("Your order isn't cancelled");
+  await expect(page.getByRole('alert')).toContainText('Your order isn’t cancelled');
   await press(page, 'Try again');
   await expect(page.getByRole('dialog')).toBeHidden();
 });

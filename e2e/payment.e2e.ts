@@ -15,7 +15,7 @@ const correct = async (page: Page) => {
   await press(page, 'Change the card details');
   await expect(page.getByRole('alert')).toBeHidden();
 };
-const bank = (page: Page) => page.frameLocator('iframe[title="Your bank\'s page"]');
+const bank = (page: Page) => page.frameLocator('iframe[title="Your bank’s page"]');
 
 test.beforeEach(async ({ page, remember }) => {
   await remember(ADMIN);
@@ -87,7 +87,7 @@ test('a payment from the balance whose answer was lost is found, not repeated', 
   await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
   await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
   await payNow(page).dblclick();
-  await expect(page.getByText(/We can't tell yet whether your payment went through/)).toBeVisible();
+  await expect(page.getByText(/We can’t tell yet whether your payment went through/)).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).dblclick();
   await expect(placed(page)).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);

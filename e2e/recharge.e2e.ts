@@ -10,7 +10,7 @@ const balance = (page: Page, amount: string) =>
   page.getByRole('button', { name: new RegExp(amount) });
 const approve = (page: Page) =>
   page
-    .frameLocator('iframe[title="Your bank\'s page"]')
+    .frameLocator('iframe[title="Your bank’s page"]')
     .getByRole('button', { name: 'Approve' })
     .click();
 
@@ -50,7 +50,7 @@ test('a friend is recharged with a recharge card, once a number and a code are r
 }) => {
   await openRecharge(page, 'With a Dovi recharge card');
   await choosePerson(page, 'Maha');
-  await expect(page.getByRole('alert')).toContainText("Maha isn't with Tavro");
+  await expect(page.getByRole('alert')).toContainText('Maha isn’t with Tavro');
   await press(page, 'Recharge another number');
   await choosePerson(page, 'Faisal');
   await field(page, 'Recharge code').fill('9000-9000-9000-90');

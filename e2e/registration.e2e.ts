@@ -94,7 +94,7 @@ test('another account says why it can’t take the line', async ({ page }) => {
   for (const [number, reason] of [
     ['0555123456', 'This isn’t a Tavro number. Check it and try again.'],
     ['0500000011', 'Both numbers are in the same account already.'],
-    ['0500000008', 'This account can’t take a line right now. Please try again later.'],
+    ['0500000008', 'This account can’t take a line right now. Try again later.'],
     ['0500000001', 'This account already has as many lines as it can have.'],
   ] as const) {
     await askToJoin(page, number);

@@ -35,9 +35,11 @@ for (const file of readdirSync(TEXTS).filter((name) => name.endsWith('.json')))
 const areas = new Set([...texts.keys()].map((key) => key.split('.')[0]));
 
 const valuesIn = (text: string) => (text.match(/{{\s*\w+/g) ?? []).sort().join();
-for (const [key, { en, ar }] of texts)
+for (const [key, { en, ar }] of texts) {
   if (typeof en !== 'string' || typeof ar !== 'string' || valuesIn(en) !== valuesIn(ar))
     faults.push(`"${key}": English and Arabic don't match`);
+  if (`${en}${ar}`.includes("'")) faults.push(`"${key}": an apostrophe is written ’`);
+}
 
 for (const [prefix, codes] of Object.entries(textPrefixes))
   for (const code of codes)
