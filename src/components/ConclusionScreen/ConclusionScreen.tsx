@@ -20,21 +20,19 @@ export function ConclusionScreen({
   purchaseSummary,
   buttons = [],
 }: ConclusionScreenProps) {
-  const { page, scroll, content } = useStyles(styles);
+  const { scroll, content } = useStyles(styles);
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          style={scroll}
-          contentContainerStyle={content}
-        >
-          {children}
-          {purchaseSummary && <PurchaseSummary summary={purchaseSummary} />}
-        </ScrollView>
-        <ButtonDock orientation="vertical" buttonsList={buttons} />
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={scroll}
+        contentContainerStyle={content}
+      >
+        {children}
+        {purchaseSummary && <PurchaseSummary summary={purchaseSummary} />}
+      </ScrollView>
+      <ButtonDock orientation="vertical" buttonsList={buttons} />
+    </InsetsContainer>
   );
 }
 
@@ -67,7 +65,6 @@ export function ConclusionScreenDefaultContent({
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   scroll: { flex: 1 },
   content: {
     flexGrow: 1,

@@ -30,26 +30,24 @@ export function ProductDetailsV2({
   const drawn = useStyles(styles);
   const [selectedTabId, setSelectedTabId] = useState(tabs?.[0]?.id ?? '');
   return (
-    <View style={drawn.page}>
-      <InsetsContainer>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          <TopNavigation title={name} onBackPress={customBack ?? navigation.goBack} />
-          <ProductDetailsThumbnail assets={image} />
-          <View style={drawn.content}>
-            <ProductDetailsHeading
-              currency={price.currency}
-              price={price.value}
-              content={description}
-            />
-            <ProductDetailsTabs
-              tabItems={mapProductInfoTabs({ tabContent: tabs, selectedTabId, setSelectedTabId })}
-              tabContent={tabs?.find(({ id }) => id === selectedTabId)?.body}
-            />
-          </View>
-        </ScrollView>
-        {buttonList.length > 0 && <ButtonDock orientation="horizontal" buttonsList={buttonList} />}
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <TopNavigation title={name} onBackPress={customBack ?? navigation.goBack} />
+        <ProductDetailsThumbnail assets={image} />
+        <View style={drawn.content}>
+          <ProductDetailsHeading
+            currency={price.currency}
+            price={price.value}
+            content={description}
+          />
+          <ProductDetailsTabs
+            tabItems={mapProductInfoTabs({ tabContent: tabs, selectedTabId, setSelectedTabId })}
+            tabContent={tabs?.find(({ id }) => id === selectedTabId)?.body}
+          />
+        </View>
+      </ScrollView>
+      {buttonList.length > 0 && <ButtonDock orientation="horizontal" buttonsList={buttonList} />}
+    </InsetsContainer>
   );
 }
 
@@ -98,7 +96,6 @@ const mapProductInfoTabs = ({
   }));
 
 const styles = createStyles(({ V2: { background } }) => ({
-  page: { flex: 1, backgroundColor: background.surface.primary },
   thumbnail: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { createStyles, useStyles } from '../../../theme';
 import { useInsets } from './useInsets';
 
 interface InsetsContainerProps {
@@ -8,16 +9,19 @@ interface InsetsContainerProps {
   insetsBackgroundColors?: { bottom?: string | undefined } | undefined;
 }
 
-/** Keeps a screen clear of the status bar and the home indicator. */
+/** The frame of a screen: its ground, and room for the status bar and the home indicator. */
 export function InsetsContainer({ children, insetsBackgroundColors }: InsetsContainerProps) {
   const { top, bottom } = useInsets();
+  const { page } = useStyles(styles);
   const backgroundColor = insetsBackgroundColors?.bottom;
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: backgroundColor ? 0 : bottom }]}>
+    <View style={[page, { paddingTop: top, paddingBottom: backgroundColor ? 0 : bottom }]}>
       {children}
       {backgroundColor ? <View style={{ height: bottom, backgroundColor }} /> : null}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = createStyles(({ V2 }) => ({
+  page: { flex: 1, backgroundColor: V2.background.surface.primary },
+}));

@@ -20,7 +20,7 @@ import { NafathModalV2 } from './NafathModalV2';
 /** Has the buyer confirm who they are, in the second checkout. */
 export function IamAuthentication() {
   const { t } = useTranslation();
-  const { page, content, picture } = useStyles(styles);
+  const { content, picture } = useStyles(styles);
   const { goBack } = useCheckoutManagerContext();
   const [isModalOpen, setIsModalOpen] = useState(false);
   const steps = [
@@ -36,7 +36,7 @@ export function IamAuthentication() {
     },
   ];
   return (
-    <View style={page}>
+    <>
       <InsetsContainer>
         <TopNavigation
           title={t('checkout.v2.headerBar.title.iamAuthentication')}
@@ -75,12 +75,11 @@ export function IamAuthentication() {
         </PageV2ContentContainer>
       </InsetsContainer>
       {isModalOpen && <NafathModalV2 onClose={() => setIsModalOpen(false)} />}
-    </View>
+    </>
   );
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   content: { gap: scale(24), paddingVertical: scale(16) },
   picture: { alignSelf: 'center', width: scale(96), height: scale(96) },
 }));

@@ -32,7 +32,7 @@ import { createStyles, scale, useStyles } from '../../../theme';
 /** Asks a buyer for a number and proves it by a code, which also signs them in. */
 export function ContactVerification() {
   const { t, i18n } = useTranslation();
-  const { page, content, description, foot } = useStyles(styles);
+  const { content, description, foot } = useStyles(styles);
   const { isTvr7488Enabled } = useFeatureTogglesContext();
   const { submitStep, goBack } = useCheckoutManagerContext();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
@@ -70,7 +70,7 @@ export function ContactVerification() {
   };
 
   return (
-    <View style={page}>
+    <>
       <InsetsContainer>
         <TopNavigation
           title={t('checkout.v2.headerBar.title')}
@@ -129,12 +129,11 @@ export function ContactVerification() {
           handleClose={() => setIsCodeEntryOpen(false)}
         />
       )}
-    </View>
+    </>
   );
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   content: { gap: scale(16), paddingVertical: scale(16) },
   description: { color: V2.text.secondary },
   foot: { gap: scale(16), paddingTop: scale(16) },

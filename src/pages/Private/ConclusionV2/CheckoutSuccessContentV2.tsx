@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
@@ -21,7 +20,6 @@ import { PageV2ContentContainer } from '../../../components/UI-V2/PageV2ContentC
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { useBackButton } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, useStyles } from '../../../theme';
 import { useWaysOut } from '../Conclusion/useWaysOut';
 
 interface CheckoutSuccessContentV2Props {
@@ -122,33 +120,27 @@ function InstallView({ activationCode, onBack }: { activationCode: string; onBac
   const { t } = useTranslation();
   useBackButton(onBack);
   return (
-    <View style={useStyles(styles).page}>
-      <InsetsContainer>
-        <TopNavigation
-          title={t('checkout.v2.headerBar.title.eSimInstallation')}
-          onBackPress={onBack}
+    <InsetsContainer>
+      <TopNavigation
+        title={t('checkout.v2.headerBar.title.eSimInstallation')}
+        onBackPress={onBack}
+      />
+      <PageV2ContentContainer>
+        <EsimInstallationQrCode
+          title={t('checkout.v2.steps.conclusion.eSimActivation.install.title')}
+          activationCode={activationCode}
+          instructions={[
+            {
+              id: '1',
+              title: t('checkout.v2.steps.conclusion.eSimActivation.install.instruction1'),
+            },
+            {
+              id: '2',
+              title: t('checkout.v2.steps.conclusion.eSimActivation.install.instruction2'),
+            },
+          ]}
         />
-        <PageV2ContentContainer>
-          <EsimInstallationQrCode
-            title={t('checkout.v2.steps.conclusion.eSimActivation.install.title')}
-            activationCode={activationCode}
-            instructions={[
-              {
-                id: '1',
-                title: t('checkout.v2.steps.conclusion.eSimActivation.install.instruction1'),
-              },
-              {
-                id: '2',
-                title: t('checkout.v2.steps.conclusion.eSimActivation.install.instruction2'),
-              },
-            ]}
-          />
-        </PageV2ContentContainer>
-      </InsetsContainer>
-    </View>
+      </PageV2ContentContainer>
+    </InsetsContainer>
   );
 }
-
-const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
-}));

@@ -76,49 +76,39 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
     checkSoon();
   };
   return (
-    <View style={drawn.page}>
-      <InsetsContainer>
-        <TopNavigation title={t('checkout.v2.headerBar.title.eSimInstallation')} hideIcon />
-        {hasError ? (
-          <GenericErrorModal
-            {...(isFinal
-              ? {
-                  title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),
-                  subtitle:
-                    reason ??
-                    t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.description'),
-                }
-              : {
-                  title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),
-                  subtitle: t(
-                    'checkout.v2.steps.conclusion.eSimActivation.fixableError.description',
-                  ),
-                  onTryAgain: tryAgain,
-                })}
-          />
-        ) : (
-          <View style={drawn.content}>
-            <Loader style={drawn.loader} />
-            <TypographyV2
-              type={TypographyTypeV2.H3}
-              role="heading"
-              aria-level={1}
-              style={drawn.line}
-            >
-              {t('checkout.v2.steps.conclusion.eSimActivation.pending.title')}
-            </TypographyV2>
-            <TypographyV2 type={TypographyTypeV2.BodyL} style={[drawn.line, drawn.secondLine]}>
-              {t('checkout.v2.steps.conclusion.eSimActivation.pending.description')}
-            </TypographyV2>
-          </View>
-        )}
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <TopNavigation title={t('checkout.v2.headerBar.title.eSimInstallation')} hideIcon />
+      {hasError ? (
+        <GenericErrorModal
+          {...(isFinal
+            ? {
+                title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),
+                subtitle:
+                  reason ??
+                  t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.description'),
+              }
+            : {
+                title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),
+                subtitle: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.description'),
+                onTryAgain: tryAgain,
+              })}
+        />
+      ) : (
+        <View style={drawn.content}>
+          <Loader style={drawn.loader} />
+          <TypographyV2 type={TypographyTypeV2.H3} role="heading" aria-level={1} style={drawn.line}>
+            {t('checkout.v2.steps.conclusion.eSimActivation.pending.title')}
+          </TypographyV2>
+          <TypographyV2 type={TypographyTypeV2.BodyL} style={[drawn.line, drawn.secondLine]}>
+            {t('checkout.v2.steps.conclusion.eSimActivation.pending.description')}
+          </TypographyV2>
+        </View>
+      )}
+    </InsetsContainer>
   );
 }
 
 const styles = createStyles(({ V2: { background, text } }) => ({
-  page: { flex: 1, backgroundColor: background.surface.primary },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(16) },
   loader: { width: scale(64), aspectRatio: 16 / 9 },
   line: { paddingHorizontal: scale(24), textAlign: 'center' },

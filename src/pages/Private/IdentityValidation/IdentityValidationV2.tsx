@@ -39,7 +39,7 @@ import { useLeftFields } from './useLeftFields';
 /** Who buys, and in the next step how to reach them. Both steps show this screen. */
 export function IdentityValidationV2() {
   const { t } = useTranslation();
-  const { page, content, divider, row, texts, wrong, alert } = useStyles(styles);
+  const { content, divider, row, texts, wrong, alert } = useStyles(styles);
   const { steps, currentStep, summary, goBack } = useCheckoutManagerContext();
   const {
     isESimSwap,
@@ -89,126 +89,120 @@ export function IdentityValidationV2() {
 
   const date = `${values.birthdateMonth.padStart(2, '0')}/${values.birthdateYear}`;
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <TopNavigation
-          title={t('checkout.v2.headerBar.title.identityValidation')}
-          onBackPress={leave}
-        />
-        <KeyboardAvoidingView>
-          <PageV2ContentContainer>
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
-              <TypographyV2
-                type={TypographyTypeV2.H3}
-                weight={TypographyWeight.Bold}
-                role="heading"
-              >
-                {idValidated
-                  ? t('checkout.v2.steps.identityMsisdnValidation.title')
-                  : t('checkout.v2.steps.identityIdValidation.title')}
-              </TypographyV2>
-              {idValidated ? (
-                <>
-                  <ContactNumberField
-                    title={t('checkout.v2.steps.identityMsisdnValidation.input.title')}
-                    initialValue={values}
-                    onChange={(changes) => {
-                      unit.onTryAgain();
-                      changeAll(changes);
-                    }}
-                    errorMessage={
-                      getContactNumberError(errors.phoneNumber, isESimSwap) ??
-                      customErrorMessage.customerId
-                    }
-                  />
-                  <Notification
-                    isOpen
-                    description={t(
-                      'checkout.v2.steps.identityMsisdnValidation.notification.description',
-                    )}
-                  />
-                  <View style={divider} />
-                  <CheckedRow
-                    title={t('checkout.v2.steps.identityIdValidation.form.idNumber.title')}
-                    value={values.idNumber}
-                  />
-                  <CheckedRow
-                    title={t('checkout.v2.steps.identityIdValidation.form.dateFields.title')}
-                    value={date}
-                  />
-                </>
-              ) : (
-                <>
-                  <IdTypeTextField
-                    {...leftFields.follow('idNumber')}
-                    idType={unit.customerIdTypeLabel}
-                    size={TextFieldSizeEnum.Large}
-                    keyboardType="number-pad"
-                    maxLength={10}
-                    disabled={isIdNumberLocked}
-                    value={values.idNumber}
-                    onChangeText={(text) => {
-                      // Also asks for the documents again, when they could not be had.
-                      unit.onTryAgain();
-                      changeAll({ idNumber: transformPhoneNumber(text) });
-                    }}
-                    title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
-                    placeholder={t(
-                      'checkout.v2.steps.identityIdValidation.form.idNumber.placeholder',
-                    )}
-                    error={
-                      leftFields.hasLeft('idNumber') && errors.idNumber
-                        ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
-                        : customErrorMessage.customerId
-                    }
-                  />
-                  <View style={row}>
-                    <TypographyV2
-                      type={TypographyTypeV2.Caption}
-                      style={[texts, isDateRefused && wrong]}
-                    >
-                      {t('checkout.v2.steps.identityIdValidation.form.dateFields.title')}
-                    </TypographyV2>
-                    {isDateRefused && (
-                      <Image source={AlertTransparent} resizeMode="contain" style={alert} />
-                    )}
-                  </View>
-                  <BirthMonthFields
-                    values={values}
-                    errors={errors}
-                    leftFields={leftFields}
-                    refusal={customErrorMessage.birthdate}
-                    onChange={(name, text) => {
-                      unit.onTryAgain();
-                      changeAll({ [name]: text });
-                    }}
-                  />
-                  <Checkbox
-                    label={t('calendar.switch.hijri')}
-                    isChecked={values.birthdateIsHijri}
-                    onChange={(birthdateIsHijri) => {
-                      changeAll({ birthdateIsHijri, birthdateMonth: '', birthdateYear: '' });
-                      leftFields.forgetLeft();
-                    }}
-                  />
-                </>
-              )}
-            </ScrollView>
-            <ButtonV2
-              title={t('checkout.v2.buttons.verify')}
-              size={ButtonSize.Large}
-              buttonType={ButtonType.Primary}
-              fullWidth
-              // Nothing can be valid without the documents, which are asked for again then.
-              disabled={!isValid && !unit.hasIdTypesError}
-              onPress={() =>
-                unit.hasIdTypesError ? unit.onTryAgain() : void unit.validateCustomer(values)
-              }
-            />
-          </PageV2ContentContainer>
-        </KeyboardAvoidingView>
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <TopNavigation
+        title={t('checkout.v2.headerBar.title.identityValidation')}
+        onBackPress={leave}
+      />
+      <KeyboardAvoidingView>
+        <PageV2ContentContainer>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+            <TypographyV2 type={TypographyTypeV2.H3} weight={TypographyWeight.Bold} role="heading">
+              {idValidated
+                ? t('checkout.v2.steps.identityMsisdnValidation.title')
+                : t('checkout.v2.steps.identityIdValidation.title')}
+            </TypographyV2>
+            {idValidated ? (
+              <>
+                <ContactNumberField
+                  title={t('checkout.v2.steps.identityMsisdnValidation.input.title')}
+                  initialValue={values}
+                  onChange={(changes) => {
+                    unit.onTryAgain();
+                    changeAll(changes);
+                  }}
+                  errorMessage={
+                    getContactNumberError(errors.phoneNumber, isESimSwap) ??
+                    customErrorMessage.customerId
+                  }
+                />
+                <Notification
+                  isOpen
+                  description={t(
+                    'checkout.v2.steps.identityMsisdnValidation.notification.description',
+                  )}
+                />
+                <View style={divider} />
+                <CheckedRow
+                  title={t('checkout.v2.steps.identityIdValidation.form.idNumber.title')}
+                  value={values.idNumber}
+                />
+                <CheckedRow
+                  title={t('checkout.v2.steps.identityIdValidation.form.dateFields.title')}
+                  value={date}
+                />
+              </>
+            ) : (
+              <>
+                <IdTypeTextField
+                  {...leftFields.follow('idNumber')}
+                  idType={unit.customerIdTypeLabel}
+                  size={TextFieldSizeEnum.Large}
+                  keyboardType="number-pad"
+                  maxLength={10}
+                  disabled={isIdNumberLocked}
+                  value={values.idNumber}
+                  onChangeText={(text) => {
+                    // Also asks for the documents again, when they could not be had.
+                    unit.onTryAgain();
+                    changeAll({ idNumber: transformPhoneNumber(text) });
+                  }}
+                  title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
+                  placeholder={t(
+                    'checkout.v2.steps.identityIdValidation.form.idNumber.placeholder',
+                  )}
+                  error={
+                    leftFields.hasLeft('idNumber') && errors.idNumber
+                      ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
+                      : customErrorMessage.customerId
+                  }
+                />
+                <View style={row}>
+                  <TypographyV2
+                    type={TypographyTypeV2.Caption}
+                    style={[texts, isDateRefused && wrong]}
+                  >
+                    {t('checkout.v2.steps.identityIdValidation.form.dateFields.title')}
+                  </TypographyV2>
+                  {isDateRefused && (
+                    <Image source={AlertTransparent} resizeMode="contain" style={alert} />
+                  )}
+                </View>
+                <BirthMonthFields
+                  values={values}
+                  errors={errors}
+                  leftFields={leftFields}
+                  refusal={customErrorMessage.birthdate}
+                  onChange={(name, text) => {
+                    unit.onTryAgain();
+                    changeAll({ [name]: text });
+                  }}
+                />
+                <Checkbox
+                  label={t('calendar.switch.hijri')}
+                  isChecked={values.birthdateIsHijri}
+                  onChange={(birthdateIsHijri) => {
+                    changeAll({ birthdateIsHijri, birthdateMonth: '', birthdateYear: '' });
+                    leftFields.forgetLeft();
+                  }}
+                />
+              </>
+            )}
+          </ScrollView>
+          <ButtonV2
+            title={t('checkout.v2.buttons.verify')}
+            size={ButtonSize.Large}
+            buttonType={ButtonType.Primary}
+            fullWidth
+            // Nothing can be valid without the documents, which are asked for again then.
+            disabled={!isValid && !unit.hasIdTypesError}
+            onPress={() =>
+              unit.hasIdTypesError ? unit.onTryAgain() : void unit.validateCustomer(values)
+            }
+          />
+        </PageV2ContentContainer>
+      </KeyboardAvoidingView>
+    </InsetsContainer>
   );
 }
 
@@ -229,7 +223,6 @@ function CheckedRow({ title, value }: { title: string; value: string }) {
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   content: { gap: scale(16), paddingVertical: scale(16) },
   divider: { height: scale(1), backgroundColor: V2.divider.background },
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },

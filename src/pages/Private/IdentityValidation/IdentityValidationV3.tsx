@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
@@ -35,7 +35,7 @@ const CARD_PADDING = scale(16);
 /** Who buys, and how to reach them: one form, checked at once. */
 export function IdentityValidationV3() {
   const { t } = useTranslation();
-  const { page, content } = useStyles(styles);
+  const { content } = useStyles(styles);
   const { steps, summary, goBack } = useCheckoutManagerContext();
   const { basket } = useCheckoutBasketContext();
   const { sessionMsisdn } = useSession();
@@ -72,98 +72,95 @@ export function IdentityValidationV3() {
   const { customErrorMessage } = unit;
 
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <TopNavigation
-          title={t('checkout.v2.headerBar.title.identityValidation')}
-          onBackPress={goBack}
-        />
-        <KeyboardAvoidingView>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
-            <FormSectionCard
-              cardIcon={OutlineIdTypeIcon}
-              cardTitle={t('checkout.v2.steps.identityValidation.form.section.id.title')}
-            >
-              <OptionList
-                items={unit.identityValidationTypeIdOptions}
-                numberOfColumns={2}
-                stretchItem
-                horizontalPadding={SIDES + CARD_PADDING}
-              />
-              <IdTypeTextField
-                {...leftFields.follow('idNumber')}
-                idType={unit.idNumberInputLabel}
-                size={TextFieldSizeEnum.Large}
-                keyboardType="number-pad"
-                maxLength={10}
-                disabled={isIdNumberLocked}
-                value={values.idNumber}
-                onChangeText={(text) => {
-                  unit.onTryAgain();
-                  unit.onChangeIdNumber(transformPhoneNumber(text));
-                }}
-                title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
-                placeholder={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
-                error={
-                  leftFields.hasLeft('idNumber') && errors.idNumber
-                    ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
-                    : customErrorMessage.customerId
-                }
-              />
-            </FormSectionCard>
-            <FormSectionCard
-              cardIcon={OutlineCalendarIcon}
-              cardTitle={t('checkout.v2.steps.identityValidation.form.section.dateOfBirth.title')}
-              badgeProps={{ value: unit.birthdateTypeLabel, badgeType: 'outline' }}
-            >
-              <BirthMonthFields
-                values={values}
-                errors={errors}
-                leftFields={leftFields}
-                refusal={customErrorMessage.birthdate}
-                onChange={(name, text) => {
-                  unit.onTryAgain();
-                  changeAll({ [name]: text });
-                }}
-              />
-            </FormSectionCard>
-            <FormSectionCard
-              cardIcon={PhoneIcon}
-              cardTitle={t('checkout.v2.steps.identityValidation.form.section.contactNumber.title')}
-              notification={t(
-                'checkout.v2.steps.identityValidation.form.section.contactNumber.alert',
+    <InsetsContainer>
+      <TopNavigation
+        title={t('checkout.v2.headerBar.title.identityValidation')}
+        onBackPress={goBack}
+      />
+      <KeyboardAvoidingView>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+          <FormSectionCard
+            cardIcon={OutlineIdTypeIcon}
+            cardTitle={t('checkout.v2.steps.identityValidation.form.section.id.title')}
+          >
+            <OptionList
+              items={unit.identityValidationTypeIdOptions}
+              numberOfColumns={2}
+              stretchItem
+              horizontalPadding={SIDES + CARD_PADDING}
+            />
+            <IdTypeTextField
+              {...leftFields.follow('idNumber')}
+              idType={unit.idNumberInputLabel}
+              size={TextFieldSizeEnum.Large}
+              keyboardType="number-pad"
+              maxLength={10}
+              disabled={isIdNumberLocked}
+              value={values.idNumber}
+              onChangeText={(text) => {
+                unit.onTryAgain();
+                unit.onChangeIdNumber(transformPhoneNumber(text));
+              }}
+              title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
+              placeholder={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
+              error={
+                leftFields.hasLeft('idNumber') && errors.idNumber
+                  ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
+                  : customErrorMessage.customerId
+              }
+            />
+          </FormSectionCard>
+          <FormSectionCard
+            cardIcon={OutlineCalendarIcon}
+            cardTitle={t('checkout.v2.steps.identityValidation.form.section.dateOfBirth.title')}
+            badgeProps={{ value: unit.birthdateTypeLabel, badgeType: 'outline' }}
+          >
+            <BirthMonthFields
+              values={values}
+              errors={errors}
+              leftFields={leftFields}
+              refusal={customErrorMessage.birthdate}
+              onChange={(name, text) => {
+                unit.onTryAgain();
+                changeAll({ [name]: text });
+              }}
+            />
+          </FormSectionCard>
+          <FormSectionCard
+            cardIcon={PhoneIcon}
+            cardTitle={t('checkout.v2.steps.identityValidation.form.section.contactNumber.title')}
+            notification={t(
+              'checkout.v2.steps.identityValidation.form.section.contactNumber.alert',
+            )}
+          >
+            <ContactNumberField
+              title={t(
+                'checkout.v2.steps.identityValidation.form.section.contactNumber.field.title',
               )}
-            >
-              <ContactNumberField
-                title={t(
-                  'checkout.v2.steps.identityValidation.form.section.contactNumber.field.title',
-                )}
-                initialValue={initialValues}
-                onChange={changeAll}
-                errorMessage={getContactNumberError(errors.phoneNumber, isSwap)}
-              />
-            </FormSectionCard>
-          </ScrollView>
-          <ButtonDock
-            orientation="horizontal"
-            buttonsList={[
-              {
-                title: t('checkout.v2.buttons.verify'),
-                size: ButtonSize.Large,
-                buttonType: ButtonType.Primary,
-                fullWidth: true,
-                disabled: !isValid,
-                onPress: () => void unit.validateCustomer(values),
-              },
-            ]}
-          />
-        </KeyboardAvoidingView>
-      </InsetsContainer>
-    </View>
+              initialValue={initialValues}
+              onChange={changeAll}
+              errorMessage={getContactNumberError(errors.phoneNumber, isSwap)}
+            />
+          </FormSectionCard>
+        </ScrollView>
+        <ButtonDock
+          orientation="horizontal"
+          buttonsList={[
+            {
+              title: t('checkout.v2.buttons.verify'),
+              size: ButtonSize.Large,
+              buttonType: ButtonType.Primary,
+              fullWidth: true,
+              disabled: !isValid,
+              onPress: () => void unit.validateCustomer(values),
+            },
+          ]}
+        />
+      </KeyboardAvoidingView>
+    </InsetsContainer>
   );
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   content: { gap: scale(16), paddingHorizontal: SIDES, paddingVertical: scale(16) },
 }));

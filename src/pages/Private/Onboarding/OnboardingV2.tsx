@@ -12,56 +12,53 @@ import { useOpenLogin } from './useOpenLogin';
 /** The greeting of the second generation, which also offers the other language and a SIM's activation. */
 export function OnboardingV2() {
   const { t, i18n } = useTranslation();
-  const { page, top, content, buttons } = useStyles(styles);
+  const { top, content, buttons } = useStyles(styles);
   const openLogin = useOpenLogin();
   const otherLanguage = i18n.language === LanguageEnum.AR ? LanguageEnum.EN : LanguageEnum.AR;
 
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <View style={top}>
-          <ButtonV2
-            title={t('simSelfActivation.title')}
-            leftIcon={FilledLockOpen}
-            buttonType={ButtonType.Ghost}
-            size={ButtonSize.Small}
-            onPress={() => navigate(AppStackScreensEnum.SIM_SELF_ACTIVATION)}
-          />
-          <ButtonV2
-            title={t('languageChanger.language')}
-            leftIcon={IconSetWorld}
-            buttonType={ButtonType.Ghost}
-            size={ButtonSize.Small}
-            onPress={() => void changeLanguage(otherLanguage)}
-          />
-        </View>
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={content}
-        >
-          <OnboardingSlides />
-        </ScrollView>
-        <View style={buttons}>
-          <ButtonV2
-            title={t('onboarding.v2.button.login')}
-            buttonType={ButtonType.Secondary}
-            size={ButtonSize.Large}
-            onPress={openLogin}
-          />
-          <ButtonV2
-            title={t('onboarding.v2.button.getNewSim')}
-            size={ButtonSize.Large}
-            onPress={openShop}
-          />
-        </View>
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <View style={top}>
+        <ButtonV2
+          title={t('simSelfActivation.title')}
+          leftIcon={FilledLockOpen}
+          buttonType={ButtonType.Ghost}
+          size={ButtonSize.Small}
+          onPress={() => navigate(AppStackScreensEnum.SIM_SELF_ACTIVATION)}
+        />
+        <ButtonV2
+          title={t('languageChanger.language')}
+          leftIcon={IconSetWorld}
+          buttonType={ButtonType.Ghost}
+          size={ButtonSize.Small}
+          onPress={() => void changeLanguage(otherLanguage)}
+        />
+      </View>
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={content}
+      >
+        <OnboardingSlides />
+      </ScrollView>
+      <View style={buttons}>
+        <ButtonV2
+          title={t('onboarding.v2.button.login')}
+          buttonType={ButtonType.Secondary}
+          size={ButtonSize.Large}
+          onPress={openLogin}
+        />
+        <ButtonV2
+          title={t('onboarding.v2.button.getNewSim')}
+          size={ButtonSize.Large}
+          onPress={openShop}
+        />
+      </View>
+    </InsetsContainer>
   );
 }
 
 const styles = createStyles((theme) => ({
-  page: { flex: 1, backgroundColor: theme.V2.background.surface.primary },
   top: { flexDirection: 'row', justifyContent: 'space-between', padding: scale(8) },
   content: { flexGrow: 1, justifyContent: 'center' },
   buttons: { paddingHorizontal: scale(16), paddingBottom: scale(16) },

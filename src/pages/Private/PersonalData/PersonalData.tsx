@@ -39,7 +39,7 @@ export function PersonalData({
   isSaudiNational,
 }: PersonalDataProps) {
   const { t } = useTranslation();
-  const { page, content, dock } = useStyles(styles);
+  const { content, dock } = useStyles(styles);
   const { container } = useTheme().theme.V2.background;
   const { goBack } = useCheckoutManagerContext();
   const form = useLiveForm(validationSchema, initialValues);
@@ -57,48 +57,45 @@ export function PersonalData({
 
   const dockColour = isEsimSwap ? undefined : container.primary;
   return (
-    <View style={page}>
-      <InsetsContainer insetsBackgroundColors={{ bottom: dockColour }}>
-        <TopNavigation title={t('checkout.v2.headerBar.title.personalData')} onBackPress={goBack} />
-        <KeyboardAvoidingView>
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={content}
-          >
-            <TypographyV2 type={TypographyTypeV2.H3} role="heading">
-              {t('checkout.v2.steps.personalData.title')}
-            </TypographyV2>
-            <PersonalDataForm
-              form={form}
-              fieldsHelper={fieldsHelper}
-              dropdownOptions={unit.dropdownOptions}
-              isSaudiNational={isSaudiNational}
-            />
-          </ScrollView>
-          <View style={[dock, { backgroundColor: dockColour }]}>
-            <ButtonV2
-              title={t('checkout.v2.buttons.continue')}
-              size={ButtonSize.Large}
-              buttonType={ButtonType.Primary}
-              fullWidth
-              disabled={!form.isValid}
-              onPress={() => {
-                Keyboard.dismiss();
-                void unit.onSubmitForm();
-              }}
-            />
-          </View>
-        </KeyboardAvoidingView>
-      </InsetsContainer>
-    </View>
+    <InsetsContainer insetsBackgroundColors={{ bottom: dockColour }}>
+      <TopNavigation title={t('checkout.v2.headerBar.title.personalData')} onBackPress={goBack} />
+      <KeyboardAvoidingView>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={content}
+        >
+          <TypographyV2 type={TypographyTypeV2.H3} role="heading">
+            {t('checkout.v2.steps.personalData.title')}
+          </TypographyV2>
+          <PersonalDataForm
+            form={form}
+            fieldsHelper={fieldsHelper}
+            dropdownOptions={unit.dropdownOptions}
+            isSaudiNational={isSaudiNational}
+          />
+        </ScrollView>
+        <View style={[dock, { backgroundColor: dockColour }]}>
+          <ButtonV2
+            title={t('checkout.v2.buttons.continue')}
+            size={ButtonSize.Large}
+            buttonType={ButtonType.Primary}
+            fullWidth
+            disabled={!form.isValid}
+            onPress={() => {
+              Keyboard.dismiss();
+              void unit.onSubmitForm();
+            }}
+          />
+        </View>
+      </KeyboardAvoidingView>
+    </InsetsContainer>
   );
 }
 
 const SIDES = Metrics.screen.width * 0.05;
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   content: { gap: scale(24), paddingHorizontal: SIDES, paddingVertical: scale(16) },
   dock: { paddingHorizontal: SIDES, paddingVertical: scale(16) },
 }));

@@ -1,5 +1,4 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { View } from 'react-native';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { PageV2ContentContainer } from '../../../components/UI-V2/PageV2ContentContainer/PageV2ContentContainer';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
@@ -23,17 +22,14 @@ interface StepPageProps extends Pick<
 
 /** A page on the way to a number. */
 export function StepPage({ onBack, children, ...bar }: StepPageProps) {
-  const { page } = useStyles(styles);
   useBackButton(onBack);
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <TopNavigation {...bar} onBackPress={onBack} />
-        <KeyboardAvoidingView>
-          <PageV2ContentContainer>{children}</PageV2ContentContainer>
-        </KeyboardAvoidingView>
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <TopNavigation {...bar} onBackPress={onBack} />
+      <KeyboardAvoidingView>
+        <PageV2ContentContainer>{children}</PageV2ContentContainer>
+      </KeyboardAvoidingView>
+    </InsetsContainer>
   );
 }
 
@@ -49,6 +45,5 @@ export const StepTitle = ({ children }: { children: string }) => (
 );
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   title: { marginVertical: scale(16), color: V2.text.primary, textAlign: 'left' },
 }));

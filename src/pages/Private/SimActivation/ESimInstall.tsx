@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, ScrollView, View, type ImageSourcePropType } from 'react-native';
+import { Image, ScrollView, type ImageSourcePropType } from 'react-native';
 import { ButtonSize, ButtonType } from 'tavro_library';
 import { EsimIcon, QrCodeDownload, ShareIconV2 } from '../../../assets';
 import { EsimInstallationQrCode } from '../../../components/EsimInstallation/EsimInstallationQrCode';
@@ -38,7 +38,7 @@ function readCode(params: object | undefined) {
 /** Brings the eSIM of an activation code onto this phone or another one. */
 export function ESimInstall() {
   const { t } = useTranslation();
-  const { page, content, heading } = useStyles(styles);
+  const { content, heading } = useStyles(styles);
   const activationCode = readCode(useRoute().params);
   const { isEsimSupported, hasCheckedEsimSupport } = useEsimManager();
   const [method, setMethod] = useState<'native' | 'qrCode'>();
@@ -47,12 +47,12 @@ export function ESimInstall() {
 
   if (!hasCheckedEsimSupport)
     return (
-      <View style={page}>
+      <InsetsContainer>
         <Spinner />
-      </View>
+      </InsetsContainer>
     );
   return (
-    <View style={page}>
+    <>
       <InsetsContainer>
         <TopNavigation
           title={t('esim.install.page.title')}
@@ -124,7 +124,7 @@ export function ESimInstall() {
         isEsimInstalledUserConfirmationOpen={isConfirming}
         setIsEsimInstalledUserConfirmationOpen={setIsConfirming}
       />
-    </View>
+    </>
   );
 }
 
@@ -188,7 +188,6 @@ function QrCodeContent({ activationCode }: { activationCode: string }) {
 }
 
 const styles = createStyles(({ V2: { background, border } }) => ({
-  page: { flex: 1, backgroundColor: background.surface.primary },
   content: { gap: scale(16), paddingHorizontal: '5%', paddingVertical: scale(16) },
   heading: { marginTop: scale(8) },
   method: {

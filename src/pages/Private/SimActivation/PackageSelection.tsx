@@ -1,5 +1,4 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { View } from 'react-native';
 import { ButtonSize, useFeedbackOperations, useSimSelectionStep } from 'tavro_library';
 import { IconSetArrowRight } from '../../../assets';
 import { ProductDetailsV2 } from '../../../components/ProductDetailsV2/ProductDetailsV2';
@@ -21,7 +20,7 @@ import { mapPlansToProductListing } from './mapPlansToProductListing';
 /** The plans for a SIM card that is being activated; the chosen one goes on to the checkout. */
 export function PackageSelection({ onBack }: { onBack: () => void }) {
   const { t, i18n } = useTranslation();
-  const { page, notice } = useStyles(styles);
+  const { notice } = useStyles(styles);
   const navigation = useNavigation<
     NavigationProp<ParamListBase> & { push?: (name: string) => void }
   >();
@@ -76,42 +75,39 @@ export function PackageSelection({ onBack }: { onBack: () => void }) {
       />
     );
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <TopNavigation
-          title={t('simSelfActivation.simSelection.headerBar')}
-          subtitle={t('simSelfActivation.packageSelection.description')}
-          onBackPress={goBack}
+    <InsetsContainer>
+      <TopNavigation
+        title={t('simSelfActivation.simSelection.headerBar')}
+        subtitle={t('simSelfActivation.packageSelection.description')}
+        onBackPress={goBack}
+      />
+      <PageV2ContentContainer>
+        <Notification
+          isOpen
+          notificationState={NotificationStateTypes.INFO}
+          description={t('simSelfActivation.packageSelection.alert.description')}
+          style={notice}
         />
-        <PageV2ContentContainer>
-          <Notification
-            isOpen
-            notificationState={NotificationStateTypes.INFO}
-            description={t('simSelfActivation.packageSelection.alert.description')}
-            style={notice}
-          />
-          <ProductListingList
-            type="benefits"
-            items={mapPlansToProductListing(plansList, ({ id }) => handlePlanSelection(id))}
-            isListEmpty={plansList.length === 0}
-            hasError={hasErrorLoadingProducts}
-            onTryAgain={clearProductRequestError}
-            emptyListLabels={{
-              empty: { title: t('simSelfActivation.packageSelection.empty'), description: '' },
-              error: {
-                title: t('simSelfActivation.packageSelection.error'),
-                description: '',
-                button: t('error.generic.button.retry'),
-              },
-            }}
-          />
-        </PageV2ContentContainer>
-      </InsetsContainer>
-    </View>
+        <ProductListingList
+          type="benefits"
+          items={mapPlansToProductListing(plansList, ({ id }) => handlePlanSelection(id))}
+          isListEmpty={plansList.length === 0}
+          hasError={hasErrorLoadingProducts}
+          onTryAgain={clearProductRequestError}
+          emptyListLabels={{
+            empty: { title: t('simSelfActivation.packageSelection.empty'), description: '' },
+            error: {
+              title: t('simSelfActivation.packageSelection.error'),
+              description: '',
+              button: t('error.generic.button.retry'),
+            },
+          }}
+        />
+      </PageV2ContentContainer>
+    </InsetsContainer>
   );
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   notice: { marginVertical: scale(8) },
 }));

@@ -46,7 +46,7 @@ export function SimSelfActivation() {
     return hasLeftField && !isValid ? t('simSelfActivation.simSerialNumber.error') : undefined;
   };
   return (
-    <View style={drawn.page}>
+    <>
       <InsetsContainer>
         <TopNavigation
           title={t('simSelfActivation.headerBar')}
@@ -120,12 +120,11 @@ export function SimSelfActivation() {
           onContinue={activation.handleConfirmSimActivationModalContinue}
         />
       )}
-    </View>
+    </>
   );
 }
 
 const styles = createStyles(({ V2: { background, text } }) => ({
-  page: { flex: 1, backgroundColor: background.surface.primary },
   content: { flexGrow: 1, gap: scale(12), paddingHorizontal: '5%', paddingBottom: scale(16) },
   band: { alignItems: 'center', justifyContent: 'center', height: scale(175) },
   picture: { width: scale(128), height: scale(128) },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, ScrollView } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
@@ -30,7 +30,7 @@ import { ErrorPage } from './ErrorPage';
 /** Asks for the line that a purchase is for. */
 export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
   const { t } = useTranslation();
-  const { page, content } = useStyles(styles);
+  const { content } = useStyles(styles);
   const { basket } = useCheckoutBasketContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [error, setError] = useState<TargetNumberError>();
@@ -50,7 +50,7 @@ export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
   };
 
   return (
-    <View style={page}>
+    <>
       <InsetsContainer>
         <TopNavigation
           title={t('checkout.v2.headerBar.title')}
@@ -109,11 +109,10 @@ export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
           onPressContactSupport={() => setError(undefined)}
         />
       )}
-    </View>
+    </>
   );
 }
 
 const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
   content: { gap: scale(16), paddingVertical: scale(16) },
 }));

@@ -10,7 +10,6 @@ import { InsetsContainer } from '../../../../components/UI-V2/InsetsContainer/In
 import { Loader } from '../../../../components/UI-V2/Loader/Loader';
 import { TopNavigation } from '../../../../components/UI-V2/TopNavigation/TopNavigation';
 import { useTranslation } from '../../../../texts';
-import { createStyles, useStyles } from '../../../../theme';
 import type { ProductPageParams } from './productPageParams';
 
 /** The shop's page of a product in the second generation, which only shows it. */
@@ -30,7 +29,6 @@ function ProductPage({
 }: ProductPageParams) {
   const { t: translator, i18n } = useTranslation();
   const navigation = useNavigation();
-  const { page } = useStyles(styles);
   const { product, isLoading, reload } = useShopProductDetailsLogic({
     productId: id,
     productData: givenProduct ?? addon?.details,
@@ -48,19 +46,13 @@ function ProductPage({
       />
     );
   return (
-    <View style={page}>
-      <InsetsContainer>
-        <TopNavigation onBackPress={navigation.goBack} />
-        <View style={centred.rest}>
-          {isLoading ? <Loader /> : <ErrorSection image onReload={reload} />}
-        </View>
-      </InsetsContainer>
-    </View>
+    <InsetsContainer>
+      <TopNavigation onBackPress={navigation.goBack} />
+      <View style={styles.rest}>
+        {isLoading ? <Loader /> : <ErrorSection image onReload={reload} />}
+      </View>
+    </InsetsContainer>
   );
 }
 
-const centred = StyleSheet.create({ rest: { flex: 1, justifyContent: 'center' } });
-
-const styles = createStyles(({ V2 }) => ({
-  page: { flex: 1, backgroundColor: V2.background.surface.primary },
-}));
+const styles = StyleSheet.create({ rest: { flex: 1, justifyContent: 'center' } });
