@@ -17,7 +17,10 @@ export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 
 const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
 
-/** Carts whose buyer was sent to the bank. Nothing is ordered before it has agreed. */
+/**
+ * Carts whose buyer was sent to the bank, or should have been, had the answer with its page not been
+ * lost. Nothing is ordered before it has agreed.
+ */
 const atTheBank = new Set<string>();
 
 function isOrdered({ status = 'open', productOrder }: ServerShoppingCart, basketId: string) {
@@ -70,7 +73,7 @@ export function placeOrder(
   const order = carryOut(change).then((result) => {
     const isDone = result.outcome === 'done';
     if (isDone) notePlanChange();
-    if (isDone && isByCard) {
+    if (isByCard && result.outcome !== 'notDone') {
       atTheBank.add(shoppingCartId);
       leaveUnsettled(change.id);
     }

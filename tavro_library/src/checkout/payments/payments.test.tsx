@@ -251,6 +251,16 @@ describe('a card that is typed in', () => {
     },
   );
 
+  test("can be tried again when the answer with the bank's page was lost", async () => {
+    const { goToBank, run, result } = await openCard();
+    await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+    await goToBank();
+    expect(result()).toMatchObject({ errorCode: 'unclear' });
+    await run(({ reload }) => reload());
+    await goToBank();
+    expect(result().status).toBe('secure validation');
+  });
+
   test('says that it failed where no gateway is configured', async () => {
     const { run, result } = await openCard();
     updateConfigs({ payfort: {} });
