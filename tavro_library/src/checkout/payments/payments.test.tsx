@@ -261,6 +261,15 @@ describe('a card that is typed in', () => {
     expect(result().status).toBe('secure validation');
   });
 
+  test('is not said to have failed while nobody can tell', async () => {
+    const { goToBank, run, result } = await openCard({ cardNumber: '4000000000000077' });
+    await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 502, times: 1 });
+    await goToBank();
+    expect(result()).toMatchObject({ errorCode: 'unclear' });
+    await run(({ submitPayment }) => submitPayment(CARD));
+    expect(result().status).toBe('closed');
+  });
+
   test('says that it failed where no gateway is configured', async () => {
     const { run, result } = await openCard();
     updateConfigs({ payfort: {} });

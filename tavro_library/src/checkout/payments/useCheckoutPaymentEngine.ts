@@ -202,18 +202,8 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
     );
   };
 
-  /** A card has been handed over: now its bank is asked, unless the order is there already. */
-  const goToBank = async (submitted: ChangeOutcome<OrderAnswer>) => {
-    if (submitted.outcome !== 'done') return finish(explain(FailedTokenSubmission, submitted));
-    const [first] = submitted.data?.details ?? [];
-    if (first?.key === 'threeDSecureUrl' && first.value)
-      return finish({ status: SecureValidation }, { threeDSecureUrl: first.value });
-    const found = await lookForOrder();
-    return finish({ status: found?.outcome === 'done' ? Done : FailedTokenSubmission });
-  };
-
-  /** The bank's page has ended without a yes. The cart knows whether it was one. */
-  const leaveBank = async (otherwise: PaymentResult) => {
+  /** No bank has said yes. Only the cart knows whether it is paid all the same. */
+  const finishWithoutBank = async (otherwise: PaymentResult) => {
     const found = await lookForOrder();
     if (found?.outcome === 'done') return finish({ status: Done });
     return finish(
@@ -221,6 +211,15 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
         ? { status: FailedSecureValidation, errorCode: UNCLEAR_PAYMENT }
         : otherwise,
     );
+  };
+
+  /** A card has been handed over: now its bank is asked, unless the order is there already. */
+  const goToBank = async (submitted: ChangeOutcome<OrderAnswer>) => {
+    if (submitted.outcome !== 'done') return finish(explain(FailedTokenSubmission, submitted));
+    const [first] = submitted.data?.details ?? [];
+    if (first?.key === 'threeDSecureUrl' && first.value)
+      return finish({ status: SecureValidation }, { threeDSecureUrl: first.value });
+    return finishWithoutBank({ status: FailedTokenSubmission });
   };
 
   // Whoever draws the payment acts on "done", so that has to be drawn before it gives way.
@@ -290,7 +289,7 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
       async (isSuccess: boolean, gatewayCode?: string) => {
         if (getState().result.status !== SecureValidation) return undefined;
         if (isSuccess) return finish({ status: Done });
-        return leaveBank({
+        return finishWithoutBank({
           status: FailedSecureValidation,
           errorCode: toPayfortErrorCode(gatewayCode),
         });
@@ -375,7 +374,7 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
      */
     reload: async (isReadyForToken = false) => {
       if (getState().result.status === SecureValidation)
-        await alone(Waiting, () => leaveBank({ status: Waiting }))();
+        await alone(Waiting, () => finishWithoutBank({ status: Waiting }))();
       else if (!getState().running)
         change({ result: { status: isReadyForToken ? ReadyToProcessToken : Waiting } });
     },
