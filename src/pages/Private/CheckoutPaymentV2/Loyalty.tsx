@@ -21,7 +21,7 @@ import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
 import type { MethodPageProps } from './methodPageProps';
 import { MirelEnrollRedirect } from './MirelEnrollRedirect';
-import { PaymentFailure } from './PaymentFailure';
+import { LoadFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { useOneStepPayment } from './useOneStepPayment';
 
@@ -39,7 +39,7 @@ function LoyaltyContent({ content }: MethodPageProps) {
   });
   const pay = useOneStepPayment(PaymentMethodEnum.Loyalty, content);
   if (isNotEnrolled) return <MirelEnrollRedirect />;
-  if (hasError) return <PaymentFailure onTryAgain={() => void reload()} />;
+  if (hasError) return <LoadFailure onTryAgain={() => void reload()} />;
 
   const total = Number(basket.pricing.taxIncludedAmount.value) || 0;
   const isEnough = mirelInfo !== undefined && Number(mirelInfo.availablePoints) >= total;

@@ -24,7 +24,7 @@ import { ApplePay } from './ApplePay';
 import { CardPayment } from './CardPayment';
 import { Loyalty } from './Loyalty';
 import type { MethodPageProps } from './methodPageProps';
-import { PaymentFailure } from './PaymentFailure';
+import { LoadFailure } from './PaymentFailure';
 import { PayOnDelivery } from './PayOnDelivery';
 import { SavedCardPayment } from './SavedCardPayment';
 import { SelectPaymentMethod } from './SelectPaymentMethod';
@@ -83,7 +83,7 @@ export function Payment() {
   };
 
   const drawContent = () => {
-    if (step.hasError) return <PaymentFailure onTryAgain={step.onTryAgain} />;
+    if (step.hasError) return <LoadFailure onTryAgain={step.onTryAgain} />;
     if (!selected?.id)
       return (
         <SelectPaymentMethod

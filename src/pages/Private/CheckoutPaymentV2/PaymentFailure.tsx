@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { UNCLEAR_PAYMENT, type PaymentErrorCode } from 'tavro_library';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
@@ -8,22 +9,27 @@ import { useTranslation } from '../../../texts';
 export const getFailureTitle = (errorCode: PaymentErrorCode | undefined) =>
   errorCode === UNCLEAR_PAYMENT ? 'error.generic.title' : 'checkout.v2.errors.toast.defaultTitle';
 
+/** Stands in the place of a payment's page. The arrow above it still leads to the other ways to pay. */
+export const LoadFailure = (props: ComponentProps<typeof GenericError>) => (
+  <View style={{ flex: 1 }}>
+    <GenericError {...props} />
+  </View>
+);
+
 interface PaymentFailureProps {
-  errorCode?: PaymentErrorCode | undefined;
+  errorCode: PaymentErrorCode | undefined;
   onTryAgain: () => void;
 }
 
-/** Stands in the place of a payment's page. The arrow above it still leads to the other ways to pay. */
+/** The same for a payment that was tried: says what became of the money. */
 export function PaymentFailure({ errorCode, onTryAgain }: PaymentFailureProps) {
   const { t } = useTranslation();
   const getErrorText = usePaymentErrorText();
   return (
-    <View style={{ flex: 1 }}>
-      <GenericError
-        title={errorCode && t(getFailureTitle(errorCode))}
-        subtitle={getErrorText(errorCode, 'error.generic.subtitle')}
-        onTryAgain={onTryAgain}
-      />
-    </View>
+    <LoadFailure
+      title={t(getFailureTitle(errorCode))}
+      subtitle={getErrorText(errorCode, 'payOnDelivery.errorMessage')}
+      onTryAgain={onTryAgain}
+    />
   );
 }

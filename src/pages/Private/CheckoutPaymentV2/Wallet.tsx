@@ -17,7 +17,7 @@ import { Notification } from '../../../components/UI-V2/NotificationComponent/No
 import { CheckoutStackV2ScreensEnum, RechargeTypeEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import type { MethodPageProps } from './methodPageProps';
-import { PaymentFailure } from './PaymentFailure';
+import { LoadFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { useOneStepPayment } from './useOneStepPayment';
 
@@ -35,7 +35,7 @@ function WalletContent({ content }: MethodPageProps) {
     onLoadingDone: hideLoading,
   });
   const pay = useOneStepPayment(PaymentMethodEnum.Wallet, content);
-  if (hasError) return <PaymentFailure onTryAgain={fetchWallet} />;
+  if (hasError) return <LoadFailure onTryAgain={fetchWallet} />;
 
   const total = Number(basket.pricing.taxIncludedAmount.value) || 0;
   const balance = walletInfo?.availableAmount ?? 0;
