@@ -10,7 +10,7 @@ type ErrorBody = {
   errorReference?: string;
   remainingAttempts?: number;
   lockPeriod?: number;
-  nativeCode?: string;
+  nativeCode?: string | number;
 };
 
 export const refuse = (status: ContentfulStatusCode, body: ErrorBody): never => {

@@ -16,7 +16,7 @@ import type { Address, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { registeredHome } from '../seed/addresses';
 import { FRIENDS_REWARD, OWN_REWARD } from '../seed/loyalty';
-import { callerOf, numberAskedFor, type World } from '../world';
+import { agentOf, callerOf, numberAskedFor, type World } from '../world';
 import { customerOverviewServices } from './customerOverview';
 
 type AddressChange = { id?: string; contactMedium?: Partial<SavedAddress> };
@@ -190,10 +190,14 @@ export const customerServices = (world: World) => {
     })
 
     .get('/customer/:msisdn/validate', (c) => {
-      callerOf(world, c);
+      if (!agentOf(world, c)) callerOf(world, c);
       const person = personByNumber(world.model, c.req.param('msisdn'));
       if (!person || person.identity.id !== c.req.query('id'))
-        return refuse(400, { errorCode: '1201', errorMessage: 'The document has another number' });
+        return refuse(400, {
+          errorCode: '1201',
+          nativeCode: 1201,
+          errorMessage: 'The document has another number',
+        });
       return c.json({ id: person.customerId });
     })
 

@@ -158,6 +158,14 @@ test.each([
   expect(result().hasError).toBe(false);
 });
 
+test('an agent is told whose number it is, with no customer open', async () => {
+  const { result } = await openForm(TERMINATED, false);
+  await act(() => result().verifyNumber({ ...FORM, phoneNumber: '0500000001' }));
+  expect(result().customErrorMessage).toBe(`${ERROR}number.verification`);
+  await act(() => result().verifyNumber(FORM));
+  expect(result()).toMatchObject({ isShowingOtp: true, hasError: false });
+});
+
 test('a number goes to nobody but who had it', async () => {
   const { result } = await openForm();
   await act(() => result().verifyNumber({ ...FORM, idNumber: '1023456789' }));
