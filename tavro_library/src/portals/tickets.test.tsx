@@ -177,6 +177,14 @@ test('the list is that of its filters, whatever is answered last', async () => {
   expect(await listQueries()).toEqual(['', 'status=open', `dateFrom=${shifted}&status=closed`]);
 });
 
+test("a list whose names can't be read has failed, and waits for nothing", async () => {
+  await backEnd.tell('faults', { path: 'type=dropdown', status: 500, times: 1 });
+  const { result, until } = await renderHook(useTicketList, {}, Portal);
+  await until(({ status }) => status === 'error');
+  expect(result().dropdownsLoading).toBe(false);
+  expect(await listQueries()).toEqual([]);
+});
+
 test('a category offers what lies below it, and only that', async () => {
   const { result } = await openTicket({});
   await act(() => result().onChangeCategory(CATEGORY_1, 'Complaint'));

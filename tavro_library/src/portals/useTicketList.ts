@@ -48,11 +48,13 @@ export function useTicketList({
     status: selectedFilters.status || undefined,
     language: isTvr4942Enabled ? getConfigs().language : undefined,
   };
-  const { result, status } = useSelectionLoad(
+  const { result, status: listStatus } = useSelectionLoad(
     refDataStatus === RequestStatusEnum.Success ? JSON.stringify(filters) : undefined,
     async () => (await requireAnswer(fetchTroubleTickets(filters))) ?? NO_TICKETS,
   );
 
+  // Without the reference data the list is never asked for, and nothing is under way any more.
+  const hasRefDataFailed = refDataStatus === RequestStatusEnum.Error;
   const ticketListServer = result ?? NO_TICKETS;
   const ticketList = ticketListServer.map((ticket) => mapTicketListItem(ticket, ticketRefData));
   const countTickets = (names: readonly string[]) =>
@@ -60,8 +62,8 @@ export function useTicketList({
   return {
     ticketList,
     ticketListServer,
-    status,
-    dropdownsLoading,
+    status: hasRefDataFailed ? RequestStatusEnum.Error : listStatus,
+    dropdownsLoading: dropdownsLoading && !hasRefDataFailed,
     ticketRefData,
     statusValuesMapped: ticketRefData[TicketRefDataEnum.STATUS_DATA].data.map(({ id, label }) => ({
       value: countTickets([id.toLowerCase(), label.toLowerCase()]),
