@@ -174,6 +174,15 @@ test.each([
   expect(result().error).toBeUndefined();
 });
 
+test('a SIM whose price has another shape can be asked for again', async () => {
+  const productDetails = [{ product: { id: 'BND1000001' }, itemPrice: {} }];
+  await backEnd.tell('faults', { path: '/resource/', body: { productDetails }, times: 1 });
+  const { result } = await openLink(SIM);
+  expect(result()).toMatchObject({ error: { type: 'generic' }, orderDetails: undefined });
+  await act(() => result().tryAgain());
+  expect(result()).toMatchObject({ error: undefined, orderDetails: { iccid: SIM.sid } });
+});
+
 test('where the customer has to be known first, the SIM shows only to them', async () => {
   const { result, onValidateInfoSuccess } = await openLink(SIM, true);
   expect(await backEnd.getCalls('/resource/')).toEqual([]);

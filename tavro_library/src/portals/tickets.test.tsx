@@ -185,6 +185,13 @@ test("a list whose names can't be read has failed, and waits for nothing", async
   expect(await listQueries()).toEqual([]);
 });
 
+test('a ticket in another shape fails the list, not the page', async () => {
+  const body = [{ id: 'T1', relatedEntity: [null] }];
+  await backEnd.tell('faults', { path: 'troubleTicket.ssoId', body, times: 1 });
+  const { until } = await renderHook(useTicketList, {}, Portal);
+  await until(({ status }) => status === 'error');
+});
+
 test('a category offers what lies below it, and only that', async () => {
   const { result } = await openTicket({});
   await act(() => result().onChangeCategory(CATEGORY_1, 'Complaint'));

@@ -1,4 +1,11 @@
-import { type AnswerRule, hasId, isDone, isListOf, isRecord } from '../requests/answers';
+import {
+  type AnswerRule,
+  hasId,
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+} from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -95,7 +102,10 @@ const simUrl = (serialNumber: string, query: Parameters<typeof buildQuery>[0]) =
 
 const fetchSim = (iccid: string, query: Parameters<typeof buildQuery>[0]) =>
   httpGet<SimResource>(simUrl(iccid, { type: 'ICCID', ...query }), {
-    answer: isRecord({ productDetails: beginsWith(isRecord({ product: hasId })) }),
+    answer: isRecord({
+      productDetails: beginsWith(isRecord({ product: hasId, itemPrice: isOptional(isListOf()) })),
+      contactMedium: isOptional(isListOf()),
+    }),
   });
 
 export const fetchIccidDetails = (iccid: string) => fetchSim(iccid, { details: 'true' });

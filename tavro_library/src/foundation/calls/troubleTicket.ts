@@ -1,5 +1,14 @@
 import { toQueryString } from '../helpers/queryTexts';
-import { hasId, isDone, isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
+import {
+  type AnswerRule,
+  hasId,
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+  isValue,
+  orNoContent,
+} from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPatch, httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -30,6 +39,13 @@ export interface ServerTicket {
   }[];
 }
 
+const isTicket = isRecord({
+  id: isValue,
+  relatedEntity: isOptional(isListOf()),
+  // There may be empty ones among them.
+  relatedParty: isOptional(Array.isArray),
+});
+
 /** Fields without a value don't filter. */
 export const fetchTroubleTickets = (filters: Record<string, string | number | undefined>) =>
   httpGet<ServerTicket[] | undefined>(
@@ -37,7 +53,7 @@ export const fetchTroubleTickets = (filters: Record<string, string | number | un
       'troubleTicket',
       buildQuery(Object.fromEntries(Object.entries(filters).filter(([, value]) => value))),
     ),
-    { answer: orNoContent(isListOf(hasId)) },
+    { answer: orNoContent(isListOf(isTicket)) },
   );
 
 export const fetchTroubleTicket = ({
@@ -54,7 +70,7 @@ export const fetchTroubleTicket = ({
       `troubleTicket/${encodeSegment(id)}`,
       buildQuery({ phoneNumber: msisdn || undefined, language: language || undefined }),
     ),
-    { answer: hasId },
+    { answer: isTicket },
   );
 
 /** Refused with the status 409 when it can't be taken, which is told in words of its own. */
@@ -76,11 +92,15 @@ export interface TicketReferenceData {
   relatedEntity?: TicketReferenceEntry[];
 }
 
+/** The same on every level. */
+const isReferenceData: AnswerRule = (data) =>
+  isRecord({ relatedEntity: isOptional(isListOf(isReferenceData)) })(data);
+
 const fetchReferenceData = (query: Parameters<typeof toQueryString>[0]) => {
   const filled = Object.entries(query).filter(([, value]) => value !== '');
   return httpGet<TicketReferenceData>(
     ticketUrl('referenceData', toQueryString(Object.fromEntries(filled))),
-    { answer: isRecord({ relatedEntity: isOptional(isListOf()) }) },
+    { answer: isReferenceData },
   );
 };
 
@@ -118,7 +138,7 @@ export const fetchCitcComplaint = ({ id, language }: { id: string; language?: st
       `troubleTicket/citc/${encodeSegment(id)}`,
       buildQuery({ type: 'citcCase', language: language || undefined }),
     ),
-    { answer: hasId },
+    { answer: isTicket },
   );
 
 /** Reopens or closes a complaint, and saves an edited ticket. The server wants the second slash. */
