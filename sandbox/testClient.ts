@@ -27,18 +27,19 @@ export const startTestClient = async () => {
   const authenticate = <T>(body: object) =>
     call<T>('POST', '/gateway/tvr-exp-user-v1/users/authenticate?type=otp', body);
 
-  /** Signs in and sends the tokens from now on; gives the claims of the session token. */
-  const signIn = async (msisdn: string, deviceHeaders: Record<string, string> = {}) => {
-    headers = deviceHeaders;
-    const { temporaryToken } = (await authenticate<{ temporaryToken: string }>({ msisdn })).body;
+  /** Sends the tokens that it gets from now on; gives the claims of the session token. */
+  const signInWith = async (proof: object) => {
     const { authorization, authenticationToken } = (
-      await authenticate<{ authorization: { token: string }; authenticationToken: string }>({
-        temporaryToken,
-        otp: await codeOf(msisdn),
-      })
+      await authenticate<{ authorization: { token: string }; authenticationToken: string }>(proof)
     ).body;
     headers = { Authorization: authorization.token, authenticationToken };
     return claimsOf(authorization.token);
+  };
+
+  const signIn = async (msisdn: string, deviceHeaders: Record<string, string> = {}) => {
+    headers = deviceHeaders;
+    const { temporaryToken } = (await authenticate<{ temporaryToken: string }>({ msisdn })).body;
+    return signInWith({ temporaryToken, otp: await codeOf(msisdn) });
   };
 
   const signOut = () => {
@@ -51,6 +52,7 @@ export const startTestClient = async () => {
     authenticate,
     codeOf,
     signIn,
+    signInWith,
     signOut,
     close: sandbox.close,
   };

@@ -227,6 +227,19 @@ test('a new line can be signed in with and registered once its SIM card has come
   });
 });
 
+test('a visitor who was signed in on the way to the payment finds the order', async () => {
+  client.signOut();
+  const { post, pay } = await openCart([item(PLAN)]);
+  const { otpTransactionId } = (
+    await post<{ otpTransactionId: string }>('otp', { msisdn: NEW_NUMBER })
+  ).body;
+  await post('otp/validate', { otpTransactionId, otp: await client.codeOf(NEW_NUMBER) });
+  await client.signInWith({ msisdn: NEW_NUMBER, otpTransactionId });
+  await pay('APPLEPAY', { appleTransactionId: '1' });
+  const url = `/gateway/tvr-exp-order-management-v1/order?includeShoppingCart=true&phoneNumber=${NEW_NUMBER}`;
+  expect((await client.call('GET', url)).body).toHaveLength(1);
+});
+
 test('a payment from the wallet takes what the plan costs, and the history tells of it', async () => {
   const before = (await walletOf()) ?? 0;
   const { pay } = await openCart([item(PLAN)]);

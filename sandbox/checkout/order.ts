@@ -13,7 +13,7 @@ import {
 import { findStep } from '../catalogue';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER } from '../deliveries';
-import { lineByNumber, type Model } from '../model';
+import { lineByNumber, type Model, personByNumber } from '../model';
 import { placeOrder } from '../orders';
 import type { Change } from '../records/orders';
 import type { Step } from '../records/shop';
@@ -85,6 +85,9 @@ const lineToEnd = (model: Model, { type, cartItem }: Cart) => {
 /** Turns a cart that is paid, or costs nothing, into an order. */
 export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: string) => {
   const account = accountOfBuyer(model, lineByNumber(model, buyersNumber ?? '')?.accountId);
+  // Who began as a visitor and was signed in on the way follows the order from here on.
+  const buyer = personByNumber(model, buyersNumber ?? '');
+  if (buyer) cart.owner ??= { id: buyer.ssoId, type: 'sso' };
   const bought = cart.cartItem.filter(
     (item) => item.action !== 'delete' && !isDiscount(item) && !productOfItem(model, item),
   );

@@ -62,11 +62,13 @@ export const orderServices = (world: World) => {
     const { relatedEntitiesType, state, orderType } = c.req.query();
     const references = c.req.query('relatedEntitiesReference')?.split(',');
     if (relatedEntitiesType === 'ICCID') return ordersOfSims(c, references);
-    const accountId = lineByNumber(world.model, callerOf(world, c).msisdn)?.accountId;
+    const { msisdn } = callerOf(world, c);
+    const accountId = lineByNumber(world.model, msisdn)?.accountId;
     const productIds = c.req.query('offerInstanceIds')?.split(',');
     return world.model.orders.filter(
       (order) =>
-        order.accountId === accountId &&
+        // Who has no line yet has no account either.
+        (order.accountId === accountId || isFor(world.model, order, msisdn)) &&
         (!state || state.split(',').includes(order.state)) &&
         (!orderType || orderType.split(',').includes(order.attributes.orderType ?? '')) &&
         (!productIds ||
