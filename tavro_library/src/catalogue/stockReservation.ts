@@ -14,28 +14,26 @@ type StockNeeds = Pick<BasketProduct, 'requiresStockCheck' | 'requiresStockReser
 const isReserved = ({ requiresStockCheck, requiresStockReservation }: StockNeeds) =>
   Boolean(requiresStockCheck && requiresStockReservation);
 
-/** The product that has to be put aside, be it one of its own or the part of a bundle. */
-function findReservedCode(product: BasketProduct) {
-  const part = product.bundleItems?.find(isReserved);
-  if (!isReserved(product) && !part) return undefined;
-  return product.requiresStockCheck ? product.id : part?.id;
-}
-
-const findReservedItem = ({ basketItems }: ClientBasket) =>
-  basketItems.map(({ product }) => findReservedCode(product)).find(Boolean);
+/** What has to be put aside: a product itself, else the parts of a bundle. */
+const listReservedCodes = ({ basketItems }: ClientBasket) =>
+  basketItems.flatMap(({ product }) => {
+    const parts = (product.bundleItems ?? []).filter(isReserved);
+    if (!isReserved(product) && parts.length === 0) return [];
+    return product.requiresStockCheck ? [product.id] : parts.map(({ id }) => id);
+  });
 
 /**
  * Rejects when the delivery would need something that is sold out there. To be asked before a cart
  * gets its address: with one it counts as ready to be paid, whatever becomes of the reservation.
  */
 export async function requireStock(basket: ClientBasket, locationId = '') {
-  const itemCode = findReservedItem(basket);
-  if (!itemCode || !locationId) return;
+  const itemCodes = [...new Set(listReservedCodes(basket))];
+  if (itemCodes.length === 0 || !locationId) return;
   const { data: stock } = await unwrapResponse(
-    fetchStock([itemCode], [locationId], 'stockOrder/stock'),
+    fetchStock(itemCodes, [locationId], 'stockOrder/stock'),
   );
-  const [item] = computeStockByItem(stock ?? [], [itemCode]);
-  if (!item?.hasStock) raise(ErrorCodeEnum.OUT_OF_STOCK);
+  const items = computeStockByItem(stock ?? [], itemCodes);
+  if (!items.every(({ hasStock }) => hasStock)) raise(ErrorCodeEnum.OUT_OF_STOCK);
 }
 
 /**
@@ -44,7 +42,7 @@ export async function requireStock(basket: ClientBasket, locationId = '') {
  */
 export async function reserveBasketStock(language: string, basket: ClientBasket) {
   const { contactMedium = [] } = basket;
-  const itemCode = findReservedItem(basket);
+  const [itemCode] = listReservedCodes(basket);
   const address =
     contactMedium.find(
       ({ mediumCharacteristic }) => mediumCharacteristic.contactType === 'shipping',

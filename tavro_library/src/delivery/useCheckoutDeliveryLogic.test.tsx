@@ -45,6 +45,8 @@ const PHONE = {
   productType: 'devices',
   productContent: { title: 'A phone', smallDescription: '', renditions: [] },
 };
+/** Never sold out. */
+const WATCH = { ...PHONE, productId: 'SRV1110215010' };
 const FORM = {
   contactName: 'Noura',
   phoneNumber: '0512345678',
@@ -120,16 +122,18 @@ async function open({
     return act(() => address().onSelectCity(city));
   };
   const movePin = (point: MapPoint) => act(() => address().changeMapCoordinates(point));
-  const fillBasket = async () => {
-    await act(() => screen.result().shop.addNewProductToBasket(PHONE));
-    await act(backEnd.settle);
+  const fillBasket = async (...products: (typeof PHONE)[]) => {
+    for (const product of products) {
+      await act(() => screen.result().shop.addNewProductToBasket(product));
+      await act(backEnd.settle);
+    }
   };
   return { delivery, address, chooseCity, movePin, fillBasket };
 }
 
 test('a new address goes from the pin into the cart, once', async () => {
   const { delivery, address, chooseCity, movePin, fillBasket } = await open();
-  await fillBasket();
+  await fillBasket(PHONE);
   expect(delivery().deliveryStep).toBe(Step.SelectCityList);
   expect(await backEnd.getCalls('/address')).toEqual([]);
 
@@ -185,7 +189,7 @@ test('a new address goes from the pin into the cart, once', async () => {
 
 test('what is sold out in the chosen city is told there, and can go elsewhere', async () => {
   const { delivery, address, chooseCity, movePin, fillBasket } = await open();
-  await fillBasket();
+  await fillBasket(WATCH, PHONE);
   const submit = () => act(() => delivery().submitDeliveryDetails(FORM, jest.fn()));
   const isOutOfStock = () => address().selectedAddressInfo.isOutOfStock;
   await chooseCity('Abha');
@@ -195,9 +199,8 @@ test('what is sold out in the chosen city is told there, and can go elsewhere', 
   expect([delivery().hasError, isOutOfStock()]).toEqual([false, true]);
   expect(submitStep).not.toHaveBeenCalled();
   // With an address the cart would count as ready to be paid.
-  expect((await backEnd.getCalls('shopping-carts/')).map(({ method }) => method)).not.toContain(
-    'PATCH',
-  );
+  const changes = (await backEnd.getCalls('shopping-carts/')).map(({ body }) => body);
+  expect(JSON.stringify(changes)).not.toContain('postal_address');
 
   await act(async () => delivery().selectOtherAddress());
   expect(delivery().deliveryStep).toBe(Step.SelectCityList);
@@ -293,7 +296,7 @@ test('where the phone is can be chosen once that is known', async () => {
 test('the preferred stored address is picked, in whichever language, and goes along with its id', async () => {
   await signIn(backEnd, WITH_GOOD_ADDRESSES);
   const { delivery, address, fillBasket } = await open({ language: LanguageEnum.AR });
-  await fillBasket();
+  await fillBasket(PHONE);
   expect((await backEnd.getCalls('/address'))[0]?.query).toContain('preferred=true');
   expect(delivery().deliveryStep).toBe(Step.SelectSavedAddress);
   const { id } = address().selectedSavedAddressInfo;
