@@ -32,9 +32,13 @@ const toHosts = (address: string) => {
   ];
 };
 
+/** The vendor's servers share a search's time among them; the only one gets all of it. */
+const TIMEOUTS = { connect: 15_000, read: 15_000, write: 15_000 };
+
 /** The search service: gives a page of what an index holds. Rejects when it can't be asked. */
 export function openSearchIndex({ appId, apiKey, indexName, address }: SearchSettings) {
-  const client = liteClient(appId, apiKey, address ? { hosts: toHosts(address) } : undefined);
+  const own = address ? { hosts: toHosts(address), timeouts: TIMEOUTS } : undefined;
+  const client = liteClient(appId, apiKey, own);
 
   return async (query: string, language: 'en' | 'ar', page: number): Promise<SearchPage> => {
     const { results } = await client.searchForHits<SearchHit>({
