@@ -18,13 +18,13 @@ test('an admin sees what each line and the whole account have left and used', as
   await page.getByRole('button', { name: /^Noura/ }).click();
   await page.getByRole('button', { name: 'My account' }).click();
   await expect(plan.getByLabel('Data: 62.1 of 100 GB left')).toBeVisible();
-  await expect(plan.getByRole('button', { name: 'International minutes' })).toBeVisible();
+  await expect(plan.getByRole('button', { name: 'Calls abroad' })).toBeVisible();
 
   await plan.getByLabel('What is left of the plan, and what was used').press('ArrowRight');
   await expect(plan.getByLabel('Page 2 of 2')).toBeVisible();
   await expect(plan.getByLabel('Data: 37.9 of 100 GB used')).toBeInViewport();
   await expect(plan.getByText('Faisal')).toBeVisible();
-  await expect(plan.getByRole('button', { name: 'International minutes' })).toBeHidden();
+  await expect(plan.getByRole('button', { name: 'Calls abroad' })).toBeHidden();
 });
 
 test('the details of a plan open from the list that holds what finds no room', async ({

@@ -47,7 +47,7 @@ test('an order is followed to the door', async ({ page, remember, control }) => 
 
   await control('clock', { forward: 24 * HOUR });
   await openNewest(page);
-  await expect(order.getByLabel('On its way, now')).toBeVisible();
+  await expect(order.getByLabel('Shipped, now')).toBeVisible();
   await expect(order.getByRole('button', { name: 'Cancel order' })).toBeHidden();
 
   await control('clock', { forward: 24 * HOUR });

@@ -35,5 +35,5 @@ export const SOCIAL_MEDIA: More = {
 
 export const ABROAD: More = {
   inPlan: false,
-  title: { en: 'International minutes', ar: 'دقائق دولية' },
+  title: { en: 'Calls abroad', ar: 'دقائق دولية' },
 };

@@ -74,7 +74,7 @@ test('the account shows the plans that its lines share, and which line used how 
   expect(family?.details?.content?.title).toBe('Family');
   expect(family?.extras?.[0]?.extras).toMatchObject([
     { content: { title: 'Social media' } },
-    { content: { title: 'International minutes' } },
+    { content: { title: 'Calls abroad' } },
     { content: { title: 'Text messages' } },
   ]);
 });
