@@ -4,6 +4,7 @@ import {
   emptyUserSession,
   SessionContext,
   SessionProviderRoleEnum,
+  SSOStatusEnum,
   type AccountSubscription,
   type UserSession,
 } from 'tavro_library';
@@ -35,22 +36,33 @@ const SHORTCUTS = ['myProfile', 'manageAccount', 'buySim'];
 test.each<
   [
     string,
-    SessionProviderRoleEnum,
+    Partial<UserSession>,
     ComponentProps<typeof UserAccountHeader>,
     { balance: 'open' | 'locked' | 'none'; offers: string[] },
   ]
 >([
-  ['an admin', ADMIN, {}, { balance: 'open', offers: ['Faisal', ...SHORTCUTS] }],
-  ['an initial guest', INITIAL, {}, { balance: 'none', offers: ['Faisal', 'myProfile', 'buySim'] }],
-  ['a customer of the guest programme', GUEST_BAU, {}, { balance: 'locked', offers: [] }],
+  ['an admin', { role: ADMIN }, {}, { balance: 'open', offers: ['Faisal', ...SHORTCUTS] }],
+  [
+    'an initial guest',
+    { role: INITIAL },
+    {},
+    { balance: 'none', offers: ['Faisal', 'myProfile', 'buySim'] },
+  ],
+  ['a customer of the guest programme', { role: GUEST_BAU }, {}, { balance: 'locked', offers: [] }],
+  [
+    'who has a line to register',
+    { role: ADMIN, SSOStatus: SSOStatusEnum.CREATED },
+    {},
+    { balance: 'open', offers: ['Faisal', 'buySim'] },
+  ],
   [
     'who is still registering',
-    ADMIN,
+    { role: ADMIN },
     { disableWalletAndActions: true },
     { balance: 'none', offers: [] },
   ],
-])('%s gets what fits', (_who, role, props, { balance, offers }) => {
-  const holder = { session: { ...session, role } } as ContextType<typeof SessionContext>;
+])('%s gets what fits', (_who, who, props, { balance, offers }) => {
+  const holder = { session: { ...session, ...who } } as ContextType<typeof SessionContext>;
   render(
     <SessionContext value={holder}>
       <UserAccountHeader {...props} />

@@ -10,9 +10,11 @@ import { RoundedManageAccountIcon, RoundedPlusIcon, RoundedProfileIcon } from '.
 import {
   AppStackScreensEnum,
   AuthStackEnum,
+  findWay,
   navigate,
   resetNavigation,
   ReVidadStackScreensEnum,
+  type RouteParams,
 } from '../../navigation';
 import { leaveLiveChat } from '../../platform/liveChat';
 import { useTranslation } from '../../texts';
@@ -33,7 +35,8 @@ interface Shortcut {
   /** Key of its text. */
   label: string;
   icon: ImageRequireSource;
-  open: () => void;
+  route: string;
+  getParams?: () => RouteParams;
   /** Needs an account, which an initial guest doesn't have. */
   needsAccount?: boolean;
 }
@@ -42,21 +45,19 @@ const shortcuts: readonly Shortcut[] = [
   {
     label: 'accountsList.myProfile',
     icon: RoundedProfileIcon,
-    open: () => navigate(ReVidadStackScreensEnum.PROFILE),
+    route: ReVidadStackScreensEnum.PROFILE,
   },
   {
     label: 'accountsList.manageAccount',
     icon: RoundedManageAccountIcon,
-    open: () => navigate(ReVidadStackScreensEnum.MANAGE),
+    route: ReVidadStackScreensEnum.MANAGE,
     needsAccount: true,
   },
   {
     label: 'accountsList.buySim',
     icon: RoundedPlusIcon,
-    open: () =>
-      navigate(AppStackScreensEnum.SHOP_STACK, {
-        selectedCategory: getConfigs().shop.simPlansCategoryIdentifier,
-      }),
+    route: AppStackScreensEnum.SHOP_STACK,
+    getParams: () => ({ selectedCategory: getConfigs().shop.simPlansCategoryIdentifier }),
   },
 ];
 
@@ -87,7 +88,10 @@ export function UserAccountsDropdown({
     resetNavigation([{ name: AuthStackEnum.AUTH }]);
   };
   const isInitialGuest = session.role === SessionProviderRoleEnum.INITIAL;
-  const offered = shortcuts.filter(({ needsAccount }) => !(needsAccount && isInitialGuest));
+  const offered = shortcuts.filter(
+    // Whose line isn't registered yet doesn't find every page.
+    ({ route, needsAccount }) => findWay(route, { session }) && !(needsAccount && isInitialGuest),
+  );
 
   return (
     <Overlay
@@ -127,13 +131,13 @@ export function UserAccountsDropdown({
           ListFooterComponent={
             <>
               {!hideActions &&
-                offered.map(({ label, icon, open }) => (
+                offered.map(({ label, icon, route, getParams }) => (
                   <Touchable
                     key={label}
                     label={t(label)}
                     onPress={() => {
                       onClose();
-                      open();
+                      navigate(route, getParams?.());
                     }}
                     style={drawn.shortcut}
                   >
