@@ -49,7 +49,7 @@ export function BasketInfo({ items, pricingShipping, pricingVAT, discountInfo }:
         {items.map(({ id, label, priceFormatted }) => (
           <View key={id} style={row}>
             <Typography type={TypographyType.P1} align="left" color={basket.text} style={name}>
-              {label}
+              {resolveItemLabel(label, t)}
             </Typography>
             <Typography type={TypographyType.P1} bold align="right" color={basket.text}>
               {CurrencyHelper.formatAmountValue(priceFormatted)}

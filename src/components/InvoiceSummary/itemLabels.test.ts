@@ -18,6 +18,7 @@ test.each([
   ['DISCOUNT', 'basketContainer.text.youSaved'],
   ['Promo', 'basketContainer.text.couponTotal'],
   ['VAT 15%', '15% common.vatLabel'],
+  ['966500000002', '966\u00A0500\u00A0000\u00A0002'],
 ])('a row labelled "%s" reads "%s"', (label, shown) => {
   expect(resolveItemLabel(label, ((key: string) => key) as TFunction)).toBe(shown);
 });

@@ -1,5 +1,10 @@
 import type { TFunction } from 'i18next';
-import { BasketCouponTypeEnum, BasketShippingTypesEnum, ChargeTypeEnum } from 'tavro_library';
+import {
+  BasketCouponTypeEnum,
+  BasketShippingTypesEnum,
+  ChargeTypeEnum,
+  groupPhoneNumber,
+} from 'tavro_library';
 
 /** What the customer reads for a row of a basket or an invoice, where the server has only a code. */
 export function resolveItemLabel(label: string, t: TFunction): string {
@@ -10,7 +15,7 @@ export function resolveItemLabel(label: string, t: TFunction): string {
   if (code === BasketCouponTypeEnum.promo)
     return t('basketContainer.text.couponTotal', { promoCode: '' }).trim();
   // What is left of the name may begin with a blank, which would push the line out of its row.
-  return getPricingVatName(label, t('common.vatLabel')).trim();
+  return groupPhoneNumber(getPricingVatName(label, t('common.vatLabel')).trim());
 }
 
 /** "VAT" as a word of its own or beside digits, but not in "private". */

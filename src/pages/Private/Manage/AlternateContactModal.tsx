@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   ButtonStyleEnum,
+  formatPhoneNumber,
   isValidMobileNumber,
   useFeatureTogglesContext,
   type useManageAccountLogic,
@@ -57,7 +58,7 @@ export function AlternateContactModal({
             />
             <Typography type={TypographyType.P1} align="left" style={styles.text}>
               {t('manage.account.removeNumber.confirmDeletion', {
-                deletedNumber: terminatedMsisdn,
+                deletedNumber: formatPhoneNumber(terminatedMsisdn, false),
               })}
             </Typography>
             <Typography type={TypographyType.P1} align="left" style={styles.text}>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { groupPhoneNumber } from 'tavro_library';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { createStyles, scale, useStyles } from '../../../theme';
 
@@ -17,7 +18,7 @@ export function ItemTexts({ value, description }: ItemTextsProps) {
   return (
     <View style={texts}>
       <Typography type={TypographyType.P1} bold align="left">
-        {value}
+        {groupPhoneNumber(value)}
       </Typography>
       {description ? (
         <Typography type={TypographyType.P3} weight="Regular" align="left" style={about}>

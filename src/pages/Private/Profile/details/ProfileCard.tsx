@@ -1,5 +1,10 @@
 import { View } from 'react-native';
-import { SessionProviderRoleEnum, useSession, type ProfileCategoryContent } from 'tavro_library';
+import {
+  groupPhoneNumber,
+  SessionProviderRoleEnum,
+  useSession,
+  type ProfileCategoryContent,
+} from 'tavro_library';
 import { IconButton } from '../../../../components/UI/Controls/Buttons/IconButton/IconButton';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
@@ -33,7 +38,9 @@ export function ProfileCard({
   const { card, texts } = useStyles(styles);
   const { role } = useSession().session;
   const opensSomething = isDocument || isActivationCode;
-  const description = isDocument ? t(text, isInvoice ? { invoiceDate: date } : {}) : text;
+  const description = isDocument
+    ? t(text, isInvoice ? { invoiceDate: date } : {})
+    : groupPhoneNumber(text);
 
   const act = () => {
     if (!opensSomething) onPressEdit?.(id, type);
