@@ -52,6 +52,16 @@ test('what a push brings is shown, counted once and read once', async ({
   await press(page, 'Back');
   await expect(page.getByRole('tab', { name: 'Offers', selected: true })).toBeVisible();
   expect(await countRead()).toBe(1);
+
+  // It covers the way back, so it can be pushed out of sight without being followed.
+  await push('PUSH-2');
+  await page.getByText('Renew it in time to keep your number busy.').hover();
+  await page.mouse.move(180, 50);
+  await page.mouse.down();
+  await page.mouse.move(180, 0, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('Your plan ends tomorrow')).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Offers', selected: true })).toBeVisible();
 });
 
 test('a category that can’t be had says so, and comes when asked again', async ({

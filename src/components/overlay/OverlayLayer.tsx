@@ -37,6 +37,8 @@ export const OverlayLayer = memo(function OverlayLayer({
   const { width: windowWidth, height: windowHeight } = useWindowDimensions();
   const [contentHeight, setContentHeight] = useState(windowHeight);
   const distance = look.placement === 'center' ? windowHeight : contentHeight;
+  /** It leaves by the edge at which it stands. */
+  const outwards = look.placement === 'top' ? -1 : 1;
   const container = useRef<View>(null);
   const isReachable = isOpen && !isCovered;
   useLayerFocus(container, { isModal, isReachable, label: look.label });
@@ -60,17 +62,18 @@ export const OverlayLayer = memo(function OverlayLayer({
   }, [id, isOpen, shown, look.motion, look.duration, events, onGone]);
 
   const drag = useVerticalDrag({
-    onMove: (moved) => shown.setValue(Math.min(1, 1 - moved / distance)),
+    onMove: (moved) => shown.setValue(Math.min(1, 1 - (moved * outwards) / distance)),
     onEnd: (moved, speed) => {
       Animated.spring(shown, { toValue: 1, bounciness: 0, ...nativeDriver }).start();
-      if (moved > FAR_ENOUGH || speed > FAST_ENOUGH) events.current.onDragAway?.();
+      if (moved * outwards > Math.min(FAR_ENOUGH, distance / 3) || speed * outwards > FAST_ENOUGH)
+        events.current.onDragAway?.();
     },
   });
 
   const awayBy = {
     none: {},
     fade: { opacity: 0 },
-    slide: { translateY: look.placement === 'top' ? -distance : distance },
+    slide: { translateY: outwards * distance },
     push: { translateX: isRightToLeft() ? -windowWidth : windowWidth },
   };
 

@@ -10,16 +10,19 @@ import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import type { NotificationProps } from './ModalNotification';
 
-/** A notice along the top of the app, which stays until it is followed. */
+/**
+ * A notice along the top of the app, which stays until it is followed or pushed out of the way: it
+ * covers the way back out of the screen below, which may be a payment.
+ */
 export function AlertNotification({
   notification: { title, description, image, action },
-  onInteractWithNotification,
+  onInteractWithNotification: close,
 }: NotificationProps) {
   const { t } = useTranslation();
   const { top } = useInsets();
   const drawn = useStyles(styles);
   return (
-    <Overlay kind="floating" placement="top" duration={333}>
+    <Overlay kind="floating" placement="top" duration={333} onBack={close} onDragAway={close}>
       <View role="alert" style={[drawn.banner, { paddingTop: top + scale(12) }]}>
         <View style={drawn.square}>
           {image ? (
@@ -42,7 +45,7 @@ export function AlertNotification({
           label={action.label || t('inboxPage.notification.go')}
           onPress={() => {
             action.onPress();
-            onInteractWithNotification();
+            close();
           }}
           style={[drawn.square, drawn.button]}
         >
