@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { UserOrder, UserOrderItem } from 'tavro_library';
+import { groupPhoneNumber, type UserOrder, type UserOrderItem } from 'tavro_library';
 import { SupportOptions } from '../../../components/SupportOptions/SupportOptions';
 import { HTMLParser } from '../../../components/UI/HTMLParser/HTMLParser';
 import { ImageParser } from '../../../components/UI/ImageParser/ImageParser';
@@ -21,7 +21,7 @@ export function OrderDetails({ order, onCancel }: OrderDetailsProps) {
   const { t } = useTranslation();
   const { primary } = useTheme().theme;
   const { items, contactName, contactNumber, tabSocial = [] } = order;
-  const contact = `${contactName} ${contactNumber}`.trim();
+  const contact = `${contactName} ${groupPhoneNumber(contactNumber)}`.trim();
   return (
     <View style={styles.details}>
       {items.map((item, position) => (
@@ -29,7 +29,7 @@ export function OrderDetails({ order, onCancel }: OrderDetailsProps) {
       ))}
       {(order.agentName || order.agentContact) && <Rule />}
       <Fact label="myOrders.agent.delivery.name" value={order.agentName} />
-      <Fact label="myOrders.agent.delivery.contact" value={order.agentContact} />
+      <Fact label="myOrders.agent.delivery.contact" value={groupPhoneNumber(order.agentContact)} />
       <Rule />
       <Fact label="myOrders.address.delivery" value={order.address} />
       <Fact label="myOrders.delivery.type" value={order.deliveryType} />
