@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CurrencyHelper } from 'tavro_library';
+import { BASKET_FLAG_HEIGHT } from '../../../components/Basket/useBasketFlagRoom';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -34,10 +35,10 @@ export function BasketFlag({ value, colors }: BasketFlagProps) {
 const styles = StyleSheet.create({
   flag: {
     position: 'absolute',
-    top: -scale(35),
+    top: -BASKET_FLAG_HEIGHT,
     pointerEvents: 'none',
     width: scale(73),
-    height: scale(35),
+    height: BASKET_FLAG_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopStartRadius: scale(12),

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useBasketFlagRoom } from '../../../components/Basket/useBasketFlagRoom';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
@@ -20,6 +21,7 @@ interface GiftStepProps {
 /** The page of one step of a gift. */
 export function GiftStep({ subtitle, step, button, contactList, children }: GiftStepProps) {
   const { t } = useTranslation();
+  const flagRoom = useBasketFlagRoom();
   return (
     <SafeArea insets={['top', 'left', 'right']}>
       <KeyboardAvoidingView>
@@ -38,7 +40,7 @@ export function GiftStep({ subtitle, step, button, contactList, children }: Gift
           />
           {children}
         </ScrollView>
-        <View style={styles.foot}>
+        <View style={[styles.foot, { marginBottom: flagRoom }]}>
           <Button {...button} />
         </View>
       </KeyboardAvoidingView>

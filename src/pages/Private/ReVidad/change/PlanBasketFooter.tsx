@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useBasketFlagRoom } from '../../../../components/Basket/useBasketFlagRoom';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
 import { PlaceholderRow } from '../../../../components/UI/Shimmer/PlaceholderRow';
 import { useTranslation } from '../../../../texts';
@@ -24,9 +25,10 @@ export function PlanBasketFooter({
   const { t } = useTranslation();
   const { text } = useTheme().theme;
   const drawn = useStyles(styles);
+  const flagRoom = useBasketFlagRoom();
   if (isLoading) return <PlanBasketFooterShimmer />;
   return (
-    <View style={drawn.bar}>
+    <View style={[drawn.bar, { paddingBottom: BAR_PADDING + flagRoom }]}>
       <View style={drawn.half}>
         <PriceRow
           label={t('reVidadPage.upgradeDowngrade.basketFooter.currentPlan')}
@@ -70,12 +72,14 @@ function PlanBasketFooterShimmer() {
   );
 }
 
+const BAR_PADDING = scale(20);
+
 const styles = createStyles(({ modal }) => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(20),
-    padding: scale(20),
+    padding: BAR_PADDING,
     borderTopStartRadius: scale(12),
     borderTopEndRadius: scale(12),
     backgroundColor: modal.modalBackground,
