@@ -198,6 +198,16 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await countOrders()).toBe(1);
   });
 
+  test('a checkout that is taken up again asks who buys, where a step to come needs it', async () => {
+    const steps = ['identity_id_validation*', 'delivery_method', 'personal_data'];
+    await answerSteps(...steps);
+    const { submit, getStep } = await open(generation);
+    expect(getStep()).toBe('identity_id_validation');
+    await answerSteps(...steps);
+    await submit(Step.IdentityIdValidation, { payload: { customerId: '1023456789' } });
+    expect(getStep()).toBe('delivery_method');
+  });
+
   test('who goes back while an answer is on its way stays there', async () => {
     await answerSteps('otp*', 'number_validation*', 'delivery_method');
     const { checkout, getStep } = await open(generation);

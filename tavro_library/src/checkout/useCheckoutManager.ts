@@ -24,6 +24,7 @@ import type { CheckoutJourney } from './checkoutContexts';
 import type { CheckoutStep, DeliveryCity } from './checkoutSteps';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { buildCurrentStep } from './currentStep';
+import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
 import { mapStepPayloadToSummary } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
@@ -53,9 +54,9 @@ interface Journey {
 const { Payment, Delivery } = CheckoutStepIdentifierEnum;
 
 /** The payment is done once it was made in this checkout, whatever the server says of it. */
-const listSteps = (steps: readonly CheckoutStep[], { paymentDetails }: CheckoutSummary) =>
-  steps.map((step) =>
-    step.id === Payment ? { ...step, isComplete: Boolean(paymentDetails) } : step,
+const listSteps = (steps: readonly CheckoutStep[], summary: CheckoutSummary) =>
+  reopenForgottenIdentity(steps, summary).map((step) =>
+    step.id === Payment ? { ...step, isComplete: Boolean(summary.paymentDetails) } : step,
   );
 
 /** The next one, also when it is done already: someone who went back sees every step again. */

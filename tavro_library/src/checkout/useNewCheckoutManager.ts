@@ -19,6 +19,7 @@ import {
 } from '../foundation/values/checkout';
 import type { CheckoutJourney } from './checkoutContexts';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
+import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
 import { mapStepPayloadToSummary } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
@@ -61,7 +62,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     status: CheckoutJourneyStatus.Waiting,
     moves: 0,
   }));
-  const { steps } = validation;
+  const steps = reopenForgottenIdentity(validation.steps, state.summary);
   const currentStepIndex = steps.findIndex(({ id }) => id === state.currentStepId);
 
   const isComplete = () => getState().status === CheckoutJourneyStatus.Complete;
@@ -83,7 +84,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     const validated = await validation.validateCheckout(getOptions().basket);
     // Someone who has gone back meanwhile stays there.
     if (!validated || !isNewest()) return;
-    const next = findFirstIncompleteStep(validated);
+    const next = findFirstIncompleteStep(reopenForgottenIdentity(validated, getState().summary));
     if (!next) {
       if (await order.place(id)) complete();
       return;
