@@ -21,6 +21,7 @@ import { complaintFieldIdFromPath, getSubTypeFields } from './complaintFields';
 import {
   type ComplaintFormValues,
   type ComplaintSubTypeOption,
+  type ComplaintTypeOption,
   CREATE_COMPLAINT_INITIAL_VALUES,
   createComplaintFormHelper,
   createComplaintValidationSchema,
@@ -42,6 +43,13 @@ export interface ComplaintLocationFields {
 export interface ComplaintDropdownOption {
   id: string;
   name: string;
+}
+
+/** By field. The page copies the codes of the chosen kind and subkind into its values. */
+export interface ComplaintDropdownOptions {
+  [CreateComplaintFieldsEnum.COMPLAINT_TYPE]: ComplaintTypeOption[];
+  [CreateComplaintFieldsEnum.COMPLAINT_SUB_TYPE]: ComplaintSubTypeOption[];
+  [field: string]: ComplaintDropdownOption[] | undefined;
 }
 
 function mapSubType({
@@ -86,7 +94,7 @@ export function useCreateComplaint({
     ...(currentSecondLayer?.mandatoryFields ?? []),
     ...(currentSecondLayer?.optionalFields ?? []),
   ];
-  const dropdownOptions: Partial<Record<string, ComplaintDropdownOption[]>> = {
+  const dropdownOptions: ComplaintDropdownOptions = {
     [CreateComplaintFieldsEnum.COMPLAINT_TYPE]: mapComplaintLayers(
       hierarchy.result,
       isTvr4942Enabled,

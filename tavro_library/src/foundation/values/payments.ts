@@ -7,7 +7,9 @@ export enum PaymentMethodEnum {
   ApplePay = 'APPLEPAY',
   PayOnDelivery = 'DELIVERY',
   Dovi = 'DOVI',
+  /** The account's balance, when a recharge is paid from it. */
   Balance = 'BALANCE',
+  /** The account's balance, in a checkout. */
   Wallet = 'WALLET',
   NotRequired = 'NOTREQUIRED',
   Exempt = 'EXEMPT',
