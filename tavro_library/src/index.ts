@@ -19,7 +19,7 @@ export type { OrderByOption, ShopFilter } from './catalogue/shopFilters';
 export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBasketActions';
 export type { SelectedFilterOption } from './catalogue/useCategoryProductsQuery';
 export * from './catalogue/useLineChoice';
-export * from './catalogue/usePlanCatalogueProducts';
+export { usePlanCatalogueProducts } from './catalogue/usePlanCatalogueProducts';
 export * from './catalogue/usePlanSelectionList';
 export * from './catalogue/useProductChoice';
 export * from './catalogue/useBasketEditLogic';
@@ -106,7 +106,7 @@ export {
   requestNafathDeliveryOrderAuthorization,
 } from './foundation/calls/governmentAuth';
 export * from './foundation/calls/resource';
-export * from './foundation/configuration/cacheRules';
+export type * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
 export * from './foundation/configuration/configs';
 export * from './foundation/configuration/decrypt';
@@ -115,7 +115,7 @@ export * from './foundation/configuration/libraryConfig';
 export * from './foundation/configuration/useInit';
 export * from './foundation/flags/FeatureToggles';
 export * from './foundation/flags/featureFlags';
-export * from './foundation/helpers/addresses';
+export { getFormattedAddress, toCoordinate } from './foundation/helpers/addresses';
 export { isUnlimitedValue } from './foundation/helpers/allowanceUnits';
 export * from './foundation/helpers/allowances';
 export * from './foundation/helpers/basketCodes';
@@ -187,8 +187,12 @@ export * from './foundation/holders/createStore';
 export * from './foundation/holders/feedback';
 export * from './foundation/holders/inboxBadge';
 export * from './foundation/holders/serverCart';
-export * from './foundation/holders/shopBasket';
-export * from './foundation/newest';
+export {
+  BasketProvider,
+  type ShopBasket,
+  ShopBasketContext,
+} from './foundation/holders/shopBasket';
+export { type StartLoad, useNewest } from './foundation/newest';
 export * from './foundation/onboarding/useOnboardingLogic';
 export * from './foundation/requests/apiResponse';
 export * from './foundation/requests/requestValues';
@@ -268,7 +272,7 @@ export * from './identity/getIdentityPhoneNumber';
 export * from './identity/getPurchasingMsisdn';
 export * from './identity/getIndicativeAndNumberFromDefault';
 export * from './identity/identityForms';
-export * from './identity/idTypes';
+export { type AssociatedIdType, type IdType, matchIdTypeByFirstDigit } from './identity/idTypes';
 export * from './identity/nationalities';
 export type { DonorOperator } from './identity/numbers/donorOperators';
 export type * from './identity/numbers/msisdnSelection';
@@ -305,8 +309,12 @@ export {
 export type { NumberAction } from './lines/numberActions';
 export * from './lines/ownershipTransferForm';
 export type { OwnershipTransferRequest } from './lines/ownershipTransferRequests';
-export * from './lines/registerActions';
-export * from './lines/registerLine';
+export { buildRegisterTypeOptions, type RegisterAction } from './lines/registerActions';
+export {
+  buildRegistryAccountsPayload,
+  type RegisterOrderInformation,
+  type Registration,
+} from './lines/registerLine';
 export {
   CANCEL_CONFIRMATION,
   SERVICE_LIST_LIMIT,
@@ -330,7 +338,7 @@ export * from './lines/useTransferOfOwnership';
 export * from './lines/useTransferOwnershipActivation';
 export * from './lines/useTransferOwnershipPlanSelection';
 export * from './plans/accountPlans';
-export * from './plans/historyDates';
+export type * from './plans/historyDates';
 export * from './plans/historyFilters';
 export type { PlanHistoryGroup, PlanHistoryItem } from './plans/plansHistory';
 export { preloadAccountPlans, preloadAccountProducts } from './plans/preloadAccountPlans';
@@ -364,7 +372,12 @@ export {
   AgentSessionProviderRoleEnum,
   agentSessionReducer,
 } from './portals/agentSession';
-export * from './portals/agentTokens';
+export {
+  AgentGroupEnum,
+  createAgentSessionFromToken,
+  isAgentToken,
+  setAgentRequestTokens,
+} from './portals/agentTokens';
 export type { CareUsageHistoryRow } from './portals/careUsageHistory';
 export {
   type ComplaintFormField,
@@ -415,7 +428,7 @@ export * from './portals/useTicketList';
 export * from './portals/useTicketManagementLogic';
 export * from './portals/useUsageHistoryCCPLogic';
 export * from './portals/useViewComplaintStatus';
-export * from './profile/cardOptions';
+export type * from './profile/cardOptions';
 export type { CommunicationChannelCard } from './profile/channelCards';
 export type { CommunicationPreferencesRecord } from './profile/channelPreferences';
 export type { HelpCommunityEntry, HelpSupportOption } from './profile/helpPageContent';
