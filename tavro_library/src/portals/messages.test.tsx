@@ -32,8 +32,7 @@ test('a message goes to all numbers of a file, and the list says how many have i
   await until(({ isLoading }) => !isLoading);
   expect(result()).toMatchObject({ status: 'success', notifications: [] });
 
-  const stored = await act(() => result().uploadFile(numbers));
-  const bulkFileId = (stored as { id: string }).id;
+  const { id: bulkFileId } = await act(() => result().uploadFile(numbers));
   const message = { title: 'Offer', messageType: 'SMS', category: 'Offers', templateId: 'T1' };
   const send = () => result().createNotification({ ...message, bulkFileId });
   await act(() => Promise.all([send(), send()]));

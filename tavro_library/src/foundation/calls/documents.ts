@@ -1,4 +1,4 @@
-import { isListOf, isRecord, isValue } from '../requests/answers';
+import { hasId, isListOf, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, postForm } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -55,6 +55,6 @@ export const fetchDocumentContent = (documentId: string) =>
 
 /** Keeps the numbers that a message is to go to. */
 export const uploadBulkMessageFile = ({ formData }: { formData: FormData }) =>
-  postForm(documentsUrl('documents', buildQuery({ type: 'bulk' })), formData, {
-    answer: isRecord(),
+  postForm<{ id: string }>(documentsUrl('documents', buildQuery({ type: 'bulk' })), formData, {
+    answer: hasId,
   });
