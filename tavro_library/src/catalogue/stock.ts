@@ -66,7 +66,7 @@ export const computeStockByPlace = (
   });
 
 export const mapStockCities = (locations: readonly DeliveryLocation[] = []): DeliveryCity[] =>
-  locations.map(({ locationId, city, cityCode }) => ({
+  locations.map(({ locationId, city, cityCode = '' }) => ({
     id: locationId,
     name: city,
     code: cityCode,

@@ -20,7 +20,7 @@ export const defaultTypeIdentifiers = {
 
 export interface IdTypeEntry {
   id: string;
-  title: string;
+  title?: string;
   /** A whole number; the highest comes first. */
   sortWeight?: string;
 }
@@ -32,10 +32,10 @@ const sortIdTypes = (types: readonly IdTypeEntry[]) =>
   );
 
 export const mapIdTypeOptions = (types: readonly IdTypeEntry[]) =>
-  sortIdTypes(types).map(({ id, title }) => ({ id, label: title }));
+  sortIdTypes(types).map(({ id, title = '' }) => ({ id, label: title }));
 
 export const mapIdTypeNamedOptions = (types: readonly IdTypeEntry[]) =>
-  sortIdTypes(types).map(({ id, title }) => ({ id, name: title }));
+  sortIdTypes(types).map(({ id, title = '' }) => ({ id, name: title }));
 
 export enum PersonalDataFieldsEnum {
   NATIONALITY = 'nationality',

@@ -7,13 +7,10 @@ export interface NationalityOption {
   isoCode?: string;
 }
 
-/** Nationalities to choose from, in the server's order. */
+/** Nationalities to choose from, in the server's order. Nobody finds one that has no name. */
 export const mapNationalityOptions = (
   nationalities: readonly NationalityContent[] = [],
 ): NationalityOption[] =>
-  nationalities.map(({ isoNumber, title, line, isoCode }) => ({
-    id: isoNumber,
-    name: title,
-    line,
-    isoCode,
-  }));
+  nationalities.flatMap(({ isoNumber, title, line, isoCode }) =>
+    title ? [{ id: isoNumber, name: title, line, isoCode }] : [],
+  );

@@ -55,4 +55,6 @@ test('nationalities keep the order and the numbers of the server', async () => {
     line: '1',
     isoCode: 'SA',
   });
+  // Lists are searched by name.
+  expect(mapNationalityOptions([{ isoNumber: '999' }])).toEqual([]);
 });

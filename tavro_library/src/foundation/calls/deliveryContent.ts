@@ -26,7 +26,7 @@ const gatewayContentUrl = (path: string, language: string) =>
 export interface DeliveryLocation {
   locationId: string;
   city: string;
-  cityCode: string;
+  cityCode?: string;
 }
 
 export const fetchDeliveryLocations = (language: string) =>
@@ -131,7 +131,7 @@ export const fetchCommunicationChannels = (language: string) =>
 export interface NationalityContent {
   /** What identities and orders are sent with; see `DEFAULT_SAUDI_COUNTRY_ID`. */
   isoNumber: string;
-  title: string;
+  title?: string;
   line?: string;
   isoCode?: string;
 }
@@ -165,7 +165,7 @@ export const fetchCountriesContent = (language: string) =>
 
 /** Identity documents, by the numbers that the servers give them. */
 export const fetchIdTypes = (language: string) =>
-  httpGet<{ id: string; title: string; sortWeight?: string }[]>(
+  httpGet<{ id: string; title?: string; sortWeight?: string }[]>(
     gatewayContentUrl('id-types', language),
     { answer: isListOf(hasId) },
   );
