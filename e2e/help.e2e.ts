@@ -113,6 +113,7 @@ test('a complaint about another number leaves who is signed in alone', async ({
   await expect(codeField(page)).toBeFocused();
   await control('faults', { path: 'troubleTicket', status: 401, times: 1 });
   await page.keyboard.type(await codeOf('966500000002'));
+  await expect(page.getByText('We couldn’t send your report.')).toBeVisible();
   // What was typed is still there for the next try.
   await press(page, 'Try again');
   await send.click();

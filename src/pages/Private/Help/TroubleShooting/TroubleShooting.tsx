@@ -69,8 +69,15 @@ export function TroubleShooting() {
   const sendCode = () => void logic.onFormSubmission();
   const receiver = values.tavroNumberIndicative + values.tavroNumber;
 
+  const getFailure = () => {
+    // The older entry also ends here after a wrong code.
+    if (!isTvr5493Enabled) return t('profile.errorMessage');
+    return otpError
+      ? t('helpPage.troubleShooting.code.failed')
+      : t('helpPage.troubleShooting.request.failed');
+  };
   const getMessage = () => {
-    if (!isTicketCreated) return errorMsg ?? t('profile.errorMessage');
+    if (!isTicketCreated) return errorMsg ?? getFailure();
     return enableNewScamTypes
       ? t('helpPage.troubleShooting.complaint.success', { ticketId })
       : t('helpPage.troubleShooting.request.success');
