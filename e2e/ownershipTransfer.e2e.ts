@@ -74,7 +74,7 @@ test('a line goes from its owner to the next, who buys a plan for it', async ({
   await findOffers(page);
   await offer(page, '966 500 000 001').getByRole('button', { name: 'Accept' }).click();
   await press(page, 'Choose a plan');
-  await press(page, 'Smart 30');
+  await press(page, 'Smart 30 · SAR 109.25');
   await press(page, 'Continue');
   await checkOut(page);
   await expect(heading(page, 'The line is yours')).toBeVisible();

@@ -2,6 +2,7 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
+  CurrencyHelper,
   formatPhoneNumber,
   useFeatureTogglesContext,
   useFeedbackOperations,
@@ -26,9 +27,6 @@ interface PlanSelectionStepProps {
   basketData: ChangedBasket | undefined;
 }
 
-/** The catalogue's own names are English alone. */
-const toOption = ({ id, title, name }: PlanListItem) => ({ id, name: title || name });
-
 const NO_ERROR = { hasError: false, hasEligibilityError: false };
 
 /** The plan that the line goes on with, which is then paid for. */
@@ -48,6 +46,13 @@ export function PlanSelectionStep({ selectedNumber = '', basketData }: PlanSelec
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
+
+  /** The catalogue's own names are English alone, and say nothing of the price. */
+  const toOption = ({ id, title, name, price }: PlanListItem) => {
+    const unit = CurrencyHelper.getTranslatedUnit(price.currency, t);
+    const amount = CurrencyHelper.formatAmountValueWithCurrency(price.value, unit);
+    return { id, name: [title || name, amount].filter(Boolean).join(' · ') };
+  };
 
   const confirm = () =>
     void plans.handleConfirmingPlan({
