@@ -101,6 +101,7 @@ const drawAmount = (amount: Amount) => <SummaryAmount {...amount} />;
 const entries: { [Key in keyof Entries]: (value: Entries[Key]) => ReactNode } = {
   orderStatus: (status) => <OrderStatus status={status} />,
   purchasedItems: (labels) => labels.map((label, index) => <Value key={index}>{label}</Value>),
+  targetMsisdn: drawNumber,
   orderNumber: (number) => <OrderNumber number={number} />,
   purchasedMsisdn: drawNumber,
   otherMsisdns: (numbers) =>

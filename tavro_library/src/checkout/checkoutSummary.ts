@@ -91,7 +91,8 @@ export interface CheckoutSummary {
   /** By their numbers. */
   adminSelectionDetails?: { selectedAdmins: string[] };
   checkoutOtpDetails?: unknown;
-  subscriptionDesignationDetails?: unknown;
+  /** The line that the purchase is for. */
+  subscriptionDesignationDetails?: { phoneNumber: string };
   registeredNumberValidationDetails?: ProvenNumber;
   checkoutDiscountSelectionDetails?: unknown;
 }

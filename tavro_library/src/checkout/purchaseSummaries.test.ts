@@ -66,6 +66,14 @@ test.each([
   expect(record.orderStatus).toBe(orderStatus);
 });
 
+test('a purchase that brings no SIM names the line that it is for', () => {
+  const summary = { invoiceDetails, subscriptionDesignationDetails: { phoneNumber: NUMBER } };
+  expect(mapPurchaseSummaryFromBasket({ basket, summary }).targetMsisdn).toBe(NUMBER);
+  expect(
+    mapPurchaseSummaryFromBasket({ basket, summary: { ...summary, ...withNumber } }),
+  ).not.toHaveProperty('targetMsisdn');
+});
+
 test('a failed order is known by its number, or else by the line that it was for', () => {
   const summary = withNumber;
   expect(mapPurchaseSummaryForError({ basket, summary, orderId: 'O1' })).toMatchObject({

@@ -37,6 +37,8 @@ export interface OrderSummaryContent {
 export interface PurchaseSummaryRecord {
   orderStatus?: PuchaseSummaryOrderStatus;
   purchasedItems?: string[];
+  /** The line that all of it is for. */
+  targetMsisdn?: string;
   orderNumber?: string;
   purchasedMsisdn?: string;
   /** Of a purchase with several SIMs. */
@@ -87,6 +89,13 @@ export function getRechargedMsisdnFromBasket({ basket }: { basket: ClientBasket 
 
 const listNumbers = ({ numberSelectionDetails }: CheckoutSummary) =>
   (numberSelectionDetails?.selectedNumbers ?? []).flatMap(({ phoneNumber }) => phoneNumber || []);
+
+function findTargetMsisdn({ basket, summary }: Purchase) {
+  const designated = summary.subscriptionDesignationDetails?.phoneNumber;
+  if (designated) return designated;
+  const targets = new Set(basket.basketItems.map(({ product }) => getProductMsisdn(product)));
+  return targets.size === 1 ? [...targets][0] : undefined;
+}
 
 export function mapCheckoutContentForSummary({
   summary,
@@ -146,11 +155,12 @@ export function mapPurchaseSummaryFromBasket({
   const otherMsisdns = listNumbers(summary).filter((number) => number !== purchasedMsisdn);
   const replacedMsisdn = getReplacedMsisdn(summary);
   const purchasedItems = getPurchasedItemLabels(summary) ?? [];
+  const isForSim = Boolean(purchasedMsisdn || replacedMsisdn);
+  const targetMsisdn = isForSim ? undefined : findTargetMsisdn({ basket, summary });
   return {
-    ...((purchasedMsisdn || replacedMsisdn) && {
-      orderStatus: getOrderStatus(summary, orderId, isCancelled),
-    }),
+    ...(isForSim && { orderStatus: getOrderStatus(summary, orderId, isCancelled) }),
     ...(purchasedItems.length > 0 && { purchasedItems }),
+    ...(targetMsisdn && { targetMsisdn }),
     ...(orderId && { orderNumber: orderId }),
     ...(purchasedMsisdn && { purchasedMsisdn }),
     ...(otherMsisdns.length > 0 && { otherMsisdns }),

@@ -32,7 +32,7 @@ export function useSubscriptionDesignation({
         return onError(mapExternalTargetNumberError(response.error.errorCode, translator));
       await submitStep({
         id: CheckoutStepIdentifierEnum.SubscriptionDesignation,
-        payload: { shoppingCartId },
+        payload: { shoppingCartId, phoneNumber: msisdn },
       });
     },
   };
