@@ -3,7 +3,9 @@ import {
   ButtonSize,
   ButtonType,
   mapPurchaseSummaryFromBasket,
+  SessionProviderRoleEnum,
   useFeatureTogglesContext,
+  useSession,
   type CheckoutActivationOrder,
   type CheckoutSummary,
   type ClientBasket,
@@ -40,9 +42,12 @@ export function CheckoutSuccessContentV2({
   const { t } = useTranslation();
   const { isTvr6622Enabled } = useFeatureTogglesContext();
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut();
+  const { role } = useSession().session;
   const [isInstalling, setIsInstalling] = useState(false);
   const { numberSelectionDetails, invoiceDetails, deliveryDetails } = summary;
   const bringsSim = numberSelectionDetails || invoiceDetails?.isSimSwap;
+  // Who has bought a first line sees it only after signing in with its number.
+  const isCodeInProfile = isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL;
 
   if (isInstalling)
     return (
@@ -100,7 +105,11 @@ export function CheckoutSuccessContentV2({
       {isEsimActivation ? (
         <ConclusionScreenDefaultContent
           title={t('checkout.v2.steps.conclusion.eSim.title')}
-          description={t('checkout.v2.steps.conclusion.eSim.description')}
+          description={
+            isCodeInProfile
+              ? t('checkout.v2.steps.conclusion.eSim.description')
+              : t('checkout.v2.steps.conclusion.eSim.installNow')
+          }
           icon={SettingIcon}
         />
       ) : (
