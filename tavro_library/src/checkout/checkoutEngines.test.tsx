@@ -257,6 +257,21 @@ test('a page that takes two steps together is left with one press', async () => 
   expect(getStep()).toBe('number_selection');
 });
 
+test('a code is sent only once the number that was given with the identity is known', async () => {
+  const steps = [
+    'identity_id_validation*',
+    'identity_msisdn_validation*',
+    'registered_number_validation',
+  ];
+  await answerSteps(...steps);
+  const { submit, getStep } = await open('second');
+  expect(getStep()).toBe('identity_id_validation');
+  await answerSteps(...steps);
+  const payload = { customerId: '2987654321', phoneNumber: '966512345678' };
+  await submit(Step.IdentityIdValidation, { payload });
+  expect(getStep()).toBe('registered_number_validation');
+});
+
 test('the choice of a number is where the second checkout is left', async () => {
   await answerSteps('number_validation*', 'number_selection');
   const { goBack } = await open('second');
