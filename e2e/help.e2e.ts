@@ -65,7 +65,7 @@ test('unwanted messages are reported by whoever proves their number, signed in o
     await press(page, option);
   };
   await field('Your Tavro number').fill('0500000002');
-  await choose('What you got', 'Advertising by message');
+  await choose('Kind of call or message', 'Advertising by message');
   await choose('Who it came from', 'A Saudi mobile number');
   await field('What the message said').fill('Win a car');
   await field('Their number').fill('0501234567');

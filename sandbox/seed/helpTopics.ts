@@ -6,8 +6,8 @@ export const helpTopics: { id: string; question: Translated; answer: Translated 
     id: 'HELP-01',
     question: { en: 'Install an eSIM', ar: 'تثبيت الشريحة الإلكترونية' },
     answer: {
-      en: 'After the purchase, press "Install" in the app and let the phone add the new plan.',
-      ar: 'بعد الشراء، اضغط على "تثبيت" في التطبيق ثم اسمح للجوال بإضافة الباقة الجديدة.',
+      en: 'After the purchase, press “Install” in the app and let the phone add the new plan.',
+      ar: 'بعد الشراء، اضغط على «تثبيت» في التطبيق ثم اسمح للجوال بإضافة الباقة الجديدة.',
     },
   },
   {

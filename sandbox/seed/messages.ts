@@ -127,7 +127,7 @@ export const pushes: Push[] = [
       type: 'alert',
       title: { en: 'Your plan ends tomorrow', ar: 'باقتك تنتهي غدًا' },
       description: {
-        en: 'Renew it in time to keep your number busy.',
+        en: 'Renew it in time to keep your line going.',
         ar: 'تجديدها الآن يبقي كل شيء كما هو.',
       },
       primaryButtonType: 'goto_page',

@@ -119,7 +119,7 @@ export const devices: Offer[] = [
       {
         title: FACTS,
         lines: [
-          { en: 'Screen of 6.3 inches, 120 Hz', ar: 'شاشة 6.3 بوصة بتردد 120 هرتز' },
+          { en: '6.3-inch screen, 120 Hz', ar: 'شاشة 6.3 بوصة بتردد 120 هرتز' },
           { en: 'Three cameras, 50 megapixels', ar: 'ثلاث كاميرات بدقة 50 ميجابكسل' },
           { en: '5G, SIM and eSIM', ar: 'الجيل الخامس، شريحة وشريحة إلكترونية' },
         ],
@@ -145,7 +145,7 @@ export const devices: Offer[] = [
       {
         title: FACTS,
         lines: [
-          { en: 'Screen of 6.1 inches', ar: 'شاشة 6.1 بوصة' },
+          { en: '6.1-inch screen', ar: 'شاشة 6.1 بوصة' },
           { en: 'Two cameras, 48 megapixels', ar: 'كاميرتان بدقة 48 ميجابكسل' },
           { en: '5G, SIM and eSIM', ar: 'الجيل الخامس، شريحة وشريحة إلكترونية' },
         ],
@@ -171,7 +171,7 @@ export const devices: Offer[] = [
       {
         title: FACTS,
         lines: [
-          { en: 'Opens to a screen of 7.8 inches', ar: 'ينفتح إلى شاشة 7.8 بوصة' },
+          { en: 'Opens to a 7.8-inch screen', ar: 'ينفتح إلى شاشة 7.8 بوصة' },
           { en: '5G, two eSIMs', ar: 'الجيل الخامس، شريحتان إلكترونيتان' },
         ],
       },
@@ -197,7 +197,7 @@ export const devices: Offer[] = [
       {
         title: FACTS,
         lines: [
-          { en: 'Screen of 11 inches', ar: 'شاشة 11 بوصة' },
+          { en: '11-inch screen', ar: 'شاشة 11 بوصة' },
           { en: 'Pen included', ar: 'يأتي مع قلم' },
           { en: '5G with an eSIM', ar: 'الجيل الخامس بشريحة إلكترونية' },
         ],
