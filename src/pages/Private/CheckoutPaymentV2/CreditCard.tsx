@@ -98,7 +98,8 @@ const styles = createStyles(({ V2: { creditCard } }) => ({
   chosenText: { color: creditCard.creditCardActiveTextColor },
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(16) },
   head: { justifyContent: 'space-between', minHeight: scale(24) },
-  mark: { width: scale(24), height: scale(24) },
+  // Its own green would vanish on the chosen card's blue.
+  mark: { width: scale(24), height: scale(24), tintColor: creditCard.creditCardActiveTextColor },
   // Else its groups would change places in Arabic.
   number: { writingDirection: 'ltr', alignSelf: 'flex-start' },
   brand: { width: scale(40), height: scale(24) },
