@@ -2,7 +2,7 @@ import { fetchAccount } from '../foundation/calls/account';
 import { isUnlimitedValue } from '../foundation/helpers/allowanceUnits';
 import { DataSizeConverter, isDataUnit } from '../foundation/helpers/dataSizes';
 import { roundToDecimals } from '../foundation/helpers/numbers';
-import { isListOf, isRecord, orNoContent } from '../foundation/requests/answers';
+import { hasId, isListOf, isRecord, orNoContent } from '../foundation/requests/answers';
 import { buildQuery, encodeSegment } from '../foundation/requests/urlEncoding';
 import { PillEnum } from '../foundation/values/allowances';
 import { type AccountBucketsFilterEnum, ProductTypeServerEnum } from '../foundation/values/plans';
@@ -69,7 +69,7 @@ export const fetchAccountBuckets = ({
   });
   return fetchAccount<AccountUsage | undefined>(
     `${encodeSegment(accountId)}/buckets?${query}`,
-    orNoContent(isRecord({ buckets: isListOf(isRecord({ relatedEntities: isListOf() })) })),
+    orNoContent(isRecord({ buckets: isListOf(isRecord({ relatedEntities: isListOf(hasId) })) })),
   );
 };
 

@@ -181,6 +181,13 @@ test('an account that never bought anything has no plans, and that is no error',
   expect(result()).toMatchObject({ plans: [], addons: [], error: NO_ERRORS });
 });
 
+test('usage that names no plan is an error, and not an account without plans', async () => {
+  const body = { buckets: [{ id: '1', relatedEntities: [{ id: null, name: null }] }] };
+  await backEnd.tell('faults', { path: 'buckets', body });
+  const { result } = await loadHome(LINE);
+  expect(result()).toMatchObject({ plans: [], error: lineUsageError });
+});
+
 test('the plans of one line never show under another', async () => {
   await backEnd.tell('faults', { path: 'relatedEntitiesId=SUB-0003', delay: 200 });
   const home = await openHome('SUB-0003');
