@@ -40,8 +40,11 @@ test('tells the code and the invitations, and reads only these for another line'
   expect(await count()).toEqual([3, 1]);
 });
 
-test('each part fails and is read again on its own', async () => {
-  await backEnd.tell('faults', { path: '/referral/', status: 500, times: 1 });
+test.each([
+  ['a failure', { status: 500 }],
+  ['an answer without a code', { body: {} }],
+])('after %s each part is read again on its own', async (_, fault) => {
+  await backEnd.tell('faults', { path: '/referral/', ...fault, times: 1 });
   await signIn(backEnd, '966500000001');
   const rewards = await open();
   expect(rewards.result()).toMatchObject({

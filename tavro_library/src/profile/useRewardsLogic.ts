@@ -79,7 +79,7 @@ interface RewardsOptions {
 export function useRewardsLogic({ translator, language }: RewardsOptions) {
   const { isUserAuthenticated, msisdn, selectedAccountOrSubscription } = useSession().session;
   const referrals = useRequest<ReferralReward[]>();
-  const code = useRequest<{ referralCode?: string }>();
+  const code = useRequest<{ referralCode: string }>();
 
   const getMgmCode = () => code.run(() => requireAnswer(fetchReferralByMsisdn({ msisdn })));
   const getRewardsList = () =>

@@ -19,7 +19,7 @@ interface MgmHistoryProps {
   /** Of the invitations. */
   rewardStatus: RewardRequestStatus;
   /** Nothing before it has come, and after a failure. */
-  mgmCode: { referralCode?: string } | undefined;
+  mgmCode: { referralCode: string } | undefined;
   /** Of the code. */
   mgmStatus: RewardRequestStatus;
   getMgmCode: () => void;

@@ -13,7 +13,7 @@ import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 
 interface MgmInfoProps {
   mgmStatus: RewardRequestStatus;
-  mgmCode: { referralCode?: string } | undefined;
+  mgmCode: { referralCode: string } | undefined;
   getMgmCode: () => void;
   onShare: () => void;
 }

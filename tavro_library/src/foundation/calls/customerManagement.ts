@@ -252,8 +252,8 @@ export const fetchCustomerThreeSixty = ({
 
 /** The code with which a line invites friends. */
 export const fetchReferralByMsisdn = ({ msisdn }: { msisdn: string }) =>
-  httpGet<{ referralCode?: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
-    answer: isRecord(),
+  httpGet<{ referralCode: string }>(customerUrl(`referral/${encodeSegment(msisdn)}`), {
+    answer: isRecord({ referralCode: isValue }),
   });
 
 /** A friend who was invited, and what both get for it. */
