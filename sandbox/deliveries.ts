@@ -18,9 +18,10 @@ export const trackingOf = (order: Order, now: Date) => {
   const onTheWay = (['Shipped', 'Packed'] as const).filter((stage) =>
     isBehind(order, stage, moment),
   );
+  const isThere = !completesAt && (!isDelivered || isBehind(order, 'Delivered', moment));
   return [
     'Ordered',
     ...(isDelivered ? onTheWay : []),
-    ...(abortedAt ? ['Canceled'] : completesAt ? [] : ['Delivered']),
+    ...(abortedAt ? ['Canceled'] : isThere ? ['Delivered'] : []),
   ];
 };

@@ -1,6 +1,9 @@
+import { orderCart } from './checkout/order';
+import { trackingOf } from './deliveries';
 import { createModel, lineByNumber, personByNumber } from './model';
 import { catchUp, placeOrder } from './orders';
 import type { Change } from './records/orders';
+import { ESIM } from './seed/people';
 
 test('a removed line leaves a number that its last owner can have back', () => {
   const now = new Date();
@@ -19,4 +22,25 @@ test('a removed line leaves a number that its last owner can have back', () => {
     { msisdn, accountId, idNumber: person.identity.id },
   ]);
   expect(order({ kind: 'line', line, person })).toEqual([]);
+});
+
+test('an eSIM is ready long before the phone that was ordered with it', () => {
+  const now = new Date();
+  const later = new Date(now.getTime() + 60_000);
+  const model = createModel(now);
+  const item = (id: string, ...parts: string[]) => ({
+    id,
+    product: { id },
+    cartItem: parts.map((part) => ({ product: { id: part } })),
+  });
+  orderCart(model, now, {
+    id: 'CART',
+    status: 'open',
+    deliveryMethodId: 'STANDARD',
+    cartItem: [item('SRV1110010010', ESIM), item('SRV1110210010')],
+  });
+  catchUp(model, later);
+  const order = model.orders.find(({ cartId }) => cartId === 'CART');
+  expect(order?.attributes.authenticationStatus).toBe('SUCCESS');
+  expect(order && trackingOf(order, later)).toEqual(['Ordered']);
 });

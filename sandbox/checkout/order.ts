@@ -128,8 +128,10 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     isDelivered,
     type: orderTypeOf(cart, newLines.length > 0, ended !== undefined),
     attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
+    // An eSIM doesn't wait for the parcel beside it.
     scheduledFor:
-      scheduleOf(model, cart) ?? (isDelivered ? daysFrom(now, DAYS_TO_DELIVER) : undefined),
+      scheduleOf(model, cart) ??
+      (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined),
     cartId: cart.id,
     changes: [
       ...changesOf(model, cart),
