@@ -4,7 +4,10 @@ import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import { findFirstIncompleteStep } from '../foundation/helpers/checkoutSteps';
+import {
+  findFirstIncompleteStep,
+  isPaymentStepComplete,
+} from '../foundation/helpers/checkoutSteps';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import {
   type LoadingCallbacks,
@@ -56,7 +59,7 @@ const { Payment, Delivery } = CheckoutStepIdentifierEnum;
 /** The payment is done once it was made in this checkout, whatever the server says of it. */
 const listSteps = (steps: readonly CheckoutStep[], summary: CheckoutSummary) =>
   reopenForgottenIdentity(steps, summary).map((step) =>
-    step.id === Payment ? { ...step, isComplete: Boolean(summary.paymentDetails) } : step,
+    step.id === Payment ? { ...step, isComplete: isPaymentStepComplete({ steps, summary }) } : step,
   );
 
 /** The next one, also when it is done already: someone who went back sees every step again. */

@@ -4,7 +4,7 @@ import { text } from 'node:stream/consumers';
 import { updateConfigs } from '../configuration/configs';
 import { fetchAccountOffers, fetchAccountProducts, fetchSimHistoryProducts } from './account';
 import { fetchMirelTransactions } from './campaign';
-import { designateTargetSubscription } from './checkoutManagement';
+import { designateTargetSubscription, submitCheckoutLanguage } from './checkoutManagement';
 import { fetchCommunicationMessages, uploadBulkTagLinksFile } from './communicationManagement';
 import { fetchMirelContent } from './contentServer';
 import { buildCartContextQuery } from './contexts';
@@ -194,6 +194,10 @@ test.each<[() => Promise<unknown>, object]>([
   [
     () => designateTargetSubscription({ shoppingCartId: 'C', msisdn: '9665', language: 'ar' }),
     { shoppingCartId: 'C', target: [{ id: '9665', type: 'msisdn' }] },
+  ],
+  [
+    () => submitCheckoutLanguage({ shoppingCartId: 'C', language: 'ar' }),
+    { shoppingCartId: 'C', details: [{ key: 'language', value: 'ar' }] },
   ],
 ])('sends what the service expects: %#', async (send, body) => {
   await send();

@@ -76,6 +76,15 @@ export const submitCheckout = (
     answer: isOptional(isRecord({ details: isOptional(isListOf()) })),
   });
 
+/** For a checkout that needs nothing more. */
+export const submitCheckoutLanguage = ({
+  shoppingCartId,
+  language,
+}: {
+  shoppingCartId: string;
+  language: string;
+}) => submitCheckout({ shoppingCartId, details: [{ key: 'language', value: language }] }, language);
+
 /** The first of the answer's details holds the access code of the card gateway. */
 export const createCheckoutPayment = (
   body: { shoppingCartId: string; details?: CheckoutDetail[] },

@@ -1,4 +1,4 @@
-import { CheckoutStepIdentifierEnum } from '../values/checkout';
+import { CheckoutJourneyStatus, CheckoutStepIdentifierEnum } from '../values/checkout';
 import { DeliveryOptionCharacteristicEnum } from '../values/internal/checkout';
 import { getCharacteristicValue, type NamedValue } from './entries';
 
@@ -25,6 +25,30 @@ export const isDeliveryOptionOffered = (option: { characteristic?: readonly Name
     DeliveryOptionCharacteristicEnum.IN_STORE,
     option.characteristic,
   )?.toLowerCase() === 'false';
+
+const hasPaymentStep = (steps: readonly Step[]) =>
+  steps.some(({ id }) => id === CheckoutStepIdentifierEnum.Payment);
+
+export const isPaymentStepComplete = ({
+  steps,
+  summary,
+}: {
+  steps: readonly Step[];
+  summary?: { paymentDetails?: unknown };
+}) => hasPaymentStep(steps) && Boolean(summary?.paymentDetails);
+
+export const getCurrentCheckoutStep = <CheckoutStep>({
+  checkoutStatus,
+  checkoutSteps,
+  currentStepIndex,
+}: {
+  checkoutStatus: CheckoutJourneyStatus;
+  checkoutSteps: readonly CheckoutStep[];
+  currentStepIndex?: number;
+}): CheckoutStep | undefined =>
+  checkoutStatus === CheckoutJourneyStatus.Complete || currentStepIndex === undefined
+    ? undefined
+    : checkoutSteps[currentStepIndex];
 
 export const findFirstIncompleteStep = <CheckoutStep extends { isComplete: boolean }>(
   steps: readonly CheckoutStep[],
