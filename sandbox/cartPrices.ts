@@ -73,7 +73,7 @@ export const priceCart = (model: Model, cart: Cart) => {
   const discounts = sum(cart.cartItem.map((item) => discountOf(model, cart, item)));
   const couponAmounts = (cart.coupon ?? [])
     .map(({ code }) => findCoupon(code))
-    .filter((coupon): coupon is Coupon => coupon !== undefined && !coupon.isSpent)
+    .filter((coupon): coupon is Coupon => Boolean(coupon?.percentage) && !coupon?.isSpent)
     .map(({ code, percentage }) => ({ code, amount: round((products * percentage) / 100) }));
   const off = discounts + sum(couponAmounts.map(({ amount }) => amount));
   const total = Math.max(0, products - off) + (deliveryPriceOf(cart) ?? 0);
