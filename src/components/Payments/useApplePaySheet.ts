@@ -42,13 +42,7 @@ export function useApplePaySheet({
   const { submitToken, reload } = useApplePayOnCheckout({
     shoppingCartId: basket.id,
     language: i18n.language,
-    actions: {
-      updatePaymentMethod,
-      onSuccessCallback: () => {
-        void completeApplePay(true);
-        onPaid();
-      },
-    },
+    actions: { updatePaymentMethod, onSuccessCallback: onPaid },
     ...usePaymentSpinner(),
   });
 
@@ -67,7 +61,8 @@ export function useApplePaySheet({
       const token = await requestToken();
       if (!token) return completeApplePay(false);
       const { status, errorCode } = await submitToken(token);
-      if (status !== PaymentFlow.FailedTokenSubmission) return undefined;
+      // Here rather than with `onPaid`, which nobody hears who has followed a link meanwhile.
+      if (status !== PaymentFlow.FailedTokenSubmission) return completeApplePay(true);
       setFailure({ errorCode });
       onRefused?.(errorCode);
       // The next token goes to the same payment.
