@@ -6,6 +6,7 @@ export * from './links/pages';
 export * from './links/parseLink';
 export * from './links/useFollowMessage';
 export * from './links/useOpenLink';
+export { useStay } from './links/useStay';
 export * from './navigate';
 export * from './reset';
 export * from './routeParams';

@@ -1,16 +1,12 @@
-import { useCallback, useEffect, useState } from 'react';
-import { BackHandler } from 'react-native';
+import { useCallback, useState } from 'react';
 import { useFeedbackOperations } from 'tavro_library';
+import { useStay } from '../../navigation';
 
 /** For a payment under way: shows the spinner, and stays. What is left behind could still be paid. */
 export function usePaymentSpinner() {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [isPaying, setPaying] = useState(false);
-  useEffect(() => {
-    if (!isPaying) return undefined;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => subscription.remove();
-  }, [isPaying]);
+  useStay(isPaying);
 
   return {
     onLoadingStart: useCallback(() => {

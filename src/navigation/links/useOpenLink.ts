@@ -2,6 +2,7 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useFeatureTogglesContext, useSession } from 'tavro_library';
 import { navigate } from '../navigate';
 import { handleDynamicLink, type DynamicLink } from './openLink';
+import { mayLeave } from './useStay';
 
 type LinkOptions = Pick<DynamicLink, 'productId' | 'productParams' | 'defaultToBrowser'>;
 
@@ -19,9 +20,7 @@ export function useOpenLink() {
     current.current = visitor;
   });
 
-  return useCallback(
-    (url: string | undefined, options?: LinkOptions) =>
-      handleDynamicLink({ ...current.current, ...options, link: { url }, navigate }),
-    [],
-  );
+  return useCallback((url: string | undefined, options?: LinkOptions) => {
+    if (mayLeave()) handleDynamicLink({ ...current.current, ...options, link: { url }, navigate });
+  }, []);
 }

@@ -14,7 +14,7 @@ import {
 import { toPhoneContact } from '../../../components/UI/ContactsAutoComplete/toPhoneContact';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../components/UI/Spinner/Spinner';
-import { RechargeStackScreensEnum, useBackButton } from '../../../navigation';
+import { RechargeStackScreensEnum, useStay } from '../../../navigation';
 import type { RechargeWallet } from '../../../pages/Private/Recharge/ContactRechargeHeader';
 import { describePurchase } from '../../../pages/Private/Recharge/describeRecharge';
 import { RechargeConfirmation } from '../../../pages/Private/Recharge/RechargeConfirmation';
@@ -56,7 +56,7 @@ export function RechargeSubScreens(props: RechargeSubScreensProps) {
 
 /** A recharge card pays by itself; nobody should leave without knowing whether it has. */
 function CardPayment() {
-  useBackButton(() => {});
+  useStay(true);
   return <Spinner />;
 }
 
