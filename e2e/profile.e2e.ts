@@ -33,6 +33,8 @@ test('each detail is refused at its field, changed, and still there after a rest
 
   await selectLine(page, 'Noura', 'Tablet');
   await press(page, 'Change: Line name');
+  // Its user looks after no account, unlike who changes the name.
+  await expect(notice(page, 'User')).toBeVisible();
   await page.getByRole('textbox', { name: 'Line name' }).fill('Reading');
   await press(page, 'Save');
   // The account header has it too.

@@ -50,7 +50,8 @@ export function PersonalInfoEditModal({
   const { t } = useTranslation();
   const { session, accountDataList } = useSessionOperations();
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
-  const roleLabel = roleLabels[session.role];
+  const line = session.accountSubscriptions.find(({ id }) => id === currentAccount?.id);
+  const roleLabel = roleLabels[(line ?? session).role];
   const form = {
     ...failure,
     onSave: (value: string) => void handleEditPersonalField(field.id, value, onClose),
