@@ -33,6 +33,8 @@ async function offerLine(page: Page, failOnce: (path: string) => Promise<void>) 
   // What was typed is still there.
   await expect(field(page, 'New owner’s ID number')).toHaveValue(HUDA.idNumber);
   await press(page, 'Continue');
+  await field(page, 'Another mobile number').fill('0500000001');
+  await expect(page.getByText(/^That is this line’s own number/)).toBeVisible();
   await field(page, 'Another mobile number').fill('0500000002');
   await press(page, 'Continue');
   await page.getByRole('radio', { name: /Faisal/ }).click();

@@ -45,7 +45,8 @@ export function AlternateContactModal({
   const [isCountryListOpen, setIsCountryListOpen] = useState(false);
 
   const completeNumber = joinPhoneNumber(phoneNumber);
-  const isValid = isValidMobileNumber(completeNumber, enableSaudiNumbersRestriction);
+  const isEnding = completeNumber === terminatedMsisdn;
+  const isValid = !isEnding && isValidMobileNumber(completeNumber, enableSaudiNumbersRestriction);
   return (
     <Overlay placement="fill" label={t('manage.account.removeNumber.title')}>
       <SafeArea insets={ALL_EDGES} color={modalBackground}>
@@ -69,6 +70,7 @@ export function AlternateContactModal({
               completePhoneNumber={completeNumber}
               setPhoneNumber={setPhoneNumber}
               isValidNumber={isValid}
+              errorMessage={isEnding ? t('manage.account.contactNumber.error.sameLine') : undefined}
               isAutoCompleteOpen={isCountryListOpen}
               setAutoCompleteOpen={setIsCountryListOpen}
             />

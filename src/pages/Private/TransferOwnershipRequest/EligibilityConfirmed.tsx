@@ -11,8 +11,11 @@ import { TransferPhoneNumber } from './TransferPhoneNumber';
 
 /** Asks for another number of who gives the line away. */
 export function EligibilityConfirmed({
+  selectedNumber,
   onSubmitForm,
 }: {
+  /** The line. */
+  selectedNumber: string;
   /** Gets the number with its calling code. */
   onSubmitForm: (alternateNumber: string) => void;
 }) {
@@ -22,6 +25,7 @@ export function EligibilityConfirmed({
       TOO_INITIAL_VALUES,
     );
   const alternateNumber = phoneNumberIndicative + phoneNumber;
+  const isSameLine = alternateNumber === selectedNumber;
   const isComplete = getTOOEligibilityConfirmedSchema().isValidSync({
     phoneNumber,
     phoneNumberIndicative,
@@ -29,13 +33,14 @@ export function EligibilityConfirmed({
   return (
     <TransferForm
       subtitle={t('manage.account.too.alternativeNumber.subtitle')}
-      isValid={isComplete && isValidMobileNumber(alternateNumber, true)}
+      isValid={isComplete && !isSameLine && isValidMobileNumber(alternateNumber, true)}
       onContinue={() => onSubmitForm(alternateNumber)}
     >
       <TransferPhoneNumber
         label={t('manage.account.too.enterInfo.fields.alternativeNumber')}
         value={{ phoneNumber, phoneNumberIndicative }}
         onChange={setNumber}
+        refusal={isSameLine ? t('manage.account.contactNumber.error.sameLine') : undefined}
       />
       <Typography type={TypographyType.P2} align="left">
         {t('manage.account.too.alternativeNumber.tooltip')}

@@ -55,6 +55,7 @@ export function TransferOfOwnership({
       />
       {transfer.isEligibilityConfirmed ? (
         <EligibilityConfirmed
+          selectedNumber={selectedNumber}
           onSubmitForm={(alternateNumber) =>
             transfer.onSubmitAlternativeNumber(alternateNumber, form)
           }

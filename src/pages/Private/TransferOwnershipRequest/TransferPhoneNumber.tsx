@@ -8,10 +8,12 @@ interface TransferPhoneNumberProps {
   label: string;
   value: PhoneNumber;
   onChange: (value: PhoneNumber) => void;
+  /** Why a number that is one won't do. */
+  refusal?: string | undefined;
 }
 
 /** A Saudi mobile number, as the request keeps it. */
-export function TransferPhoneNumber({ label, value, onChange }: TransferPhoneNumberProps) {
+export function TransferPhoneNumber({ label, value, onChange, refusal }: TransferPhoneNumberProps) {
   const completeNumber = value.phoneNumberIndicative + value.phoneNumber;
   return (
     <PhoneNumberInput
@@ -23,7 +25,8 @@ export function TransferPhoneNumber({ label, value, onChange }: TransferPhoneNum
       setPhoneNumber={({ number, indicative }) =>
         onChange({ phoneNumber: number, phoneNumberIndicative: indicative })
       }
-      isValidNumber={isValidMobileNumber(completeNumber, true)}
+      isValidNumber={!refusal && isValidMobileNumber(completeNumber, true)}
+      errorMessage={refusal}
       style={styles.field}
     />
   );
