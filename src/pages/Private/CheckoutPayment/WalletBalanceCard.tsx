@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { CurrencyHelper, type CurrencyEnum } from 'tavro_library';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
-import { roundAmount } from '../../../components/Payments/roundAmount';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
@@ -39,7 +38,7 @@ export function WalletBalanceCard({
         {text}
       </Typography>
       <Typography type={TypographyType.P1} bold align="right" color={color}>
-        {roundAmount(amount)}
+        {CurrencyHelper.formatAmountValue(amount)}
       </Typography>
     </View>
   );
