@@ -41,12 +41,23 @@ export function readEsimCartItemDetails({ product, cartItem: parts = [] }: Serve
   return { ...details, msisdn: line?.id };
 }
 
+/** SIM cards and phones can be bought together with it. */
+const findEsimItem = ({ cartItem = [] }: ServerShoppingCart) =>
+  cartItem.find((item) => readEsimCartItemDetails(item).activationCode) ?? cartItem[0];
+
 /** A number that was chosen for the line is an item of its own. */
-function findChosenNumber({ cartItem = [] }: ServerShoppingCart) {
-  const number = cartItem
-    .map(({ product }) => product?.productCharacteristic)
-    .find((each) => getCharacteristicValue('productCategory', each) === 'MSISDN_NUMBER');
-  return getCharacteristicValue('msisdnNumber', number);
+function findChosenNumber({ cartItem = [] }: ServerShoppingCart, { id }: ServerCartItem) {
+  const numbers = cartItem.filter(
+    ({ product }) =>
+      getCharacteristicValue('productCategory', product?.productCharacteristic) === 'MSISDN_NUMBER',
+  );
+  const own = numbers.find(({ cartItemRelationship = [] }) =>
+    cartItemRelationship.some((relationship) => id && relationship.id === id),
+  );
+  return getCharacteristicValue(
+    'msisdnNumber',
+    (own ?? numbers[0])?.product?.productCharacteristic,
+  );
 }
 
 const buildEsimDetails = (
@@ -59,9 +70,10 @@ const buildEsimDetails = (
 };
 
 export function getEsimDetailsFromCart(cart: ServerShoppingCart) {
-  const item = cart.cartItem?.[0];
-  const msisdn = findChosenNumber(cart);
-  return item?.product && buildEsimDetails(item, msisdn ? { msisdn } : {});
+  const item = findEsimItem(cart);
+  if (!item?.product) return undefined;
+  const msisdn = findChosenNumber(cart, item);
+  return buildEsimDetails(item, msisdn ? { msisdn } : {});
 }
 
 type EsimActivationAnswer =

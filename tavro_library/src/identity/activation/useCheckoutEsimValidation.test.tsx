@@ -67,6 +67,28 @@ test('the eSIM can be installed once its order says so, for which the cart is re
   expect(await backEnd.getCalls('shopping-carts')).toHaveLength(2);
 });
 
+test('the eSIM is found among the SIM cards that were bought with it, with its own number', async () => {
+  const [eSim] = cart.cartItem;
+  const numberOf = (id: string, msisdnNumber: string) => ({
+    product: {
+      productCharacteristic: named({ productCategory: 'MSISDN_NUMBER', msisdnNumber }),
+    },
+    cartItemRelationship: [{ id }],
+  });
+  const card = { id: 'CARD', product: { name: 'Tablet 50' }, cartItem: [] };
+  const numbers = [numberOf('CARD', '966599999999'), numberOf('ESIM', '966512345678')];
+  await answer('shopping-carts/CART', {
+    ...cart,
+    cartItem: [card, { ...eSim, id: 'ESIM' }, ...numbers],
+  });
+  await answer('order/ORD-1', { attrs: named({ authenticationStatus: 'SUCCESS' }) });
+  const { check, setOrderDetails } = await openCheck();
+  await check();
+  expect(setOrderDetails).toHaveBeenCalledWith(
+    expect.objectContaining({ ...profile, name: 'Smart 30', msisdn: '966512345678' }),
+  );
+});
+
 test.each([
   ['PersonUnderAge', 'PersonUnderAge'],
   ['somethingElse', undefined],
