@@ -176,10 +176,16 @@ const refuseOrder = (model: Model, order: Order, moment: string) => {
 
 const carryOutOrder = (model: Model, order: Order) => {
   for (const change of order.changes) apply(model, change);
-  if (order.attributes.authenticationStatus) order.attributes.authenticationStatus = 'SUCCESS';
   // A new line waits for its owner to register it.
   const isNewLine = order.changes.some(({ kind }) => kind === 'line');
   order.state = isNewLine ? 'OPEN.PROCESSING.PoNR' : 'CLOSED.COMPLETED';
+};
+
+/** Buyers are checked within moments, however long a parcel of the same order takes. */
+const checkBuyer = ({ createdAt, end, attributes }: Order, now: Date) => {
+  const isDue = now.getTime() - Date.parse(createdAt) >= SECONDS_TO_CARRY_OUT * 1000;
+  if (isDue && (!end || end === 'done') && attributes.authenticationStatus === 'PENDING')
+    attributes.authenticationStatus = 'SUCCESS';
 };
 
 /** Lets everything happen that was due by now. */
@@ -187,6 +193,7 @@ export const catchUp = (model: Model, now: Date) => {
   const moment = now.toISOString();
   for (const order of model.orders) {
     if (order.state === CANCELLABLE && hasLeft(order, now)) order.state = 'OPEN.PROCESSING';
+    checkBuyer(order, now);
     if (!order.completesAt || order.completesAt > moment || order.end === 'stuck') continue;
     delete order.completesAt;
     const isRefused = order.end === 'refused';

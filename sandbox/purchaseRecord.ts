@@ -34,11 +34,16 @@ const entity = (type: string, details: Record<string, string | undefined>, name?
   },
 });
 
-const recipientOf = ({ contactMedium }: Cart) => {
+const recipientOf = ({ contactMedium }: Cart, language: keyof Translated) => {
   const { mediumCharacteristic: place } =
     contactMedium?.find(({ mediumType }) => mediumType === 'postal_address') ?? {};
   if (!place) return [];
-  const address = [place.street1, place.area, place.stateOrProvince].filter(Boolean).join(', ');
+  const { street1 = '', area, stateOrProvince } = place;
+  // One from the map names its city already.
+  const isWhole = stateOrProvince && street1.includes(stateOrProvince);
+  const address = [street1, ...(isWhole ? [] : [area, stateOrProvince])]
+    .filter(Boolean)
+    .join(language === 'ar' ? '، ' : ', ');
   const remarks = place.note?.at(-1)?.text;
   return [
     entity('Place', { address, remarks }),
@@ -65,7 +70,7 @@ export const purchaseRecord = (
       createdDate: createdAt,
       state,
       relatedEntities: [
-        ...(cart ? recipientOf(cart) : []),
+        ...(cart ? recipientOf(cart, language) : []),
         ...(isWithCourier
           ? [entity('Agent', { contactNumber: COURIER.contactNumber }, COURIER.name)]
           : []),
