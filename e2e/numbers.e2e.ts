@@ -99,6 +99,9 @@ test('in the first checkout numbers are given back and changed before the step i
   await press(page, 'Check the number');
   await expect(page.getByText(/There is an open order for this number/)).toBeVisible();
   await field.fill(OWN_NUMBER);
+  await control('faults', { path: 'customer/validate', status: 500, times: 1 });
+  await press(page, 'Check the number');
+  await expect(page.getByText(/Try again in a moment, or with another number/)).toBeVisible();
   await press(page, 'Check the number');
   await expect(codeField(page)).toBeVisible();
   await codeField(page).fill(await codeOf(OWN_NUMBER));

@@ -81,6 +81,9 @@ function SelectNewOperator({
     return hasInvalidNumber ? InputStatus.Invalid : InputStatus.Complete;
   };
   const status = getStatus();
+  // Without a reason the check itself may have failed, and can be tried again.
+  const canCheck =
+    status === InputStatus.Complete || (status === InputStatus.Invalid && !errorMessage);
   const change = (next: string) => {
     resetNumberValidation();
     setText(keepCallingCode(text, next));
@@ -122,9 +125,10 @@ function SelectNewOperator({
       )}
       <Button
         title={t('selectNumber.selectExistingNumber.validate')}
-        disabled={status !== InputStatus.Complete}
+        disabled={!canCheck}
         onPress={() => {
           Keyboard.dismiss();
+          resetNumberValidation();
           onMsisdnSelection(text);
         }}
       />
