@@ -91,6 +91,7 @@ test('several refused requests end on one login with an empty basket; a late one
       ...getRootState().routes.map(({ name }) => name),
       getCurrentRoute().name,
     ]);
+  await expect(page.getByText('You’ve been signed out')).toBeVisible();
   await expect.poll(getRoutes).toEqual(['App', 'Login']);
   await expect.poll(() => answers).toBe(3);
   expect(await getRoutes()).toEqual(['App', 'Login']);
