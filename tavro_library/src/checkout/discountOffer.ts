@@ -1,11 +1,12 @@
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { findEntryByName, getCharacteristicValue } from '../foundation/helpers/entries';
 import { findOfferPrice } from '../foundation/helpers/offers';
+import { CurrencyEnum } from '../foundation/values/currency';
 
 /** What the care portal shows of a product before an agent gives a discount on it. */
 export function formatUnitPrice(offer?: ProductOffer) {
   const price = offer && findOfferPrice(offer, 'unitPrice')?.price;
-  return price ? `${price.value} ${price.unit}` : '';
+  return price?.value === undefined ? '' : `${price.value} ${price.unit ?? CurrencyEnum.SAR}`;
 }
 
 /** In English, whatever the agent's language. */
@@ -20,4 +21,4 @@ export const listDiscountOptions = ({ prodSpecCharValueUse }: Partial<ProductOff
   (
     findEntryByName('discountPercentage_list', prodSpecCharValueUse)
       ?.productSpecCharacteristicValue ?? []
-  ).map(({ value, description }) => ({ id: value, value: `${description}%` }));
+  ).map(({ value = '', description = value }) => ({ id: value, value: `${description}%` }));

@@ -28,12 +28,25 @@ export interface CompensationReasonOption {
   value: string;
 }
 
-async function loadOffers(productId: string, discountId: string) {
+interface DiscountOffers {
+  productBenefits: string[];
+  productPrice: string;
+  discountsList: DiscountOption[];
+}
+
+const NO_OFFERS: DiscountOffers = { productBenefits: [], productPrice: '', discountsList: [] };
+
+async function loadOffers(productId: string, discountId: string): Promise<DiscountOffers> {
   const offers = await requireAnswer(
     fetchProductOffersById({ ids: [productId, discountId], context: CARE_CONTEXT }),
   );
   const findOffer = (wanted: string) => offers.find(({ id }) => id === wanted) ?? raise();
-  return { product: findOffer(productId), discount: findOffer(discountId) };
+  const product = findOffer(productId);
+  return {
+    productBenefits: listProductBenefits(product),
+    productPrice: formatUnitPrice(product),
+    discountsList: listDiscountOptions(findOffer(discountId)),
+  };
 }
 
 async function loadReasons(): Promise<CompensationReasonOption[]> {
@@ -61,11 +74,7 @@ export function useCheckoutDiscountSelection(callbacks: LoadingCallbacks) {
   const [selectedCompensationReason, setReason] = useState<CompensationReasonOption>();
   const discountChange = useRef<Promise<unknown>>(undefined);
 
-  const productBenefits = listProductBenefits(offers.result?.product);
-  const productPrice = formatUnitPrice(offers.result?.product);
-  const discountsList: DiscountOption[] = listDiscountOptions(offers.result?.discount).map(
-    ({ id = '', value }) => ({ id, value }),
-  );
+  const { productBenefits, productPrice, discountsList } = offers.result ?? NO_OFFERS;
   const compensationsList = reasons.result ?? [];
   const { value, unit } = basket.pricing.taxIncludedAmount;
 
