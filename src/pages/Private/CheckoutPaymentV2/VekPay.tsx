@@ -3,6 +3,7 @@ import {
   ButtonSize,
   hasPaymentFailed,
   PaymentMethodEnum,
+  UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
 } from 'tavro_library';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
@@ -36,17 +37,17 @@ export function VekPay({ content }: MethodPageProps) {
     paymentMethod,
   });
 
-  /** Says whether it went well. */
+  /** Says whether it was refused. Of a lost answer nobody knows that. */
   const submit = async (step: PaymentStep) => {
     hideToast();
     const { status, errorCode } = await submitTwoStepPayment(step);
-    if (!hasPaymentFailed(status)) return true;
+    if (!hasPaymentFailed(status)) return false;
     showToast({
       type: ToastType.ERROR,
       title: t('checkout.v2.toast.error.title'),
       message: getErrorText(errorCode, 'modals.validateVEK.errors.message'),
     });
-    return false;
+    return errorCode !== UNCLEAR_PAYMENT;
   };
   const requestCode = () =>
     submit({
@@ -56,7 +57,7 @@ export function VekPay({ content }: MethodPageProps) {
         setCodeRequested(true);
       },
     });
-  const submitCode = async () => setCodeInvalid(!(await submit({ otp: code })));
+  const submitCode = async () => setCodeInvalid(await submit({ otp: code }));
   const changeCode = (typed: string) => {
     setCodeInvalid(false);
     setCode(typed);

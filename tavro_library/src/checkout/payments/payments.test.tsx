@@ -380,7 +380,7 @@ describe("the operator's wallet", () => {
     await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
     await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 502, times: 1 });
     await run(({ submitVekBankOtp }) => submitVekBankOtp({ otp }));
-    expect(payment().otpRequestStatus.error?.title).toBe('checkout.payment.errors.unclear');
+    expect(payment().otpRequestStatus.error?.title).toMatch(/vek\.otp\.unclear$/);
     await run(({ resetErrorStatus }) => resetErrorStatus());
     await pay(ADMIN);
     expect(payment().msisdnRequestStatus.error).toBeUndefined();

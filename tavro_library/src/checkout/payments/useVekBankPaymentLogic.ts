@@ -40,15 +40,21 @@ interface VekBankOptions extends LoadingCallbacks {
 const isPaid = (status: PaymentFlow) =>
   status === PaymentFlow.Done || status === PaymentFlow.Closed;
 
+/** What to do next: a code that was sent once can't be sent again. */
+const UNCLEAR_TEXTS = {
+  msisdn: 'checkout.payment.errors.unclear',
+  otp: 'checkout.v2.steps.payment.vek.otp.unclear',
+};
+
 /** A lost answer is no refusal. */
 const explain = (
-  step: 'msisdn' | 'otp',
+  step: keyof typeof UNCLEAR_TEXTS,
   refusal: ApiError | undefined,
   errorCode: PaymentErrorCode | undefined,
 ): VekPayError =>
   errorCode === UNCLEAR_PAYMENT
     ? {
-        title: getConfigs().translate('checkout.payment.errors.unclear'),
+        title: getConfigs().translate(UNCLEAR_TEXTS[step]),
         description: '',
         type: 'input',
       }
