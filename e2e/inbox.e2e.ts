@@ -55,7 +55,7 @@ test('what a push brings is shown, counted once and read once', async ({
 
   // It covers the way back, so it can be pushed out of sight without being followed.
   await push('PUSH-2');
-  await page.getByText('Renew it in time to keep your number busy.').hover();
+  await page.getByText('Your plan ends tomorrow').hover();
   await page.mouse.move(180, 50);
   await page.mouse.down();
   await page.mouse.move(180, 0, { steps: 5 });

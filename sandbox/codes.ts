@@ -24,6 +24,7 @@ export type CodeDesk = {
   redeem: (purpose: CodePurpose, transactionId: string, code: string) => string;
   /** Was this transaction's code entered correctly, by the owner of this number? Asked once. */
   claimRedeemed: (transactionId: string, msisdn: string) => boolean;
+  /** Nothing once it was used: the next may be on its way. */
   lastSentTo: (msisdn: string) => string | undefined;
 };
 
@@ -94,6 +95,7 @@ export const createCodeDesk = (
         });
       }
       open.delete(transactionId);
+      if (lastSent.get(sent.msisdn) === typed) lastSent.delete(sent.msisdn);
       redeemed.set(transactionId, sent.msisdn);
       return sent.msisdn;
     },
