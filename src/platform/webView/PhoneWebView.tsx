@@ -3,6 +3,9 @@ import { WebView } from 'react-native-webview';
 import type { WebViewNavigation } from 'react-native-webview/lib/WebViewTypes';
 import type { WebViewProps } from './webView';
 
+/** What else a page leads to, another app opens. An iPhone asks so of the frames within a page too. */
+const SHOWN_HERE = ['http://*', 'https://*', 'about:srcdoc'];
+
 /** A page in the phone's own web view. */
 export function PhoneWebView({
   ref,
@@ -39,6 +42,7 @@ export function PhoneWebView({
       ref={view}
       aria-label={label}
       source={'html' in source ? source : { uri: source.address }}
+      originWhitelist={SHOWN_HERE}
       // The script's last value must be one that an iPhone can hand over.
       injectedJavaScript={`${scriptAfterLoad};true;`}
       // Older Androids would keep what is typed, card numbers too.
