@@ -41,6 +41,8 @@ export interface CheckoutManager {
 export interface CheckoutJourney extends CheckoutManager {
   /** Goes up whenever the journey has moved or stayed: the screens follow then. */
   moves: number;
+  /** An order is under way. It can't be left: it may go through. */
+  isOrdering: boolean;
 }
 
 export const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);

@@ -218,6 +218,7 @@ export function useCheckoutManager({
     numberOfSteps: steps.length,
     summary: hasSummary ? summary : undefined,
     moves: state.moves,
+    isOrdering,
     errorMessage: order.request.error?.errorMessage,
     errorsInfo: {
       hasErrorGettingPaymentData: Boolean(stepError) && currentStep?.id === Payment,

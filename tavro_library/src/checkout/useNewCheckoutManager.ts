@@ -127,6 +127,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     numberOfSteps: steps.length,
     summary: state.summary,
     moves: state.moves,
+    isOrdering,
     errorMessage: order.request.error?.errorMessage,
     errorsInfo: {
       hasPendingOrdersError: validation.error?.errorCode === CheckoutErrorCodesEnum.COJ_E034,
@@ -152,7 +153,6 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     },
 
     goBack() {
-      // An order under way can't be left: it may go through.
       if (isOrdering || currentStepIndex < 0) return;
       const { onLeaveCheckout, stepsOnOnePage = [] } = options;
       const { id } = steps[currentStepIndex] ?? {};

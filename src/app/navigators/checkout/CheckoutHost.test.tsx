@@ -7,6 +7,7 @@ import {
   CheckoutStepIdentifierEnum as Step,
   createStore,
   emptyBasket,
+  FeedbackContext,
   type CheckoutJourney,
   type ShopBasketOperations,
 } from 'tavro_library';
@@ -51,40 +52,45 @@ const checkoutAt = (index: number, moves: number): CheckoutJourney => ({
   validateCheckout: async () => {},
   goBack,
   completeCheckout: () => {},
+  isOrdering: false,
   errorsInfo: { hasPendingOrdersError: false },
 });
 
 const Root = createNativeStackNavigator();
 const journey = createStore(checkoutAt(0, 1));
 const show = journey.set;
+const loading = createStore(false);
 
 function Checkout() {
   const checkout = useSyncExternalStore(journey.subscribe, journey.get);
+  const isLoading = useSyncExternalStore(loading.subscribe, loading.get);
   return (
-    <CheckoutHost
-      checkout={checkout}
-      shopBasket={{ basket: emptyBasket, resetBasket } as unknown as ShopBasketOperations}
-      pages={pages}
-      getStepRoute={getStepRoute}
-      screenOptions={screenOptions({ theme: { background: 'white' } as never })}
-      getOptions={({ header }, { navigation }) =>
-        getScreenOptionsWithStepper(
-          checkout,
-          { state: navigation.getState() },
-          navigation,
-          undefined,
-          0,
-          header?.backTo,
-        )
-      }
-      getPageProps={(props) => props as CheckoutPageProps}
-      onBack={({ navigation }) =>
-        handleCheckoutBack({ checkout, navigation, route: { state: navigation.getState() } })
-      }
-      resultRoute={CheckoutScreensEnum.CONCLUSION}
-      drawResult={() => <Text>Done</Text>}
-      failure={undefined}
-    />
+    <FeedbackContext value={{ isLoading, showLoading: () => {}, hideLoading: () => {} }}>
+      <CheckoutHost
+        checkout={checkout}
+        shopBasket={{ basket: emptyBasket, resetBasket } as unknown as ShopBasketOperations}
+        pages={pages}
+        getStepRoute={getStepRoute}
+        screenOptions={screenOptions({ theme: { background: 'white' } as never })}
+        getOptions={({ header }, { navigation }) =>
+          getScreenOptionsWithStepper(
+            checkout,
+            { state: navigation.getState() },
+            navigation,
+            undefined,
+            0,
+            header?.backTo,
+          )
+        }
+        getPageProps={(props) => props as CheckoutPageProps}
+        onBack={({ navigation }) =>
+          handleCheckoutBack({ checkout, navigation, route: { state: navigation.getState() } })
+        }
+        resultRoute={CheckoutScreensEnum.CONCLUSION}
+        drawResult={() => <Text>Done</Text>}
+        failure={undefined}
+      />
+    </FeedbackContext>
   );
 }
 
@@ -111,6 +117,7 @@ beforeEach(async () => {
     return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
   });
   show(checkoutAt(0, 1));
+  loading.set(false);
   goBack.mockClear();
   resetBasket.mockClear();
   render(
@@ -149,6 +156,27 @@ test("the phone's back button does what the header's does, once", async () => {
   await press('accessibility.back');
   expect(getStack()).toEqual(['SelectNumber']);
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test("the phone's back button waits with the step for a late answer", async () => {
+  await act(async () => show(checkoutAt(1, 2)));
+  await act(async () => loading.set(true));
+  await pressPhonesBack();
+  expect(goBack).not.toHaveBeenCalled();
+  await act(async () => loading.set(false));
+  await pressPhonesBack();
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('who buys what needs no step stays until it is ordered', async () => {
+  await act(async () => navigationRef.goBack());
+  await act(async () => show({ ...checkoutAt(-1, 0), isOrdering: true }));
+  await act(async () => navigationRef.navigate('CheckoutStack'));
+  await pressPhonesBack();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('CheckoutStack');
+  await act(async () => show(checkoutAt(-1, 0)));
+  await pressPhonesBack();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('App');
 });
 
 test('the end takes the place of all steps, and empties the basket once', async () => {

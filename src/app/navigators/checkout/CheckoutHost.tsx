@@ -15,7 +15,7 @@ import {
   useFeedbackOperations,
 } from 'tavro_library';
 import { Spinner } from '../../../components/UI/Spinner/Spinner';
-import { useBackButton } from '../../../navigation';
+import { useBackButton, useStay } from '../../../navigation';
 import { screenLayout } from '../stackOptions';
 import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
@@ -112,7 +112,8 @@ export function CheckoutHost({
 }: CheckoutHostProps) {
   const { isLoading } = useFeedbackOperations();
   const result = useResult(checkout, shopBasket);
-  const { currentStep, moves } = checkout;
+  const { currentStep, moves, isOrdering } = checkout;
+  useStay(isOrdering);
   const stepRoute = currentStep && getStepRoute(currentStep.id);
   const [firstRoute, setFirstRoute] = useState<string>();
   if (stepRoute && !firstRoute) setFirstRoute(stepRoute);
@@ -160,6 +161,8 @@ export function CheckoutHost({
             )}
           </Stack.Navigator>
         )}
+        {/* The spinner covers the arrow. Who went back would be taken on by the late answer. */}
+        {isLoading && stepRoute && !result && <BackButton onPress={() => {}} />}
         {failure ?? (!result && !firstRoute && !isLoading && <Spinner />)}
       </CheckoutBasketProvider>
     </CheckoutManagerProvider>
