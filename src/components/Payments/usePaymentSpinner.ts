@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { useFeedbackOperations } from 'tavro_library';
 import { useStay } from '../../navigation';
 
-/** For a payment under way: shows the spinner, and stays. What is left behind could still be paid. */
+/** For a payment or an order under way: shows the spinner, and stays. It could still go through. */
 export function usePaymentSpinner() {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [isPaying, setPaying] = useState(false);

@@ -2,10 +2,10 @@ import {
   ButtonStyleEnum,
   useCheckoutManagerContext,
   useCheckoutSubmitSummary,
-  useFeedbackOperations,
   useSession,
   type CheckoutSummary,
 } from 'tavro_library';
+import { usePaymentSpinner } from '../../../components/Payments/usePaymentSpinner';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { navigate, ReVidadStackScreensEnum } from '../../../navigation';
@@ -22,7 +22,6 @@ interface SubmitSummaryProps {
 /** The last look before a line is offered to its new owner. */
 export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummaryProps) {
   const { t, i18n } = useTranslation();
-  const { showLoading, hideLoading } = useFeedbackOperations();
   const { completeCheckout } = useCheckoutManagerContext();
   const { msisdn } = useSession().session;
   const { submitSummaryDetails, adminSelectionDetails } = summary ?? {};
@@ -38,8 +37,7 @@ export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummary
     selectedNumber: msisdn,
     summaryDetails: submitSummaryDetails,
     language: i18n.language,
-    onLoadingStart: showLoading,
-    onLoadingDone: hideLoading,
+    ...usePaymentSpinner(),
     navigationCallbackForSuccess: completeCheckout,
     navigationCallbackForCancel: () => navigate(ReVidadStackScreensEnum.MANAGE),
   });
