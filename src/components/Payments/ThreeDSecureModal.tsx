@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { Image, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import type { PayfortResponse } from 'tavro_library';
 import { CloseIcon } from '../../assets';
 import { WebView } from '../../platform/webView';
@@ -7,6 +7,7 @@ import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { EnumBackdropOpacity, Modal } from '../UI/Modal/Modal';
+import { Loader } from '../UI-V2/Loader/Loader';
 import {
   PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE,
   readPayfortValues,
@@ -25,6 +26,8 @@ function PayfortThreeDSecureWebView({
   onPaymentValidationComplete,
 }: PayfortThreeDSecureWebViewProps) {
   const { t } = useTranslation();
+  const { loading } = useStyles(styles);
+  const [isLoading, setLoading] = useState(true);
   const isComplete = useRef(false);
   if (!threeDSecureUrl) return null;
 
@@ -36,16 +39,24 @@ function PayfortThreeDSecureWebView({
   };
 
   return (
-    <WebView
-      label={t('accessibility.bankPage')}
-      source={{ address: threeDSecureUrl }}
-      scriptAfterLoad={SEND_PAYFORT_VALUES}
-      onMessage={(message) => {
-        const answer = readPayfortValues(message);
-        if (answer?.status) complete(answer);
-      }}
-      onLoadError={() => complete()}
-    />
+    <>
+      <WebView
+        label={t('accessibility.bankPage')}
+        source={{ address: threeDSecureUrl }}
+        scriptAfterLoad={SEND_PAYFORT_VALUES}
+        onMessage={(message) => {
+          const answer = readPayfortValues(message);
+          if (answer?.status) complete(answer);
+        }}
+        onLoad={() => setLoading(false)}
+        onLoadError={() => complete()}
+      />
+      {isLoading && (
+        <View style={loading}>
+          <Loader />
+        </View>
+      )}
+    </>
   );
 }
 
@@ -95,6 +106,13 @@ export function ThreeDSecureModal({
 
 const styles = createStyles((theme) => ({
   page: { flex: 1 },
+  // What has come of the page can be pressed already.
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   close: {
     alignSelf: 'flex-end',
     alignItems: 'center',

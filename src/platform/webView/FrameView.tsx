@@ -19,6 +19,7 @@ export function FrameView({
   onNavigate,
   onHistoryChange,
   onMessage,
+  onLoad,
   onLoadError,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -51,6 +52,7 @@ export function FrameView({
     const page = frame.current?.contentWindow;
     const address = page && getAddress(page);
     if (!address) return onLoadError?.();
+    onLoad?.();
 
     onNavigate?.({ address, isFormSubmission: isFormSubmission.current });
     // Not in every browser.

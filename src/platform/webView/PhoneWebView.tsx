@@ -15,6 +15,7 @@ export function PhoneWebView({
   onNavigate,
   onHistoryChange,
   onMessage,
+  onLoad,
   onLoadError,
 }: WebViewProps) {
   const view = useRef<WebView>(null);
@@ -48,7 +49,10 @@ export function PhoneWebView({
       // Older Androids would keep what is typed, card numbers too.
       saveFormDataDisabled
       onLoadStart={({ nativeEvent }) => follow(nativeEvent, false)}
-      onLoad={({ nativeEvent }) => follow(nativeEvent, true)}
+      onLoad={({ nativeEvent }) => {
+        follow(nativeEvent, true);
+        onLoad?.();
+      }}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onError={(event) => {
         // Else the package draws a page of its own, for developers.

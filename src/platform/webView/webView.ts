@@ -30,6 +30,8 @@ export interface WebViewProps {
   onHistoryChange?: (history: WebHistory) => void;
   /** A page has sent a text. */
   onMessage?: (text: string) => void;
+  /** A page has loaded. */
+  onLoad?: () => void;
   /** A page could not be loaded. */
   onLoadError?: () => void;
 }
