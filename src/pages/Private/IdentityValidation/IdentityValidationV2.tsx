@@ -9,7 +9,6 @@ import {
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES_V2,
   isSimSwapAsGuest,
   splitContactNumber,
-  transformPhoneNumber,
   useCheckoutIdentityValidationV2,
   useCheckoutManagerContext,
 } from 'tavro_library';
@@ -18,11 +17,9 @@ import { useLiveForm } from '../../../components/Payments/useLiveForm';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { Checkbox } from '../../../components/UI-V2/Checkbox/Checkbox';
-import { IdTypeTextField } from '../../../components/UI-V2/IdTypeTextField/IdTypeTextField';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { Notification } from '../../../components/UI-V2/NotificationComponent/Notification';
 import { PageV2ContentContainer } from '../../../components/UI-V2/PageV2ContentContainer/PageV2ContentContainer';
-import { TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import {
   TypographyTypeV2,
@@ -33,6 +30,7 @@ import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { BirthMonthFields } from './BirthMonthFields';
 import { ContactNumberField } from './ContactNumberField';
+import { IdNumberField } from './IdNumberField';
 import { useIdentityCheckout } from './useIdentityCheckout';
 import { useLeftFields } from './useLeftFields';
 
@@ -134,28 +132,18 @@ export function IdentityValidationV2() {
               </>
             ) : (
               <>
-                <IdTypeTextField
-                  {...leftFields.follow('idNumber')}
+                <IdNumberField
                   idType={unit.customerIdTypeLabel}
-                  size={TextFieldSizeEnum.Large}
-                  keyboardType="number-pad"
-                  maxLength={10}
-                  disabled={isIdNumberLocked}
                   value={values.idNumber}
-                  onChangeText={(text) => {
+                  isValid={!errors.idNumber}
+                  isLocked={isIdNumberLocked}
+                  leftFields={leftFields}
+                  onChange={(idNumber) => {
                     // Also asks for the documents again, when they could not be had.
                     unit.onTryAgain();
-                    changeAll({ idNumber: transformPhoneNumber(text) });
+                    changeAll({ idNumber });
                   }}
-                  title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
-                  placeholder={t(
-                    'checkout.v2.steps.identityIdValidation.form.idNumber.placeholder',
-                  )}
-                  error={
-                    leftFields.hasLeft('idNumber') && errors.idNumber
-                      ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
-                      : customErrorMessage.customerId
-                  }
+                  refusal={customErrorMessage.customerId}
                 />
                 <View style={row}>
                   <TypographyV2

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
   getIdentityValidationFormInitialValuesV3,
   getIdentityValidationFormSchemaV3,
   isSimSwapAsGuest,
-  transformPhoneNumber,
   useCheckoutBasketContext,
   useCheckoutIdentityValidationV3,
   useCheckoutManagerContext,
@@ -17,15 +16,14 @@ import { useLiveForm } from '../../../components/Payments/useLiveForm';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonDock } from '../../../components/UI-V2/ButtonDock/ButtonDock';
 import { FormSectionCard } from '../../../components/UI-V2/FormSectionCard/FormSectionCard';
-import { IdTypeTextField } from '../../../components/UI-V2/IdTypeTextField/IdTypeTextField';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { OptionList } from '../../../components/UI-V2/OptionList/OptionList';
-import { TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, Metrics, scale, useStyles } from '../../../theme';
+import { Metrics, scale } from '../../../theme';
 import { BirthMonthFields } from './BirthMonthFields';
 import { ContactNumberField } from './ContactNumberField';
+import { IdNumberField } from './IdNumberField';
 import { useIdentityCheckout } from './useIdentityCheckout';
 import { useLeftFields } from './useLeftFields';
 
@@ -35,7 +33,6 @@ const CARD_PADDING = scale(16);
 /** Who buys, and how to reach them: one form, checked at once. */
 export function IdentityValidationV3() {
   const { t } = useTranslation();
-  const { content } = useStyles(styles);
   const { steps, summary, goBack } = useCheckoutManagerContext();
   const { basket } = useCheckoutBasketContext();
   const { sessionMsisdn } = useSession();
@@ -78,7 +75,7 @@ export function IdentityValidationV3() {
         onBackPress={goBack}
       />
       <KeyboardAvoidingView>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <FormSectionCard
             cardIcon={OutlineIdTypeIcon}
             cardTitle={t('checkout.v2.steps.identityValidation.form.section.id.title')}
@@ -89,25 +86,17 @@ export function IdentityValidationV3() {
               stretchItem
               horizontalPadding={SIDES + CARD_PADDING}
             />
-            <IdTypeTextField
-              {...leftFields.follow('idNumber')}
+            <IdNumberField
               idType={unit.idNumberInputLabel}
-              size={TextFieldSizeEnum.Large}
-              keyboardType="number-pad"
-              maxLength={10}
-              disabled={isIdNumberLocked}
               value={values.idNumber}
-              onChangeText={(text) => {
+              isValid={!errors.idNumber}
+              isLocked={isIdNumberLocked}
+              leftFields={leftFields}
+              onChange={(idNumber) => {
                 unit.onTryAgain();
-                unit.onChangeIdNumber(transformPhoneNumber(text));
+                unit.onChangeIdNumber(idNumber);
               }}
-              title={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
-              placeholder={t('checkout.v2.steps.identityIdValidation.form.idNumber.placeholder')}
-              error={
-                leftFields.hasLeft('idNumber') && errors.idNumber
-                  ? t('checkout.v2.steps.identityIdValidation.form.idNumber.error')
-                  : customErrorMessage.customerId
-              }
+              refusal={customErrorMessage.customerId}
             />
           </FormSectionCard>
           <FormSectionCard
@@ -161,6 +150,6 @@ export function IdentityValidationV3() {
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = StyleSheet.create({
   content: { gap: scale(16), paddingHorizontal: SIDES, paddingVertical: scale(16) },
-}));
+});
