@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonSize, ButtonType, useCheckoutManagerContext } from 'tavro_library';
 import { NafathAppIcon } from '../../../assets';
 import { BadgeV2 } from '../../../components/UI-V2/Badge/Badge';
@@ -14,13 +14,12 @@ import {
   TypographyWeight,
 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { NafathModalV2 } from './NafathModalV2';
 
 /** Has the buyer confirm who they are, in the second checkout. */
 export function IamAuthentication() {
   const { t } = useTranslation();
-  const { content, picture } = useStyles(styles);
   const { goBack } = useCheckoutManagerContext();
   const [isModalOpen, setIsModalOpen] = useState(false);
   const steps = [
@@ -43,11 +42,11 @@ export function IamAuthentication() {
           onBackPress={() => (isModalOpen ? setIsModalOpen(false) : goBack())}
         />
         <PageV2ContentContainer>
-          <ScrollView contentContainerStyle={content}>
+          <ScrollView contentContainerStyle={styles.content}>
             <TypographyV2 type={TypographyTypeV2.H3} role="heading">
               {t('checkout.v2.steps.iamAuthentication.title')}
             </TypographyV2>
-            <Image source={NafathAppIcon} resizeMode="contain" style={picture} />
+            <Image source={NafathAppIcon} resizeMode="contain" style={styles.picture} />
             <View>
               {steps.map((step) => (
                 <ListItem
@@ -79,7 +78,7 @@ export function IamAuthentication() {
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = StyleSheet.create({
   content: { gap: scale(24), paddingVertical: scale(16) },
   picture: { alignSelf: 'center', width: scale(96), height: scale(96) },
-}));
+});

@@ -108,7 +108,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   );
 }
 
-const styles = createStyles(({ V2: { background, text } }) => ({
+const styles = createStyles(({ V2: { text } }) => ({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(16) },
   loader: { width: scale(64), aspectRatio: 16 / 9 },
   line: { paddingHorizontal: scale(24), textAlign: 'center' },

@@ -1,24 +1,23 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonSize, ButtonType, LanguageEnum } from 'tavro_library';
 import { FilledLockOpen, IconSetWorld } from '../../../assets';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { AppStackScreensEnum, navigate, openShop } from '../../../navigation';
 import { changeLanguage, useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { OnboardingSlides } from './OnboardingSlides';
 import { useOpenLogin } from './useOpenLogin';
 
 /** The greeting of the second generation, which also offers the other language and a SIM's activation. */
 export function OnboardingV2() {
   const { t, i18n } = useTranslation();
-  const { top, content, buttons } = useStyles(styles);
   const openLogin = useOpenLogin();
   const otherLanguage = i18n.language === LanguageEnum.AR ? LanguageEnum.EN : LanguageEnum.AR;
 
   return (
     <InsetsContainer>
-      <View style={top}>
+      <View style={styles.top}>
         <ButtonV2
           title={t('simSelfActivation.title')}
           leftIcon={FilledLockOpen}
@@ -37,11 +36,11 @@ export function OnboardingV2() {
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={content}
+        contentContainerStyle={styles.content}
       >
         <OnboardingSlides />
       </ScrollView>
-      <View style={buttons}>
+      <View style={styles.buttons}>
         <ButtonV2
           title={t('onboarding.v2.button.login')}
           buttonType={ButtonType.Secondary}
@@ -58,8 +57,8 @@ export function OnboardingV2() {
   );
 }
 
-const styles = createStyles((theme) => ({
+const styles = StyleSheet.create({
   top: { flexDirection: 'row', justifyContent: 'space-between', padding: scale(8) },
   content: { flexGrow: 1, justifyContent: 'center' },
   buttons: { paddingHorizontal: scale(16), paddingBottom: scale(16) },
-}));
+});

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
@@ -17,7 +17,7 @@ import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/Inset
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
-import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
+import { Metrics, scale, useTheme } from '../../../theme';
 import { PersonalDataForm } from './PersonalDataForm';
 import { usePersonalDataFeedback } from './usePersonalDataFeedback';
 
@@ -39,7 +39,6 @@ export function PersonalData({
   isSaudiNational,
 }: PersonalDataProps) {
   const { t } = useTranslation();
-  const { content, dock } = useStyles(styles);
   const { container } = useTheme().theme.V2.background;
   const { goBack } = useCheckoutManagerContext();
   const form = useLiveForm(validationSchema, initialValues);
@@ -63,7 +62,7 @@ export function PersonalData({
         <ScrollView
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={content}
+          contentContainerStyle={styles.content}
         >
           <TypographyV2 type={TypographyTypeV2.H3} role="heading">
             {t('checkout.v2.steps.personalData.title')}
@@ -75,7 +74,7 @@ export function PersonalData({
             isSaudiNational={isSaudiNational}
           />
         </ScrollView>
-        <View style={[dock, { backgroundColor: dockColour }]}>
+        <View style={[styles.dock, { backgroundColor: dockColour }]}>
           <ButtonV2
             title={t('checkout.v2.buttons.continue')}
             size={ButtonSize.Large}
@@ -95,7 +94,7 @@ export function PersonalData({
 
 const SIDES = Metrics.screen.width * 0.05;
 
-const styles = createStyles(({ V2 }) => ({
+const styles = StyleSheet.create({
   content: { gap: scale(24), paddingHorizontal: SIDES, paddingVertical: scale(16) },
   dock: { paddingHorizontal: SIDES, paddingVertical: scale(16) },
-}));
+});

@@ -187,7 +187,7 @@ function QrCodeContent({ activationCode }: { activationCode: string }) {
   );
 }
 
-const styles = createStyles(({ V2: { background, border } }) => ({
+const styles = createStyles(({ V2: { border } }) => ({
   content: { gap: scale(16), paddingHorizontal: '5%', paddingVertical: scale(16) },
   heading: { marginTop: scale(8) },
   method: {

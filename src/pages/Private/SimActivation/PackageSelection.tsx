@@ -1,4 +1,5 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 import { ButtonSize, useFeedbackOperations, useSimSelectionStep } from 'tavro_library';
 import { IconSetArrowRight } from '../../../assets';
 import { ProductDetailsV2 } from '../../../components/ProductDetailsV2/ProductDetailsV2';
@@ -14,13 +15,12 @@ import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { handleCheckoutNavigation, useBackButton } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { mapPlansToProductListing } from './mapPlansToProductListing';
 
 /** The plans for a SIM card that is being activated; the chosen one goes on to the checkout. */
 export function PackageSelection({ onBack }: { onBack: () => void }) {
   const { t, i18n } = useTranslation();
-  const { notice } = useStyles(styles);
   const navigation = useNavigation<
     NavigationProp<ParamListBase> & { push?: (name: string) => void }
   >();
@@ -86,7 +86,7 @@ export function PackageSelection({ onBack }: { onBack: () => void }) {
           isOpen
           notificationState={NotificationStateTypes.INFO}
           description={t('simSelfActivation.packageSelection.alert.description')}
-          style={notice}
+          style={styles.notice}
         />
         <ProductListingList
           type="benefits"
@@ -108,6 +108,6 @@ export function PackageSelection({ onBack }: { onBack: () => void }) {
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = StyleSheet.create({
   notice: { marginVertical: scale(8) },
-}));
+});

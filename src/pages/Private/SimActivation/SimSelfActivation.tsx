@@ -124,7 +124,7 @@ export function SimSelfActivation() {
   );
 }
 
-const styles = createStyles(({ V2: { background, text } }) => ({
+const styles = createStyles(({ V2: { text } }) => ({
   content: { flexGrow: 1, gap: scale(12), paddingHorizontal: '5%', paddingBottom: scale(16) },
   band: { alignItems: 'center', justifyContent: 'center', height: scale(175) },
   picture: { width: scale(128), height: scale(128) },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import {
   ButtonSize,
   ButtonType,
@@ -24,13 +24,12 @@ import {
 } from '../../../components/UI-V2/Typography/Typography';
 import { AppStackScreensEnum, navigate } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { scale } from '../../../theme';
 import { ErrorPage } from './ErrorPage';
 
 /** Asks for the line that a purchase is for. */
 export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
   const { t } = useTranslation();
-  const { content } = useStyles(styles);
   const { basket } = useCheckoutBasketContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [error, setError] = useState<TargetNumberError>();
@@ -59,7 +58,7 @@ export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
         />
         <KeyboardAvoidingView>
           <PageV2ContentContainer>
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
               <TypographyV2
                 type={TypographyTypeV2.H3}
                 weight={TypographyWeight.Bold}
@@ -113,6 +112,6 @@ export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = StyleSheet.create({
   content: { gap: scale(16), paddingVertical: scale(16) },
-}));
+});
