@@ -91,6 +91,10 @@ export async function findEarlierOrder(shoppingCartId: string, language: string)
   const placed = orders.get(shoppingCartId);
   if (placed) return placed;
   const earlier = await findEarlierOutcome(describeOrder(shoppingCartId, language));
-  if (earlier?.outcome === 'done') notePlanChange();
+  if (earlier?.outcome === 'done') {
+    notePlanChange();
+    // Several ask, one after the other: the page that leads to a payment, its checkout, the payment.
+    orders.set(shoppingCartId, Promise.resolve(earlier));
+  }
   return earlier;
 }

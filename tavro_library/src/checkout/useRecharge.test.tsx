@@ -9,7 +9,7 @@ import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
-import { placeOrder } from './placeOrder';
+import { findEarlierOrder, placeOrder } from './placeOrder';
 import { buildRechargeAmounts, isRechargeAmountValid } from './rechargeOffers';
 import { useRecharge } from './useRecharge';
 
@@ -165,6 +165,8 @@ test('a basket that may be paid is handed over again, unchanged', async () => {
     hasError: false,
     rechargeBasket: { id: shoppingCartId },
   });
+  // Its checkout asks again.
+  expect(await findEarlierOrder(shoppingCartId, 'en')).toMatchObject({ outcome: 'done' });
 });
 
 test.each([true, false])(
