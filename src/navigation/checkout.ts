@@ -1,3 +1,4 @@
+import type { ChangedBasket } from 'tavro_library';
 import { navigate } from './navigate';
 import type { RouteParams } from './routeParams';
 import { AppStackScreensEnum } from './screenNames';
@@ -8,7 +9,8 @@ interface CheckoutNavigation {
   navigateToNewCheckout?: boolean;
   /** A basket bought at once opens a checkout of its own, above any that is open. */
   basketBuyNowId?: string;
-  basketData?: unknown;
+  /** Spares reading the basket. */
+  basketData?: ChangedBasket | undefined;
   serviceManagingData?: unknown;
 }
 

@@ -92,6 +92,8 @@ export interface ShopBasketOperations {
 /** A basket for one purchase or for asking what something costs, filled with finished carts. */
 export interface VirtualBasketOperations {
   virtualBasket: ClientBasket;
+  /** For a checkout that takes the basket over. */
+  virtualBasketFromServer: ServerShoppingCart | undefined;
   /** The first cart is created, later ones change it. Rejects when it fails. */
   addNewProductToBasket: (
     cart?: ServerShoppingCart,

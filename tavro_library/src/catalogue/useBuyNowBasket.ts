@@ -1,18 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { loadBasketCart } from '../checkout/basketChanges';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
-import { type ClientBasket, createEmptyBasket } from '../foundation/holders/clientBasket';
-import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { describeBasketLines } from './basketContent';
-import type { ShopBasketOperations } from './shopBasketOperations';
+import type { ChangedBasket, ShopBasketOperations } from './shopBasketOperations';
 import { useBasketChanges } from './useBasketChanges';
 
 export interface BuyNowOptions {
   basketBuyNowId?: string;
-  /** With both of them the cart needn't be read. */
-  initialBasketData?: { basket?: ClientBasket; basketFromServer?: ServerShoppingCart };
+  /** Else the cart is read. */
+  initialBasketData?: ChangedBasket;
 }
 
 const BUY_NOW_BASKET = { type: BasketTypeEnum.BUYNOW, isForNewCart: true };
@@ -25,16 +23,19 @@ export function useBuyNowBasket(
   { basketBuyNowId, initialBasketData }: BuyNowOptions = {},
 ): ShopBasketOperations {
   const [newHolder] = useState(() =>
-    createBasketHolder({ basket: initialBasketData?.basket ?? createEmptyBasket() }),
+    createBasketHolder(
+      initialBasketData && {
+        basket: initialBasketData.basket,
+        lastBasketFromServer: initialBasketData.basketFromServer,
+      },
+    ),
   );
   const holder = useHeldBasket(newHolder);
   const { basketOperations, change } = useBasketChanges(holder, language, BUY_NOW_BASKET);
 
   const load = async (id: string) => {
-    const { basket, basketFromServer } = initialBasketData ?? {};
     try {
-      if (basket && basketFromServer) holder.updateBasket(basket, basketFromServer);
-      else await loadBasketCart(change, id);
+      if (!holder.lastBasketFromServer) await loadBasketCart(change, id);
       await describeBasketLines(holder, language);
     } catch {
       // A cart that can't be read is told by `hasError`; one without its pictures is still a cart.

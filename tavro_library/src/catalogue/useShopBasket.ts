@@ -1,10 +1,10 @@
-import type { ShopBasketOperations } from './shopBasketOperations';
-import { type BuyNowOptions, useBuyNowBasket } from './useBuyNowBasket';
+import type { ChangedBasket, ShopBasketOperations } from './shopBasketOperations';
+import { useBuyNowBasket } from './useBuyNowBasket';
 import { useContextBasket } from './useContextBasket';
 
 export interface ShopBasketOptions {
   basketBuyNowId?: string;
-  basketData?: BuyNowOptions['initialBasketData'];
+  basketData?: ChangedBasket;
 }
 
 /** The basket that a screen works on: the shop's, unless something is being bought beside it. */

@@ -17,6 +17,7 @@ export function useVirtualBasket({ language }: { language: string }): VirtualBas
 
   return {
     virtualBasket: holder.basket,
+    virtualBasketFromServer: holder.lastBasketFromServer,
     async addNewProductToBasket(cart, onCreated) {
       if (!cart) return undefined;
       const { basket, lastBasketFromServer } = await holder.changeBasket((held) =>

@@ -75,6 +75,7 @@ export function useRecharge({
   });
   const {
     virtualBasket: basket,
+    virtualBasketFromServer,
     addNewProductToBasket,
     updateBasketPaymentMethod,
     updateBasketWithPromoCode,
@@ -206,6 +207,7 @@ export function useRecharge({
     },
     updateRechargeWithPromoCode: updateBasketWithPromoCode,
     rechargeBasket: basket,
+    rechargeBasketFromServer: virtualBasketFromServer,
     /** Goes up whenever the basket is to be paid. */
     handOvers: state.handOvers,
     /** Forgets the basket and, unless told not to, the amounts. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { PillOption, SelectedPill, SelectedPills } from '../catalogue/pillOptions';
+import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
 import { AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { readLeadingNumber, roundToDecimals } from '../foundation/helpers/numbers';
-import type { ClientBasket } from '../foundation/holders/clientBasket';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -25,7 +25,7 @@ import { type LoadedSteps, loadPlanSteps, type PlanSteps } from './planSteps';
 /** What is bought at once, for the checkout. */
 export interface BasketToBuyNow {
   basketId: string;
-  basketData: { basket: ClientBasket };
+  basketData: ChangedBasket;
 }
 
 interface PillsOptions extends LoadingCallbacks {
@@ -52,9 +52,8 @@ const keys = { DATA: 'data', VOICE: 'voice' } as const;
 const KINDS = Object.values(keys);
 
 /** Steps that the back end has taken into its basket, and with them their price. */
-interface AcceptedChange {
+interface AcceptedChange extends ChangedBasket {
   pills: SelectedPills;
-  basket: ClientBasket;
   isForNextCycle: boolean;
 }
 
@@ -176,11 +175,10 @@ export function usePillsLogic({
       });
       const changed = await addNewProductToBasket(cart);
       if (!isNewest() || !changed) return;
-      const { basket } = changed;
-      const code = basket.validationResult?.code;
+      const code = changed.basket.validationResult?.code;
       const canAsk = code === ERROR_BYOP_DOWNGRADE && kind && !allowed.has(kind);
       if (canAsk) setRefused({ kind, pills });
-      else if (!code) setAccepted({ pills, basket, isForNextCycle });
+      else if (!code) setAccepted({ ...changed, pills, isForNextCycle });
       setStatus(code && !canAsk ? RequestStatusEnum.Error : RequestStatusEnum.Success);
     } catch {
       if (isNewest()) setStatus(RequestStatusEnum.Error);
@@ -240,13 +238,13 @@ export function usePillsLogic({
     },
     addPlanToBasket() {
       if (!steps || !accepted?.basket.id) return;
-      const { pills, basket } = accepted;
+      const { pills, basket, basketFromServer } = accepted;
       const isMore = KINDS.some((kind) => countSteps(steps, pills, kind) > 0);
       logEvent(
         isMore ? AnalyticsEventNamesEnum.UPGRADE_PLAN : AnalyticsEventNamesEnum.DOWNGRADE_PLAN,
         AnalyticsHelper.pillsToLog(pills, userProperties, newPlanPrice.value, planId),
       );
-      onBasketBuyNow({ basketId: basket.id, basketData: { basket } });
+      onBasketBuyNow({ basketId: basket.id, basketData: { basket, basketFromServer } });
     },
     /** The steps couldn't be loaded. */
     hasError: load.hasFailed,

@@ -1,9 +1,11 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { useShopBasket } from '../catalogue/useShopBasket';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
+import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
 import type { ProductInfoActionsData } from './productInfo';
@@ -76,6 +78,20 @@ test('each purchase gets a basket of its own, for the number that is signed in',
     type: 'buynow',
     cartItem: [{ product: { relatedEntity: [{ id: '966500000001', type: 'msisdn' }] } }],
   });
+});
+
+test('what is bought again can be paid for though its cart can not be read', async () => {
+  const { run } = await draw(plan('SRV1110002005', 'PRD-1005', BuyAgain));
+  await run(BuyAgain);
+  const [{ basketId, basketData }] = buyAgainCallback.mock.lastCall;
+  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 500 });
+  const checkout = await renderHook(
+    () => useShopBasket('en', { basketBuyNowId: basketId, basketData }),
+    undefined,
+    ShopProviders,
+  );
+  await act(() => checkout.result().updateBasketPaymentMethod('CC'));
+  expect(checkout.result().basket.payment?.paymentMethod).toBe('CC');
 });
 
 test('a plan is started, also when the answer is lost', async () => {

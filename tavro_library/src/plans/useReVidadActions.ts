@@ -76,8 +76,7 @@ export function useReVidadActions({
     // The next one is a purchase of its own.
     resetVirtualBasket();
     if (!changed?.basket.id) return undefined;
-    const { basket } = changed;
-    return () => buyAgainCallback?.({ basketId: basket.id, basketData: { basket } });
+    return () => buyAgainCallback?.({ basketId: changed.basket.id, basketData: changed });
   }
   async function start() {
     const canStart = productInfo.id && productInfo.actions.some(({ id }) => id === Play);

@@ -80,7 +80,7 @@ interface FollowBasketProps {
 function FollowBasket({
   state,
   navigation,
-  recharge: { rechargeBasket, handOvers, isDoviCompleted },
+  recharge: { rechargeBasket, rechargeBasketFromServer, handOvers, isDoviCompleted },
   paysHere,
   children,
 }: FollowBasketProps) {
@@ -93,7 +93,10 @@ function FollowBasket({
       handleCheckoutNavigation({
         navigation: { push: (...route) => navigation.dispatch(StackActions.push(...route)) },
         basketBuyNowId: id,
-        basketData: { basket: rechargeBasket },
+        basketData: rechargeBasketFromServer && {
+          basket: rechargeBasket,
+          basketFromServer: rechargeBasketFromServer,
+        },
         navigateToNewCheckout: true,
       });
   });
