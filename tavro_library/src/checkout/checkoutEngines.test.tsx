@@ -208,6 +208,39 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(getStep()).toBe('delivery_method');
   });
 
+  test('whoever buys instead of somebody else is asked for all that the first person did', async () => {
+    const { RegisteredNumberValidation, PersonalData, IamAuthentication } = Step;
+    await answerSteps('identity_id_validation');
+    const { checkout, submit } = await open(generation);
+    /** The server counts everything but the code as done. */
+    const tell = async (id: Step, payload: object) => {
+      const done = [RegisteredNumberValidation, PersonalData, IamAuthentication];
+      await answerSteps('identity_id_validation*', ...done.map((step) => `${step}*`), 'otp');
+      await submit(id, { payload });
+      return checkout().steps.flatMap((step) => (step.isComplete ? [] : step.id));
+    };
+    const huda = { customerId: '1089012345', phoneNumber: '966512345678' };
+    await tell(Step.IdentityIdValidation, { ...huda, customerId: '1023456789' });
+    await tell(PersonalData, { personalData: { idNumber: '1023456789' } });
+
+    expect(await tell(Step.IdentityIdValidation, huda)).toEqual([
+      RegisteredNumberValidation,
+      PersonalData,
+      IamAuthentication,
+      'otp',
+    ]);
+    expect(checkout().summary?.personalDataDetails).toBeUndefined();
+    await tell(RegisteredNumberValidation, {});
+    await tell(PersonalData, {});
+    expect(await tell(IamAuthentication, {})).toEqual(['otp']);
+    // Another number to reach the same person by only has to be proven.
+    const other = { ...huda, phoneNumber: '966587654321' };
+    expect(await tell(Step.IdentityIdValidation, other)).toEqual([
+      RegisteredNumberValidation,
+      'otp',
+    ]);
+  });
+
   test('who goes back while an answer is on its way stays there', async () => {
     await answerSteps('otp*', 'number_validation*', 'delivery_method');
     const { checkout, getStep } = await open(generation);

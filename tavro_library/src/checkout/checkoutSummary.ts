@@ -8,6 +8,7 @@ import type {
 } from '../foundation/holders/clientBasket';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
+import type { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
 import type { DeliveryAddressRecord, PersonalData } from './cartUpdateRecords';
 import type { PaymentMethodOption } from './checkoutSteps';
@@ -95,6 +96,8 @@ export interface CheckoutSummary {
   subscriptionDesignationDetails?: { phoneNumber: string };
   registeredNumberValidationDetails?: ProvenNumber;
   checkoutDiscountSelectionDetails?: unknown;
+  /** Done by or about a buyer who has been replaced, whatever the server says of them. */
+  stepsToRepeat?: readonly CheckoutStepIdentifierEnum[];
 }
 
 export function getMsisdnBundleCartId({ relationships }: BasketItem) {

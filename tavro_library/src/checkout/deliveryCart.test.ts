@@ -91,15 +91,22 @@ test('personal data stand beside the delivery: the identity holds, the address c
   ]);
   const sent: ServerShoppingCart = JSON.parse(JSON.stringify(first));
   const second = buildPersonalDataCartUpdate(
-    { idNumber: '2', zipCode: '12345', city: 'Jeddah', streetName: '' },
+    { idNumber: '1', nationality: '113', zipCode: '12345', city: 'Jeddah', streetName: '' },
     false,
     sent,
   );
   expect(second.contactMedium?.[2]?.mediumCharacteristic).toEqual({
     contactType: 'personal',
     recipientId: '1',
+    country: '113',
     postCode: '12345',
     area: 'Jeddah',
+  });
+  const ofAnother = buildPersonalDataCartUpdate({ idNumber: '2', city: 'Abha' }, false, sent);
+  expect(JSON.parse(JSON.stringify(ofAnother.contactMedium?.[2]?.mediumCharacteristic))).toEqual({
+    contactType: 'personal',
+    recipientId: '2',
+    area: 'Abha',
   });
   const swap = buildPersonalDataCartUpdate({ idNumber: '1', city: 'Riyadh' }, true, {});
   expect(swap.contactMedium?.[0]?.mediumCharacteristic).not.toHaveProperty('area');

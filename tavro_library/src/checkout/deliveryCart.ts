@@ -175,17 +175,20 @@ const IDENTITY: readonly (keyof ServerMediumCharacteristic)[] = [
   'country',
 ];
 
+/** Nothing that the cart knows of somebody else is left. */
 function correctMedium(
   known: ServerMediumCharacteristic = {},
   given: ServerMediumCharacteristic,
 ): ServerMediumCharacteristic {
+  if (known.recipientId && given.recipientId && known.recipientId !== given.recipientId)
+    return given;
   const corrections = Object.entries(given).filter(
     ([name, value]) => value && !IDENTITY.some((field) => field === name && known[field]),
   );
   return { ...known, ...Object.fromEntries(corrections) };
 }
 
-/** Tells a cart who buys. The identity that it knows holds; the address is corrected. */
+/** Tells a cart who buys. The identity that it knows of the same buyer holds; the address is corrected. */
 export function buildPersonalDataCartUpdate(
   data: PersonalData,
   isESimSwap: boolean,

@@ -1,6 +1,8 @@
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
+import { getIdentityPhoneNumber } from '../identity/getIdentityPhoneNumber';
 import type { CheckoutStepPayload } from './checkoutContexts';
-import type { CheckoutSummary } from './checkoutSummary';
+import type { CheckoutSummary, IdentityDetails } from './checkoutSummary';
+import { getBuyerIdentity } from './getBuyerIdentity';
 
 const Step = CheckoutStepIdentifierEnum;
 
@@ -24,7 +26,44 @@ const summaryKeys: Readonly<Record<CheckoutStepIdentifierEnum, keyof CheckoutSum
   [Step.DiscountSelection]: 'checkoutDiscountSelectionDetails',
 };
 
-/** What a step hands over takes the place of all that the summary knew of it. */
-export const mapStepPayloadToSummary = ({ id, payload }: CheckoutStepPayload): CheckoutSummary => ({
-  [summaryKeys[id]]: payload,
-});
+/** They prove the contact number that was given with the identity. */
+const ABOUT_THE_NUMBER = [Step.RegisteredNumberValidation, Step.ServiceVerification];
+const ABOUT_THE_BUYER = [
+  Step.IdentityMsisdnValidation,
+  ...ABOUT_THE_NUMBER,
+  Step.GovernmentVerification,
+  Step.PersonalData,
+  Step.IamAuthentication,
+];
+
+const isOther = (earlier: string, given?: string) => Boolean(earlier && given) && earlier !== given;
+
+/** The steps that another identity, or another number to reach the same person, makes worthless. */
+function listOutdatedSteps(summary: CheckoutSummary, { id, payload }: CheckoutStepPayload) {
+  if (id !== Step.IdentityIdValidation && id !== Step.IdentityMsisdnValidation) return [];
+  const { customerId, phoneNumber } = (payload ?? {}) as Partial<IdentityDetails>;
+  if (isOther(getBuyerIdentity(summary).customerId, customerId)) return ABOUT_THE_BUYER;
+  return isOther(getIdentityPhoneNumber(summary), phoneNumber) ? ABOUT_THE_NUMBER : [];
+}
+
+/**
+ * What a step hands over takes the place of all that the summary knew of it. Nothing that was said or
+ * proven by one buyer stays for another.
+ */
+export function takeStepPayload(
+  summary: CheckoutSummary = {},
+  step: CheckoutStepPayload,
+): CheckoutSummary {
+  const outdated = listOutdatedSteps(summary, step);
+  const next: CheckoutSummary = {
+    ...summary,
+    ...Object.fromEntries(outdated.map((id) => [summaryKeys[id], undefined])),
+    [summaryKeys[step.id]]: step.payload,
+  };
+  const isDone = (id: CheckoutStepIdentifierEnum) =>
+    id === step.id ||
+    // Some forms ask for the number together with the identity.
+    (id === Step.IdentityMsisdnValidation && getIdentityPhoneNumber(next) !== '');
+  const stepsToRepeat = [...(summary.stepsToRepeat ?? []), ...outdated].filter((id) => !isDone(id));
+  return { ...next, stepsToRepeat };
+}

@@ -29,7 +29,7 @@ import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { buildCurrentStep } from './currentStep';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
-import { mapStepPayloadToSummary } from './stepPayloads';
+import { takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useOrder } from './useOrder';
 
@@ -230,7 +230,7 @@ export function useCheckoutManager({
 
     async submitStep(step) {
       if (getState().status !== CheckoutJourneyStatus.Steps || !getState().currentStep) return;
-      change({ summary: { ...getState().summary, ...mapStepPayloadToSummary(step) } });
+      change({ summary: takeStepPayload(getState().summary, step) });
       const isLastPayment = currentStep?.id === Payment && steps.at(-1)?.id === Payment;
       if (isLastPayment) complete();
       else await validateCheckout();

@@ -21,7 +21,7 @@ import type { CheckoutJourney } from './checkoutContexts';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
-import { mapStepPayloadToSummary } from './stepPayloads';
+import { takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useOrder } from './useOrder';
 
@@ -142,8 +142,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
       const given = getOptions();
       change({
         summary: {
-          ...getState().summary,
-          ...mapStepPayloadToSummary(step),
+          ...takeStepPayload(getState().summary, step),
           invoiceDetails: given.basket.id ? buildInvoiceDetails(given, given.language) : undefined,
         },
       });

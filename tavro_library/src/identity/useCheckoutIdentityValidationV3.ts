@@ -1,6 +1,7 @@
 import { useCheckoutBasketContext, useCheckoutManagerContext } from '../checkout/checkoutContexts';
 import type { IdentityDetails } from '../checkout/checkoutSummary';
 import { defaultTypeIdentifiers, IdTypeEnum } from '../checkout/identityRules';
+import { matchIdTypeByFirstDigit } from '../checkout/idTypes';
 import { getConfigs } from '../foundation/configuration/configs';
 import { withLeadingZero } from '../foundation/helpers/dates';
 import {
@@ -12,7 +13,6 @@ import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { useContactIdentityValidationRequest } from './customerValidation';
 import { mapIdentityValidationErrors } from './identityErrors';
 import type { IdentityValidationFormValuesV3 } from './identityForms';
-import { matchIdTypeByFirstDigit } from './idTypes';
 
 const SAUDI_ID = defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
 const IQAMA_ID = defaultTypeIdentifiers[IdTypeEnum.IQAMA].id;

@@ -9,7 +9,7 @@ import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { getConfigs } from '../foundation/configuration/configs';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
-import { findIdType, matchIdTypeByFirstDigit } from './idTypes';
+import { findIdType, matchIdTypeByFirstDigit } from '../checkout/idTypes';
 
 /** The list of identity documents, from when it is wanted or asked for. */
 function useIdTypesQuery(language: string, isWanted: boolean) {

@@ -18,8 +18,7 @@ export function usePurchaseApproval(onDone: () => void) {
   const { summary } = useCheckoutManagerContext();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const approval = useNafathAuthOnCheckout({
-    customerId:
-      summary?.personalDataDetails?.personalData.idNumber || getBuyerIdentity(summary).customerId,
+    customerId: getBuyerIdentity(summary).customerId,
     nafathServiceName: getNafathServiceNameForPurchase(basket, summary),
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,

@@ -141,7 +141,13 @@ export function IdentityValidation({
           keyboardType="number-pad"
           maxLength={10}
           value={values.idNumber}
-          onChange={({ value }) => changeIdentity({ idNumber: transformPhoneNumber(value) })}
+          onChange={({ value }) =>
+            changeIdentity({
+              idNumber: transformPhoneNumber(value),
+              // A contact number given before is that of the person before.
+              ...splitContactNumber(''),
+            })
+          }
           validated={idValidated}
           disabled={idValidated || isIdNumberLocked}
           hasError={refused.customerId || refused.birthdate || refused.idType}

@@ -141,7 +141,8 @@ export function IdentityValidationV2() {
                   onChange={(idNumber) => {
                     // Also asks for the documents again, when they could not be had.
                     unit.onTryAgain();
-                    changeAll({ idNumber });
+                    // A contact number given before is that of the person before.
+                    changeAll({ idNumber, ...splitContactNumber('') });
                   }}
                   refusal={customErrorMessage.customerId}
                 />

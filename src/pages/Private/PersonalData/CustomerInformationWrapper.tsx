@@ -4,7 +4,6 @@ import {
   getBuyerIdentity,
   getCustomerInformationESimSwapValidationSchema,
   getCustomerInformationValidationSchema,
-  getEarlierPersonalData,
   getSelfActivationEsimSwapInitialValues,
   getSelfActivationFields,
   getSelfActivationSimSwapFields,
@@ -67,7 +66,7 @@ function CustomerVerification(props: CustomerInformationProps) {
   const { updatePersonalData } = useCheckoutBasketContext();
   const region = { regionFieldEnabled: enableEsimFormRegionField };
   const [initialValues] = useState(() => {
-    const earlier = getEarlierPersonalData(summary);
+    const earlier = summary?.personalDataDetails?.personalData;
     return {
       ...SELF_ACTIVATION_INITIAL_VALUES,
       ...earlier,

@@ -2,7 +2,6 @@ import {
   DEFAULT_SAUDI_COUNTRY_ID,
   defaultTypeIdentifiers,
   getBuyerIdentity,
-  getEarlierPersonalData,
   getPersonalDataEsimSwapInitialValues,
   getPersonalDataEsimSwapValidationSchema,
   getPersonalDataFields,
@@ -36,7 +35,7 @@ export function PersonalDataWrapper() {
     <PersonalData
       initialValues={{
         ...PERSONAL_DATA_INITIAL_VALUES,
-        ...getEarlierPersonalData(summary),
+        ...summary?.personalDataDetails?.personalData,
         ...(isSaudiNational && { nationality: DEFAULT_SAUDI_COUNTRY_ID }),
       }}
       validationSchema={getPersonalDataValidationSchema()}

@@ -10,7 +10,6 @@ import type { CheckoutSummary, IdentityDetails } from '../../checkout/checkoutSu
 import { SessionProvider } from '../../foundation/session/SessionProvider';
 import { startBackEnd } from '../../foundation/testing/backEnd';
 import { renderHook } from '../../foundation/testing/renderHook';
-import { getEarlierPersonalData } from '../getBuyerIdentity';
 import {
   getPersonalDataEsimSwapInitialValues,
   getPersonalDataEsimSwapValidationSchema,
@@ -81,14 +80,6 @@ const Providers = ({ children }: { children: ReactNode }) => (
     </CheckoutManagerProvider>
   </SessionProvider>
 );
-
-test.each([
-  ['the same buyer', '2123456789', 'Riyadh'],
-  ['another one', '1023456789', undefined],
-])('what was told before is there again for %s', (_who, idNumber, city) => {
-  const personalDataDetails = { personalData: { idNumber, city: 'Riyadh' } };
-  expect(getEarlierPersonalData({ ...summary, personalDataDetails })?.city).toBe(city);
-});
 
 const openForm = async (isSaudiNational = false) => {
   const options = { ...callbacks, formValues: complete, isEsimSwap: false, isSaudiNational };

@@ -12,7 +12,7 @@ import { requireAnswer } from '../../foundation/requests/requireAnswer';
 import { useSession } from '../../foundation/session/sessionContext';
 import { useSelectionLoad } from '../../foundation/useSelectionLoad';
 import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
-import { getBuyerIdentity } from '../getBuyerIdentity';
+import { getBuyerIdentity } from '../../checkout/getBuyerIdentity';
 import { mapNationalityOptions, type NationalityOption } from '../nationalities';
 import type { PersonalDataForm } from './personalDataForm';
 import { usePersonalDataCart } from './usePersonalDataCart';

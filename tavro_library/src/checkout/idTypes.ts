@@ -1,8 +1,4 @@
-import {
-  defaultTypeIdentifiers,
-  ID_NUMBER_DIGITS_PATTERN,
-  IdTypeEnum,
-} from '../checkout/identityRules';
+import { defaultTypeIdentifiers, ID_NUMBER_DIGITS_PATTERN, IdTypeEnum } from './identityRules';
 
 /** What an id number says of its document. */
 export interface IdType {
