@@ -90,10 +90,15 @@ async function open(generation: Generation, options?: { stepsOnOnePage: Step[] }
     await act(backEnd.settle);
   };
   await act(backEnd.settle);
+  const getBasketId = () => screen.result().shop.basket.id;
+  const addPlan = async () => {
+    await act(() => screen.result().shop.addNewProductToBasket(PLAN));
+    await act(backEnd.settle);
+  };
   // The checkout is open before the basket has its cart, as after a slow answer.
-  await act(() => screen.result().shop.addNewProductToBasket(PLAN));
-  await act(backEnd.settle);
-  return { checkout, submit, goBack, getStep: () => checkout().currentStep?.id };
+  await addPlan();
+  const getStep = () => checkout().currentStep?.id;
+  return { checkout, submit, goBack, getStep, getBasketId, addPlan };
 }
 
 const countOrders = async () => (await backEnd.getCalls(SUBMIT)).length;
@@ -122,6 +127,24 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     });
     expect(await countOrders()).toBe(0);
     expect(countEvents('begin_checkout')).toBe(1);
+  });
+
+  test('empties the basket that it has ordered, and begins anew with the next one', async () => {
+    await answerSteps('payment');
+    const { checkout, submit, getStep, getBasketId, addPlan } = await open(generation);
+    const ordered = getBasketId();
+    await submit(Step.Payment, { payload: { paymentMethod: 'WALLET' } });
+    expect(getBasketId()).toBe('');
+    expect(checkout()).toMatchObject({
+      status: 'Complete',
+      summary: { invoiceDetails: { itemRows: [{ label: 'A plan' }] } },
+    });
+
+    await answerSteps('delivery_method', 'payment');
+    await addPlan();
+    expect(getBasketId()).not.toBe(ordered);
+    expect([checkout().status, getStep()]).toEqual(['Steps', 'delivery_method']);
+    expect(checkout().summary?.paymentDetails).toBeUndefined();
   });
 
   test('begins also where development mode runs its effects twice', async () => {

@@ -31,7 +31,7 @@ import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
 import { takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
-import { useOrder } from './useOrder';
+import { useEmptyOrderedBasket, useOrder } from './useOrder';
 
 interface CheckoutManagerOptions extends LoadingCallbacks {
   language: LanguageEnum;
@@ -84,16 +84,21 @@ export function useCheckoutManager({
   const { enableStockManagement = false } = useContext(FeatureTogglesContext);
   const getBasket = useLatest(basket);
   const { logEvent, logECommerce } = useAnalytics();
-  const validation = useCheckoutStepsValidation({ language });
-  const order = useOrder(language);
-  const startMove = useNewest();
-  const { state, getState, change } = useLiveState<Journey>(() => ({
-    status: basket.id ? CheckoutJourneyStatus.Initializing : CheckoutJourneyStatus.Waiting,
-    summary: {},
-    isLoadingStep: false,
-    hasBegun: false,
-    moves: 0,
-  }));
+  // The result stays when the basket is emptied, until there is another one.
+  const basketId = basket.id || undefined;
+  const validation = useCheckoutStepsValidation({ language, basketId });
+  const order = useOrder(language, basketId);
+  const startMove = useNewest(basketId);
+  const { state, getState, change } = useLiveState<Journey>(
+    () => ({
+      status: basketId ? CheckoutJourneyStatus.Initializing : CheckoutJourneyStatus.Waiting,
+      summary: {},
+      isLoadingStep: false,
+      hasBegun: false,
+      moves: 0,
+    }),
+    basketId,
+  );
   const steps = listSteps(validation.steps, state.summary);
   const { currentStep, stepError } = state;
   const currentStepIndex = steps.findIndex(({ id }) => id === currentStep?.id);
@@ -176,10 +181,10 @@ export function useCheckoutManager({
     // Development mode runs effects twice, and drops what the first run has asked for.
     if (getState().status === CheckoutJourneyStatus.Initializing) void validateCheckout();
   });
-  const hasBasket = Boolean(basket.id);
   useEffect(() => {
-    if (hasBasket) start();
-  }, [hasBasket]);
+    if (basketId) start();
+  }, [basketId]);
+  useEmptyOrderedBasket(state.status === CheckoutJourneyStatus.Complete, basket.id);
 
   /** Follows the basket until it is ordered, and emptied. */
   const updateInvoice = useEffectEvent(() => {

@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
@@ -16,6 +16,7 @@ import {
   WAITING,
 } from '../foundation/requests/requestState';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { useOwnedState } from '../foundation/useOwned';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { type CheckoutStep, mapServerStep, sortCheckoutSteps } from './checkoutSteps';
 
@@ -44,12 +45,19 @@ async function loadSteps(
 }
 
 /** Asks the server which steps a checkout needs and which are done. The newest question counts. */
-export function useCheckoutStepsValidation({ language }: { language: LanguageEnum }) {
+export function useCheckoutStepsValidation({
+  language,
+  basketId,
+}: {
+  language: LanguageEnum;
+  /** Another basket has steps of its own. */
+  basketId?: string;
+}) {
   const { enableTransferOfOwnership } = useContext(FeatureTogglesContext);
   const { logEvent } = useAnalytics();
-  const startLoad = useNewest();
-  const [steps, setSteps] = useState<CheckoutStep[]>([]);
-  const [request, setRequest] = useState<RequestState>(WAITING);
+  const startLoad = useNewest(basketId);
+  const [steps, setSteps] = useOwnedState<CheckoutStep[]>(() => [], basketId);
+  const [request, setRequest] = useOwnedState<RequestState>(() => WAITING, basketId);
 
   return {
     steps,

@@ -23,7 +23,7 @@ import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
 import { takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
-import { useOrder } from './useOrder';
+import { useEmptyOrderedBasket, useOrder } from './useOrder';
 
 interface NewCheckoutManagerOptions extends LoadingCallbacks {
   language: LanguageEnum;
@@ -55,13 +55,15 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
   const { basket, language, onLoadingStart, onLoadingDone } = options;
   const getOptions = useLatest(options);
   const { logECommerce } = useAnalytics();
-  const validation = useCheckoutStepsValidation({ language });
-  const order = useOrder(language);
-  const startMove = useNewest();
-  const { state, getState, change } = useLiveState<Journey>(() => ({
-    status: CheckoutJourneyStatus.Waiting,
-    moves: 0,
-  }));
+  // The result stays when the basket is emptied, until there is another one.
+  const basketId = basket.id || undefined;
+  const validation = useCheckoutStepsValidation({ language, basketId });
+  const order = useOrder(language, basketId);
+  const startMove = useNewest(basketId);
+  const { state, getState, change } = useLiveState<Journey>(
+    () => ({ status: CheckoutJourneyStatus.Waiting, moves: 0 }),
+    basketId,
+  );
   const steps = reopenForgottenIdentity(validation.steps, state.summary);
   const currentStepIndex = steps.findIndex(({ id }) => id === state.currentStepId);
 
@@ -94,10 +96,10 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     change({ status: CheckoutJourneyStatus.Steps, currentStepId: next.id, moves: moves + 1 });
   };
 
-  const start = useEffectEvent((hasBasket: boolean) => {
+  const start = useEffectEvent(() => {
     if (!getState().summary) {
       change({ status: CheckoutJourneyStatus.Initializing });
-      if (!hasBasket) return;
+      if (!basketId) return;
       change({ summary: startCheckoutSummary(basket, language) });
       logECommerce(
         AnalyticsEventNamesEnum.BEGIN_CHECKOUT,
@@ -107,8 +109,8 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     // Development mode runs effects twice, and drops what the first run has asked for.
     if (getState().status === CheckoutJourneyStatus.Initializing) void validateCheckout();
   });
-  const hasBasket = Boolean(basket.id);
-  useEffect(() => start(hasBasket), [hasBasket]);
+  useEffect(() => start(), [basketId]);
+  useEmptyOrderedBasket(state.status === CheckoutJourneyStatus.Complete, basket.id);
 
   const isOrdering = order.request.status === RequestStatusEnum.InProgress;
   useLoadingCallbacks(isOrdering || validation.status === RequestStatusEnum.InProgress, {

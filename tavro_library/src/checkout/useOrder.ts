@@ -1,6 +1,7 @@
-import { useContext, useState } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { getConfigs } from '../foundation/configuration/configs';
 import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import type { ChangeOutcome } from '../foundation/requests/carryOut';
 import {
   FAILED,
@@ -12,6 +13,7 @@ import {
 } from '../foundation/requests/requestState';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
+import { useOwnedState } from '../foundation/useOwned';
 import { SubmitCheckoutErrorCodeEnum } from '../foundation/values/internal/checkout';
 import { findEarlierOrder, placeOrder } from './placeOrder';
 
@@ -22,11 +24,11 @@ export function mapCheckoutSubmitError(errorCode?: string | number): string | un
   return errorCode ? ErrorCodeEnum.UNEXPECTED_ERROR : undefined;
 }
 
-/** The order at the end of a checkout that has nothing more to ask. */
-export function useOrder(language: string) {
+/** The order at the end of a checkout that has nothing more to ask; `owner` is whose it is. */
+export function useOrder(language: string, owner?: string) {
   const { isTvr6611Enabled } = useContext(FeatureTogglesContext);
   const { refreshToken } = useRefreshToken();
-  const [request, setRequest] = useState<RequestState>(WAITING);
+  const [request, setRequest] = useOwnedState<RequestState>(() => WAITING, owner);
 
   /** Tells whether there is an order now. */
   const settle = (result: ChangeOutcome<unknown>): boolean => {
@@ -65,4 +67,16 @@ export function useOrder(language: string) {
       return settle(earlier) ? 'ordered' : 'unclear';
     },
   };
+}
+
+/** What was ordered is no basket any more: the shop begins another one with the next product. */
+export function useEmptyOrderedBasket(isOrdered: boolean, basketId: string) {
+  const { getHeld, resetBasket } = useContext(ShopBasketContext);
+  const empty = useEffectEvent(() => {
+    if (basketId && getHeld().basket.id === basketId) resetBasket();
+  });
+  // Once it is drawn, so that the page of the result can take the basket over.
+  useEffect(() => {
+    if (isOrdered) empty();
+  }, [isOrdered]);
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { useOwned } from './useOwned';
 
 /**
  * Tells late answers apart. Call it when a load starts; what it returns says, at any later moment,
@@ -19,9 +20,12 @@ export function createNewest(): StartLoad {
   };
 }
 
-/** For hooks: the same function for the life of the component, whose end makes every load late. */
-export function useNewest(): StartLoad {
-  const [startLoad] = useState(createNewest);
+/**
+ * For hooks: the same function for the life of the component, whose end makes every load late. So does
+ * another `owner`, if the loads are one's.
+ */
+export function useNewest(owner?: string): StartLoad {
+  const startLoad = useOwned(createNewest, owner);
   useEffect(() => () => void startLoad(), [startLoad]);
   return startLoad;
 }

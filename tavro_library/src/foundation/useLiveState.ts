@@ -1,12 +1,13 @@
-import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { createStore } from './holders/createStore';
+import { useOwned } from './useOwned';
 
 /**
  * State that can be read as it is now, not only as it was last drawn: for units that go on after an
- * answer has come.
+ * answer has come. Where it belongs to an `owner`, it begins anew with the next one.
  */
-export function useLiveState<State extends object>(getInitial: () => State) {
-  const [store] = useState(() => createStore(getInitial()));
+export function useLiveState<State extends object>(getInitial: () => State, owner?: string) {
+  const store = useOwned(() => createStore(getInitial()), owner);
   const state = useSyncExternalStore(store.subscribe, store.get, store.get);
   return {
     state,

@@ -1,18 +1,20 @@
-import { useRef } from 'react';
+import { useOwned } from './useOwned';
 
-/**
- * For work that a second press must not begin again: while one piece is under way the next one is left
- * out, and gives nothing.
- */
-export function useOneAtATime() {
-  const isUnderWay = useRef(false);
+function createOneAtATime() {
+  let isUnderWay = false;
   return async <Result>(work: () => Promise<Result>): Promise<Result | undefined> => {
-    if (isUnderWay.current) return undefined;
-    isUnderWay.current = true;
+    if (isUnderWay) return undefined;
+    isUnderWay = true;
     // Begins at once, and a throw is a rejection too.
     const run = async () => work();
     return run().finally(() => {
-      isUnderWay.current = false;
+      isUnderWay = false;
     });
   };
 }
+
+/**
+ * For work that a second press must not begin again: while one piece is under way the next one is left
+ * out, and gives nothing. What is done for one `owner` holds up none for the next.
+ */
+export const useOneAtATime = (owner?: string) => useOwned(createOneAtATime, owner);

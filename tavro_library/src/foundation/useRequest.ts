@@ -1,6 +1,7 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useNewest } from './newest';
 import { RequestStatusEnum } from './requests/requestValues';
+import { useOwnedState } from './useOwned';
 
 export interface LoadState<Result> {
   status: RequestStatusEnum;
@@ -14,14 +15,16 @@ const toText = (error: unknown) => (error instanceof Error ? error.message : Str
 
 /**
  * A load that begins when the unit says so; `useSelectionLoad` is for what follows a selection. Only
- * the newest load is heard, and none that began before a reset.
+ * the newest load is heard, and none that began before a reset or for another `owner`.
  */
-export function useRequest<Result>(initialResult?: Result) {
-  const startLoad = useNewest();
-  const [request, setRequest] = useState<LoadState<Result>>(() =>
-    initialResult === undefined
-      ? { status: RequestStatusEnum.Waiting }
-      : { status: RequestStatusEnum.Success, result: initialResult },
+export function useRequest<Result>(initialResult?: Result, owner?: string) {
+  const startLoad = useNewest(owner);
+  const [request, setRequest] = useOwnedState<LoadState<Result>>(
+    () =>
+      initialResult === undefined
+        ? { status: RequestStatusEnum.Waiting }
+        : { status: RequestStatusEnum.Success, result: initialResult },
+    owner,
   );
 
   /** Gives nothing when the load was overtaken. `onEnd` runs in the moment in which the state changes. */
@@ -41,13 +44,13 @@ export function useRequest<Result>(initialResult?: Result) {
         return finish({ status: RequestStatusEnum.Error, error: toText(error) });
       }
     },
-    [startLoad],
+    [startLoad, setRequest],
   );
 
   const reset = useCallback(() => {
     startLoad();
     setRequest({ status: RequestStatusEnum.Waiting });
-  }, [startLoad]);
+  }, [startLoad, setRequest]);
 
   return { ...request, run, reset };
 }

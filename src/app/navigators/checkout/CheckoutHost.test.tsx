@@ -17,7 +17,6 @@ import { CheckoutHost } from './CheckoutHost';
 import { getScreenOptionsWithStepper, handleCheckoutBack, screenOptions } from './header';
 import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
-const resetBasket = jest.fn();
 const goBack = jest.fn();
 
 function TypedText({ route }: CheckoutPageProps) {
@@ -68,7 +67,7 @@ function Checkout() {
     <FeedbackContext value={{ isLoading, showLoading: () => {}, hideLoading: () => {} }}>
       <CheckoutHost
         checkout={checkout}
-        shopBasket={{ basket: emptyBasket, resetBasket } as unknown as ShopBasketOperations}
+        shopBasket={{ basket: emptyBasket } as unknown as ShopBasketOperations}
         pages={pages}
         getStepRoute={getStepRoute}
         screenOptions={screenOptions({ theme: { background: 'white' } as never })}
@@ -119,7 +118,6 @@ beforeEach(async () => {
   show(checkoutAt(0, 1));
   loading.set(false);
   goBack.mockClear();
-  resetBasket.mockClear();
   render(
     <NavigationContainer>
       <Root.Navigator screenOptions={{ headerShown: false }}>
@@ -179,13 +177,10 @@ test('who buys what needs no step stays until it is ordered', async () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('App');
 });
 
-test('the end takes the place of all steps, and empties the basket once', async () => {
+test('the end takes the place of all steps', async () => {
   await act(async () => show(checkoutAt(2, 2)));
-  const end = { ...checkoutAt(2, 2), status: CheckoutJourneyStatus.Complete };
-  await act(async () => show(end));
-  await act(async () => show({ ...end }));
+  await act(async () => show({ ...checkoutAt(2, 2), status: CheckoutJourneyStatus.Complete }));
   expect(screen.getByText('Done')).toBeVisible();
   expect(getStack()).toEqual(['Conclusion']);
-  expect(resetBasket).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('button', { name: 'accessibility.back' })).toBeNull();
 });

@@ -50,16 +50,9 @@ interface CheckoutHostProps {
 const Stack = createNativeStackNavigator();
 
 /** Ends every checkout once, however it came to its end. */
-function useResult({ status, summary }: CheckoutJourney, shopBasket: ShopBasketOperations) {
+function useResult({ status, summary }: CheckoutJourney, { basket }: ShopBasketOperations) {
   const [result, setResult] = useState<CheckoutResult>();
-  if (status === CheckoutJourneyStatus.Complete && !result)
-    setResult({ basket: shopBasket.basket, summary });
-
-  const emptyBasket = useEffectEvent(() => shopBasket.resetBasket());
-  const isOver = result !== undefined;
-  useEffect(() => {
-    if (isOver) emptyBasket();
-  }, [isOver]);
+  if (status === CheckoutJourneyStatus.Complete && !result) setResult({ basket, summary });
   return result;
 }
 
