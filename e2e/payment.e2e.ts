@@ -54,6 +54,21 @@ test('a card that was refused can be corrected, and pays when its bank agrees', 
   for (const number of [REFUSED, GOOD]) expect(calls + kept + page.url()).not.toContain(number);
 });
 
+test('an error of the card gateway is told at once, and the card can be tried again', async ({
+  page,
+  control,
+}) => {
+  await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
+  await page.getByRole('button', { name: 'mada card' }).click();
+  await press(page, 'Scan the card');
+  await page.getByRole('textbox', { name: 'CVV' }).fill('123');
+  await control('faults', { path: '/FortAPI/paymentPage', status: 503, times: 1 });
+  await payNow(page).last().click();
+  await correct(page);
+  await payNow(page).last().click();
+  await expect(bank(page).getByText('SAR 57.50')).toBeVisible();
+});
+
 test("whoever closes the bank's page can pay another way", async ({ page }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
   await page.getByRole('button', { name: 'mada card' }).click();
@@ -220,6 +235,29 @@ test.describe('the second checkout', () => {
     await pay(page).click();
     await expect(placed(page)).toBeVisible();
   });
+});
+
+test('a mistyped code of the wallet can be corrected, though no other can be sent', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  await control('flags', { 'enable-tvr-7435-vek-pay-update': false });
+  await page.reload();
+  await buy(page, PLAN);
+  await press(page, 'VekPay');
+  await page.getByRole('textbox').fill('0500000001');
+  await press(page, 'Send me a code');
+  const code = page.getByRole('textbox', { name: 'Code from the message' });
+  const pay = page.getByRole('button', { name: /^Pay SAR/ });
+  await code.fill('0000');
+  await pay.click();
+  await control('faults', { path: '/checkout/payment', status: 503, times: 1 });
+  await press(page, 'Send a new code');
+  await expect(page.getByRole('button', { name: 'Send a new code' })).toBeEnabled();
+  await code.fill(await codeOf(ADMIN));
+  await pay.click();
+  await expect(placed(page)).toBeVisible();
 });
 
 test.describe('a paid plan stands on the account home', () => {

@@ -220,7 +220,7 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
 /** The cart as the back end answers it, priced and checked anew each time. */
 export const cartRecord = (
   model: Model,
-  { deliveryMethodId, buyer, passedSteps, codeTransactionId, ...kept }: Cart,
+  { deliveryMethodId, buyer, passedSteps, ...kept }: Cart,
   language: Language = 'en',
 ) => {
   const cart = { ...kept, deliveryMethodId };

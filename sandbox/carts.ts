@@ -24,8 +24,6 @@ export type Cart = CartContent & {
   buyer?: { id: string; idType?: string; birthDate?: string; contactNumber?: string };
   /** Steps of the checkout that the rest of the cart doesn't tell of. */
   passedSteps?: string[];
-  /** Of the code that pays. */
-  codeTransactionId?: string;
 };
 
 /** The number of the buyer's identity document: as the checkout has checked, else as the cart says. */

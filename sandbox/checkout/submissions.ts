@@ -90,16 +90,18 @@ const askTheBank = (submission: Submission) => {
 const walletOf = (number = '') => number.slice(-2);
 
 const sendCode = ({ world, cart, details }: Submission) => {
+  const payment = findOpenPayment(world.model, cart);
   const refusal = walletRefusals[walletOf(details.msisdn)];
   if (refusal) return refusePayment(...refusal);
   const { transactionId, expiresIn } = world.codes.send('checkout', details.msisdn ?? '');
-  cart.codeTransactionId = transactionId;
+  payment.codeTransactionId = transactionId;
   return [{ key: 'expiresIn', value: String(expiresIn) }];
 };
 
 const redeemCode = ({ world, cart, details }: Submission) => {
+  const { codeTransactionId = '' } = findOpenPayment(world.model, cart);
   try {
-    return world.codes.redeem('checkout', cart.codeTransactionId ?? '', details.otp ?? '');
+    return world.codes.redeem('checkout', codeTransactionId, details.otp ?? '');
   } catch {
     return refusePayment(...WRONG_WALLET_CODE);
   }

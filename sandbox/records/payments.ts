@@ -9,6 +9,8 @@ export type Payment = {
   card?: { brand: string; maskedNumber: string };
   /** Of the recharge card that pays. */
   rechargeCode?: string;
+  /** Of the code that its wallet was sent. */
+  codeTransactionId?: string;
   amount: number;
   status: 'open' | 'paid' | 'failed' | 'refunded';
   paidAt?: string;

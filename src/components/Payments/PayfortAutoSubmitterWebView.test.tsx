@@ -35,6 +35,7 @@ const say =
   ({ onMessage }) =>
     onMessage?.(JSON.stringify(values));
 const fail: Visit = ({ onLoadError }) => onLoadError?.();
+const refuse: Visit = ({ onServerError }) => onServerError?.();
 const wait: Visit = () => jest.advanceTimersByTime(TIMEOUT);
 
 const taken = { status: '18', token_name: 'a%20b' };
@@ -59,6 +60,7 @@ test.each<[string, Visit[], unknown[]]>([
     [undefined, '1'],
   ],
   ['a page that fails to load', [go(GATEWAY), fail, wait], [undefined, undefined]],
+  ['an error of the gateway', [go(GATEWAY), refuse, wait], [undefined, undefined]],
   ['a gateway that never ends', [go(GATEWAY), wait], [undefined, undefined]],
   ['a return page without values', [go(GATEWAY), go(RETURN, true), wait], [undefined, undefined]],
 ])('reports %s once', (_what, visits, answer) => {

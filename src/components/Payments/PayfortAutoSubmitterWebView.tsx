@@ -63,6 +63,7 @@ export function PayfortAutoSubmitterWebView({
         onNavigate={follow}
         onMessage={hear}
         onLoadError={() => complete()}
+        onServerError={() => complete()}
       />
     </View>
   );

@@ -21,6 +21,7 @@ export function FrameView({
   onMessage,
   onLoad,
   onLoadError,
+  onServerError,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   // Told as a page is left, for the one that follows. Of the first page nobody tells.
@@ -53,6 +54,7 @@ export function FrameView({
     const address = page && getAddress(page);
     if (!address) return onLoadError?.();
     onLoad?.();
+    if (hasServerError(page)) onServerError?.();
 
     onNavigate?.({ address, isFormSubmission: isFormSubmission.current });
     // Not in every browser.
@@ -80,6 +82,12 @@ export function FrameView({
       style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
     />
   );
+}
+
+/** Not every browser tells. */
+function hasServerError({ performance }: Window) {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return visit !== undefined && visit.responseStatus >= 400;
 }
 
 function getAddress(page: Window) {

@@ -17,6 +17,7 @@ export function PhoneWebView({
   onMessage,
   onLoad,
   onLoadError,
+  onServerError,
 }: WebViewProps) {
   const view = useRef<WebView>(null);
   const page = useRef({ address: '', hasLoaded: false });
@@ -59,6 +60,7 @@ export function PhoneWebView({
         event.preventDefault();
         onLoadError?.();
       }}
+      onHttpError={onServerError}
     />
   );
 }

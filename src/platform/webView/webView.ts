@@ -34,4 +34,6 @@ export interface WebViewProps {
   onLoad?: () => void;
   /** A page could not be loaded. */
   onLoadError?: () => void;
+  /** In place of a page came an error of its server, which is shown. */
+  onServerError?: () => void;
 }

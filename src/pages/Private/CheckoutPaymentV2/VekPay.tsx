@@ -49,19 +49,20 @@ export function VekPay({ content }: MethodPageProps) {
     });
     return errorCode !== UNCLEAR_PAYMENT;
   };
-  const requestCode = () =>
-    submit({
-      msisdn: phone.completePhoneNumber,
-      firstStepCallBack: () => {
-        showToast({ type: ToastType.SUCCESS, title: t('checkout.v2.steps.payment.vek.otp.sent') });
-        setCodeRequested(true);
-      },
-    });
   const submitCode = async () => setCodeInvalid(await submit({ otp: code }));
   const changeCode = (typed: string) => {
     setCodeInvalid(false);
     setCode(typed);
   };
+  const requestCode = () =>
+    void submit({
+      msisdn: phone.completePhoneNumber,
+      firstStepCallBack: () => {
+        showToast({ type: ToastType.SUCCESS, title: t('checkout.v2.steps.payment.vek.otp.sent') });
+        changeCode('');
+        setCodeRequested(true);
+      },
+    });
 
   if (!isCodeRequested) {
     const title = t('checkout.v2.steps.payment.vek.number.placeholder');
@@ -70,7 +71,7 @@ export function VekPay({ content }: MethodPageProps) {
         paymentMethodContent={content}
         buttonLabel={t('checkout.v2.steps.payment.vek.otp.get')}
         isSubmitDisabled={!phone.isNumberValid}
-        handleSubmitForm={() => void requestCode()}
+        handleSubmitForm={requestCode}
       >
         <TextField
           size={TextFieldSizeEnum.Large}
@@ -113,10 +114,7 @@ export function VekPay({ content }: MethodPageProps) {
         <ButtonV2
           size={ButtonSize.Large}
           title={t('checkout.v2.steps.payment.vek.otp.resend')}
-          onPress={() => {
-            changeCode('');
-            void requestCode();
-          }}
+          onPress={requestCode}
         />
       )}
     </PaymentTypesPageContainer>

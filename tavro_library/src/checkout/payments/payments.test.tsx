@@ -373,6 +373,19 @@ describe("the operator's wallet", () => {
     expect(submitStep).toHaveBeenCalledTimes(1);
   });
 
+  test('takes the right code after a wrong one, for the same payment', async () => {
+    const { run, result } = await open((params) =>
+      useCheckoutCommonPayment({ ...params, paymentMethod: 'VEKPAY' }),
+    );
+    await run(({ submitTwoStepPayment }) => submitTwoStepPayment({ msisdn: ADMIN }));
+    const code = await backEnd.getCode(ADMIN);
+    await run(({ submitTwoStepPayment }) => submitTwoStepPayment({ otp: 'no code' }));
+    expect(result().status).toBe(PaymentFlow.FailedCommonPaymentSubmission);
+    await run(({ submitTwoStepPayment }) => submitTwoStepPayment({ otp: code }));
+    expect(result().status).toBe(PaymentFlow.Closed);
+    expect(await count(OPEN)).toBe(1);
+  });
+
   test('finds the payment whose answer was lost when another code is asked for', async () => {
     const { pay, payment, run, submitStep } = await openBank();
     await run(({ submitVekBankMsisdn }) => submitVekBankMsisdn({ msisdn: ADMIN }));

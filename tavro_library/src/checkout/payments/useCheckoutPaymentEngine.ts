@@ -331,8 +331,9 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
       }) => {
         if (!step) return undefined;
         const { msisdn, otp = '', firstStepCallBack } = step;
-        const isNew = Boolean(msisdn);
-        if (!(await isPrepared(FailedCommonPaymentSubmission, { isNew }))) return undefined;
+        // A code counts for the payment that was told the number, however often it is mistyped.
+        if (msisdn && !(await isPrepared(FailedCommonPaymentSubmission, { isNew: true })))
+          return undefined;
         change({ result: { status: SubmittingCommonPayment } });
         if (!msisdn) return order([{ key: 'otp', value: otp }]);
 
