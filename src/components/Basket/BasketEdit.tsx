@@ -32,11 +32,11 @@ interface BasketEditProps {
   handleCancel: BasketAction;
 }
 
-/** Units come and go, and two lines can hold the same product: the first of it, the second … */
+/** Units come and go, and a coupon can part what is the same: the first of it, the second … */
 const getLineKeys = (lines: readonly BasketItem[]) =>
-  lines.map(({ product: { id } }, at) => {
-    const before = lines.slice(0, at).filter(({ product }) => product.id === id);
-    return `${id} ${before.length}`;
+  lines.map(({ contents }, at) => {
+    const before = lines.slice(0, at).filter((line) => line.contents === contents);
+    return `${contents} ${before.length}`;
   });
 
 /** The shop's basket, to be changed: lines and their quantities, codes, and the way to the checkout. */

@@ -11,6 +11,7 @@ const riyals = (value: string) => ({ unit: CurrencyEnum.SAR, value });
 export const exampleLine: BasketItem = {
   cartIds: ['1'],
   quantity: 1,
+  contents: 'PLAN',
   name: 'Family plan',
   description: '<p>Data and calls for everybody at home</p>',
   image: { renditions: [], textAlt: '' },

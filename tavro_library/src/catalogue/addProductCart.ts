@@ -1,4 +1,4 @@
-import { collectCartItemIds } from '../foundation/helpers/cartItems';
+import { buildBundleCartItem, collectCartItemIds } from '../foundation/helpers/cartItems';
 import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
 import type { UserSession } from '../foundation/session/userSession';
@@ -7,7 +7,7 @@ import { CartActionEnum, RelatedEntityType } from '../foundation/values/cart';
 import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { PricingModelEnum } from '../foundation/values/internal/offers';
 import type { BasketAddProductInput } from './basketAddProduct';
-import { buildBundleCartItems, fetchBundleComposition } from './bundleCartItems';
+import { fetchBundleCartItem } from './bundleCartItems';
 
 const { BUNDLE, BYOP, SIMSWAP, ESIMSWAP } = BasketProductType;
 const SOLD_AS_BUNDLE = [BUNDLE, BYOP, SIMSWAP, ESIMSWAP];
@@ -38,52 +38,43 @@ const buildChildCartItems = ({ cartItems = [] }: BasketAddProductInput): ServerC
     itemPrice: [{ priceType: productPriceType }],
   }));
 
-function buildSingleProductCartItems(
-  product: BasketAddProductInput,
-  cart?: ServerShoppingCart,
-): ServerCartItem[] {
+function buildSingleProductCartItem(product: BasketAddProductInput): ServerCartItem {
   const { productId, productPriceType, productProvisioningInfo: line } = product;
-  return [
-    {
-      action: CartActionEnum.ADD,
-      product: {
-        id: productId,
-        '@type': 'product',
-        ...(line?.provisioningType === ProvisioningTypeEnum.SUBSCRIPTION && {
-          relatedEntity: [{ id: line.value, type: RelatedEntityType.MSISDN }],
-        }),
-      },
-      cartItem: buildChildCartItems(product),
-      itemPrice: [{ priceType: productPriceType || raise() }],
+  return {
+    action: CartActionEnum.ADD,
+    product: {
+      id: productId,
+      '@type': 'product',
+      ...(line?.provisioningType === ProvisioningTypeEnum.SUBSCRIPTION && {
+        relatedEntity: [{ id: line.value, type: RelatedEntityType.MSISDN }],
+      }),
     },
-    ...collectUntouchedItems(cart),
-  ];
+    cartItem: buildChildCartItems(product),
+    itemPrice: [{ priceType: productPriceType || raise() }],
+  };
 }
 
-async function resolveBundleCartItems(
+/** The sizes of a plan that is put together are the customer's; other bundles are as they are. */
+function resolveBundleCartItem(
   { parentId, productId }: { parentId: string; productId: string },
   product: BasketAddProductInput,
   cart: ServerShoppingCart | undefined,
   session: UserSession,
-  areRewardsEnabled: boolean,
-): Promise<ServerCartItem[]> {
-  const composition =
-    product.type === BYOP
-      ? { bundleCartItems: product.cartItems, bundlePriceType: product.productPriceType }
-      : await fetchBundleComposition(
-          parentId,
-          productId,
-          session,
-          cart,
-          areRewardsEnabled ? product.rewardId : undefined,
-        );
-  return buildBundleCartItems({
-    parentId,
-    untouchedItems: collectUntouchedItems(cart),
-    ...composition,
-    productProvisioningInfo: SWAPS.includes(product.type)
-      ? product.productProvisioningInfo
-      : undefined,
+  rewardId?: string,
+): Promise<ServerCartItem> | ServerCartItem {
+  if (product.type === BYOP)
+    return buildBundleCartItem({
+      productId: parentId,
+      children: product.cartItems ?? raise(),
+      priceType: product.productPriceType || raise(),
+    });
+  return fetchBundleCartItem({
+    bundleId: parentId,
+    childId: productId,
+    msisdn: SWAPS.includes(product.type) ? product.productProvisioningInfo?.value : undefined,
+    session,
+    cart,
+    rewardId,
   });
 }
 
@@ -105,9 +96,18 @@ export async function buildAddProductCart(
   const { campaign, rewardId, productPricingModel } = product;
   return {
     type,
-    cartItem: identity.isBundle
-      ? await resolveBundleCartItems(identity, product, cart, session, areRewardsEnabled)
-      : buildSingleProductCartItems(product, cart),
+    cartItem: [
+      identity.isBundle
+        ? await resolveBundleCartItem(
+            identity,
+            product,
+            cart,
+            session,
+            areRewardsEnabled ? rewardId : undefined,
+          )
+        : buildSingleProductCartItem(product),
+      ...collectUntouchedItems(cart),
+    ],
     ...(campaign && { campaign: { ...campaign } }),
     ...(areRewardsEnabled && rewardId && { reward: addReward(rewardId, cart?.reward) }),
     ...(productPricingModel === PricingModelEnum.LOYALTY && {

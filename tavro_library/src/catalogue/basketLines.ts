@@ -15,9 +15,9 @@ import {
 import { AssetRenditionEnum } from '../foundation/values/catalogue';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { findEnumValue } from '../foundation/values/findEnumValue';
+import { describeContents } from './cartItemContents';
 import { type CouponCharge, getCartItemPricing, readCartField } from './cartItemPricing';
 import {
-  findCartItemByCategory,
   getCartItemCharacteristic,
   hasCartItemFlag,
   isNumberCartItem,
@@ -88,6 +88,7 @@ function mapBasketProduct(item: ServerCartItem): BasketProduct {
 const openLine = (item: ServerCartItem) => ({
   cartIds: [readCartField('id', item.id)],
   quantity: 1,
+  contents: describeContents(item),
 });
 
 const buildProductLine = (item: ServerCartItem): BasketItem => {
@@ -150,33 +151,28 @@ function buildNumberLine(item: ServerCartItem): BasketItem {
   };
 }
 
-const isByopBundle = ({ product, cartItem }: ServerCartItem) =>
-  product?.isBundle === true && findCartItemByCategory(cartItem ?? [], 'BYOP') !== undefined;
-
-/** A phone in another colour or size is the same bundle with another part, at a price of its own. */
-const describeProduct = ({ id, bundleItems = [] }: BasketProduct) =>
-  [id, ...bundleItems.map((part) => part.id).sort()].join();
-
-/** Units of one product share a line, except where each has something of its own. */
+/** Units of one thing share a line, which tells the price of each, unless a coupon is for one. */
 function mergeCartItemsIntoLines(items: readonly ServerCartItem[], charges: CouponCharge[]) {
   const lines: BasketItem[] = [];
   for (const item of items) {
     if (isNumberCartItem(item)) lines.push(buildNumberLine(item));
-    else if (isByopBundle(item)) lines.push(buildProductLine(item));
     else if (matchesCartItemKind(item, 'product')) {
       const hasCoupon =
         findCouponCharacteristic(item) !== undefined ||
         charges.some(({ productRelatedId }) => productRelatedId === item.id);
-      const described = describeProduct(mapBasketProduct(item));
+      const opened = buildProductLine(item);
       // A line with a coupon can't be edited: a unit that joined it could never be taken out.
       const line = lines.find(
-        ({ product, coupon }) => describeProduct(product) === described && !coupon && !hasCoupon,
+        ({ contents, coupon, pricing }) =>
+          contents === opened.contents &&
+          pricing.dutyFreeAmount.value === opened.pricing.dutyFreeAmount.value &&
+          !coupon &&
+          !hasCoupon,
       );
       if (line) {
         line.quantity += 1;
-        line.cartIds.push(readCartField('id', item.id));
-      } else
-        lines.push({ ...buildProductLine(item), ...(hasCoupon && { coupon: { active: true } }) });
+        line.cartIds.push(...opened.cartIds);
+      } else lines.push({ ...opened, ...(hasCoupon && { coupon: { active: true } }) });
     }
   }
   return lines;

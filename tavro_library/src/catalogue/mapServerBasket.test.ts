@@ -45,11 +45,15 @@ const number = (id: string, owner: string) =>
     { cartItemRelationship: [{ id: owner, relationshipType: 'DEPENDS_ON' }] },
   );
 
-test('units share a line, but for numbers, built plans and what a coupon is for', () => {
-  const built = (id: string): ServerCartItem => {
-    const plan = item(id, 'MIX', {}, { cartItem: [item('', 'PART', { productCategory: 'BYOP' })] });
-    return { ...plan, product: { ...plan.product, isBundle: true } };
-  };
+test('units share a line, but for numbers, other sizes or prices, and what a coupon is for', () => {
+  const built = (id: string, size: string, more: Partial<ServerCartItem> = {}) =>
+    item(
+      id,
+      'MIX',
+      {},
+      { cartItem: [item('', 'PLAN', {}, { cartItem: [item('', size)] })], ...more },
+    );
+  const dearer = [{ price: { dutyFreeAmount: { unit: 'SAR', value: 12 } } }];
   const coupon = item(
     '9',
     'PROMO',
@@ -57,13 +61,20 @@ test('units share a line, but for numbers, built plans and what a coupon is for'
     { cartItemRelationship: [{ id: '1', relationshipType: 'dependsOn' }] },
   );
   const items = [item('1', 'A'), item('2', 'A'), number('3', '1'), number('4', '2')];
-  expect(listLines(cart([...items, built('5'), built('6'), coupon, item('7', 'A')]))).toEqual([
+  const plans = [
+    built('5', 'SMALL'),
+    built('6', 'BIG'),
+    built('7', 'SMALL', { itemPrice: dearer }),
+    built('8', 'SMALL'),
+  ];
+  expect(listLines(cart([...items, ...plans, coupon, item('10', 'A')]))).toEqual([
     ['1', true],
-    ['2+7', false],
+    ['2+10', false],
     ['3', false],
     ['4', false],
-    ['5', false],
+    ['5+8', false],
     ['6', false],
+    ['7', false],
   ]);
 });
 

@@ -42,8 +42,7 @@ export function useBasketChanges(
   const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
   const operations = useBasketOperations({ language, watchReset: holder.watchReset });
   const { hasError, handleErrorState } = operations;
-  const change = { holder, operations };
-  const arrangedChange = { ...change, arrange };
+  const arrangedChange = { holder, operations, arrange };
 
   /** For failures that only `hasError` can tell of. */
   const reportFailure = () => {
@@ -80,7 +79,7 @@ export function useBasketChanges(
       void applyBasketMsisdn(arrangedChange, msisdnInfo).then(() => onDone(), onFailure),
 
     async updateBasketWithPromoCode(coupons) {
-      await applyBasketPromoCodes(change, coupons).catch(() => raise());
+      await applyBasketPromoCodes(arrangedChange, coupons).catch(() => raise());
     },
 
     async updateBasketPaymentMethod(paymentMethod) {
@@ -115,7 +114,7 @@ export function useBasketChanges(
       applyBasketIamToken(arrangedChange, iamToken, iamTransactionId).catch(() => undefined),
 
     updateBasketDiscountValue: (discount) =>
-      applyBasketDiscount(change, discount).catch(() => undefined),
+      applyBasketDiscount(arrangedChange, discount).catch(() => undefined),
   };
   return { basketOperations, operations, change: arrangedChange };
 }

@@ -211,7 +211,8 @@ export const changeBasketQuantity = (
         return operations.addProduct(buildReAddCart(line, cart), info, undefined, cart);
       }
       if (basket.totalQuantity === 1) return deleteCart(operations)(held);
-      return operations.removeProduct(line.cartIds[0] ?? raise(), cart);
+      // The one that came last: a number is more likely chosen for the first.
+      return operations.removeProduct(line.cartIds.at(-1) ?? raise(), cart);
     },
     (next, known) => arrange(mergeBasketDisplayData(known, next)),
     previewQuantity(isLine, isMore ? 1 : -1),

@@ -23,8 +23,7 @@ const getAddedData = ({ productContent, productType }: BasketAddProductInput): D
 
 /**
  * The server keeps no texts and pictures: lines take them from the basket that is shown, or from the
- * product that was just added. What is sold as a bundle stands in the basket as that bundle, once for
- * each variant, so that a line is known by its units before it is by its product.
+ * product that was just added. What is sold as a bundle stands in the basket as that bundle.
  */
 export const mergeBasketDisplayData = (
   shown: ClientBasket,
@@ -32,22 +31,17 @@ export const mergeBasketDisplayData = (
   added?: BasketAddProductInput,
 ): ClientBasket => {
   const addedId = added && (added.productParentId || added.productId);
-  const findShown = (isMeant: (line: BasketItem) => boolean) => {
-    const line = shown.basketItems.find(isMeant);
-    return line && getShownData(line);
-  };
   return {
     ...next,
     basketItems: next.basketItems.map((line) => {
-      const { id, type } = line.product;
       // Numbers of one class are one product, and each has a name of its own.
-      if (type === BasketProductType.MSISDN_NUMBER) return line;
-      return {
-        ...line,
-        ...(findShown(({ cartIds }) => cartIds.some((unit) => line.cartIds.includes(unit))) ??
-          (added && id === addedId ? getAddedData(added) : undefined) ??
-          findShown(({ product }) => product.id === id)),
-      };
+      if (line.product.type === BasketProductType.MSISDN_NUMBER) return line;
+      const known = shown.basketItems.find(
+        ({ contents, cartIds }) =>
+          contents === line.contents || cartIds.some((unit) => line.cartIds.includes(unit)),
+      );
+      if (known) return { ...line, ...getShownData(known) };
+      return added && line.product.id === addedId ? { ...line, ...getAddedData(added) } : line;
     }),
   };
 };

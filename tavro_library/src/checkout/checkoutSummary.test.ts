@@ -26,6 +26,7 @@ const item = (
 ): BasketItem => ({
   cartIds,
   quantity: cartIds.length,
+  contents: id,
   product: {
     id,
     name: id,

@@ -139,6 +139,7 @@ test('a recharge names its number, and the wallet where it was paid from', () =>
   const recharge: BasketItem = {
     cartIds: ['1'],
     quantity: 1,
+    contents: 'R',
     product: {
       id: 'R',
       name: 'Recharge',

@@ -13,6 +13,7 @@ const toPricing = (value: string) => ({
 const toLine = (id: string, price: string, category?: string): BasketItem => ({
   cartIds: [id],
   quantity: 1,
+  contents: id,
   name: id,
   description: '',
   image: { renditions: [], textAlt: '' },

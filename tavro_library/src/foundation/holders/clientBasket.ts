@@ -57,6 +57,8 @@ export interface BasketItem {
   /** The cart items merged into this line; the first opened it. */
   cartIds: string[];
   quantity: number;
+  /** What its units are, with all inside: no other line holds the same, but for a price or coupon. */
+  contents: string;
   product: BasketProduct;
   /** The price of one. */
   pricing: ItemPricing;
