@@ -1,31 +1,26 @@
-import { Image, View, type ImageRequireSource } from 'react-native';
+import { View } from 'react-native';
 import { formatPhoneNumber, type AccountPickerEntry } from 'tavro_library';
-import { IllustrationAccountAvatar } from '../../assets';
 import { useTranslation } from '../../texts';
-import { circle, createStyles, scale, useStyles } from '../../theme';
+import { createStyles, scale, useStyles } from '../../theme';
+import { LinePicture } from '../UI/LinePicture/LinePicture';
 import { Typography } from '../UI/Typography/Typography';
 import { MoreMark } from '../UserAccountWallet/MoreMark';
 
 interface AccountEntryProps {
   entry: AccountPickerEntry;
-  /** Of a line; the account has a picture of its own. */
-  picture: ImageRequireSource;
   /** There are others to choose from. */
   hasMore?: boolean;
 }
 
 /** The account or one of its lines. */
-export function AccountEntry({ entry, picture, hasMore = false }: AccountEntryProps) {
+export function AccountEntry({ entry, hasMore = false }: AccountEntryProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   const name = entry.isAccount ? t('accountsList.account') : entry.alias;
   return (
     <View style={drawn.entry}>
       <View>
-        <Image
-          source={entry.isAccount ? IllustrationAccountAvatar : picture}
-          style={drawn.picture}
-        />
+        <LinePicture msisdn={entry.isAccount ? undefined : entry.msisdn} size={32} />
         {hasMore && <MoreMark />}
       </View>
       <View style={drawn.texts}>
@@ -58,7 +53,6 @@ export function AccountEntry({ entry, picture, hasMore = false }: AccountEntryPr
 
 const styles = createStyles(({ text }) => ({
   entry: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(10) },
-  picture: circle(32),
   texts: { flexShrink: 1 },
   number: { color: text.orange },
 }));

@@ -6,7 +6,6 @@ import {
   useSessionOperations,
   useWalletLogic,
 } from 'tavro_library';
-import { IllustrationUserAvatar } from '../../assets';
 import type { RechargeType } from '../../navigation';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
@@ -69,11 +68,7 @@ export function UserAccountHeader({
           onPress={() => setIsDropdownOpen(true)}
           style={drawn.account}
         >
-          <AccountEntry
-            entry={currentAccount}
-            picture={IllustrationUserAvatar}
-            hasMore={accountDataList.length > 1}
-          />
+          <AccountEntry entry={currentAccount} hasMore={accountDataList.length > 1} />
         </Touchable>
       ) : (
         <View style={drawn.account} />

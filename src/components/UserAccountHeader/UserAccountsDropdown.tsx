@@ -26,7 +26,6 @@ import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { AccountEntry } from './AccountEntry';
-import { getLineAvatar } from './lineAvatar';
 
 export const HEADER_HEIGHT = scale(72);
 const ENTRY_HEIGHT = scale(58);
@@ -116,7 +115,7 @@ export function UserAccountsDropdown({
             length: ENTRY_HEIGHT,
             offset: index * ENTRY_HEIGHT,
           })}
-          renderItem={({ item, index }) => (
+          renderItem={({ item }) => (
             <Touchable
               label={undefined}
               onPress={() => {
@@ -125,7 +124,7 @@ export function UserAccountsDropdown({
               }}
               style={drawn.entry}
             >
-              <AccountEntry entry={item} picture={getLineAvatar(index)} />
+              <AccountEntry entry={item} />
             </Touchable>
           )}
           ListFooterComponent={

@@ -1,8 +1,7 @@
-import { Image } from 'react-native';
 import { formatPhoneNumber } from 'tavro_library';
-import { IllustrationAvatar } from '../../assets';
-import { circle, createStyles, Metrics, scale, useStyles } from '../../theme';
+import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
+import { LinePicture } from '../UI/LinePicture/LinePicture';
 import { Typography } from '../UI/Typography/Typography';
 import { BasicCard } from './BasicCard';
 
@@ -34,7 +33,7 @@ export function UserCard({
         onPress={onCardPress}
         style={[drawn.box, biggerCard && drawn.bigger, isSelected && drawn.selected]}
       >
-        <Image source={IllustrationAvatar} style={drawn.avatar} />
+        <LinePicture msisdn={msisdn} size={32} style={drawn.picture} />
         {name ? (
           <Typography
             size={scale(12)}
@@ -69,10 +68,7 @@ const styles = createStyles(({ monochromatic, userCard }) => ({
   },
   bigger: { width: Metrics.screen.width / 2 - scale(40) },
   selected: { backgroundColor: userCard.selected },
-  avatar: {
-    ...circle(32),
-    marginBottom: scale(10),
-  },
+  picture: { marginBottom: scale(10) },
   name: { color: userCard.text.primary },
   number: { color: userCard.text.secondary },
   // White could hardly be read on the green.

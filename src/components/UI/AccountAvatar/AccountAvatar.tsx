@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
 import { formatPhoneNumber } from 'tavro_library';
-import { IllustrationAvatar } from '../../../assets';
 import { createStyles, scale, useStyles } from '../../../theme';
+import { LinePicture } from '../LinePicture/LinePicture';
 import { Typography, TypographyType } from '../Typography/Typography';
 
 interface AccountAvatarProps {
@@ -19,17 +19,18 @@ interface AccountAvatarProps {
 /** One line of an account. */
 export function AccountAvatar({ account, accessibilityLabel }: AccountAvatarProps) {
   const { avatar, label, msisdn } = account;
-  const { column, picture, photo, name, number } = useStyles(styles);
+  const { column, photo, name, number } = useStyles(styles);
   return (
     <View
       {...(accessibilityLabel && { accessible: true, role: 'img' })}
       aria-label={accessibilityLabel || undefined}
       style={column}
     >
-      <Image
-        source={avatar ? { uri: avatar } : IllustrationAvatar}
-        style={[picture, avatar ? photo : undefined]}
-      />
+      {avatar ? (
+        <Image source={{ uri: avatar }} style={photo} />
+      ) : (
+        <LinePicture msisdn={msisdn} size={60} />
+      )}
       <Typography type={TypographyType.L2} uppercase style={name}>
         {label}
       </Typography>
@@ -42,8 +43,12 @@ export function AccountAvatar({ account, accessibilityLabel }: AccountAvatarProp
 
 const styles = createStyles(({ accountAvatar }) => ({
   column: { alignItems: 'center', marginHorizontal: scale(20) },
-  picture: { width: scale(60), height: scale(60), borderRadius: scale(25) },
-  photo: { backgroundColor: accountAvatar.avatar },
+  photo: {
+    width: scale(60),
+    height: scale(60),
+    borderRadius: scale(25),
+    backgroundColor: accountAvatar.avatar,
+  },
   name: { marginTop: scale(5), color: accountAvatar.label },
   number: { color: accountAvatar.phoneNumber },
 }));

@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { type Edge } from 'react-native-safe-area-context';
 import { formatPhoneNumber } from 'tavro_library';
-import { IllustrationAvatar3 } from '../../../assets';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
 import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
+import { LinePicture } from '../LinePicture/LinePicture';
 import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
 import { Typography, TypographyType } from '../Typography/Typography';
 
@@ -67,10 +67,10 @@ interface ProfileEditAccountProps {
 
 /** Whose profile is edited. */
 export function ProfileEditAccount({ alias, role, msisdn }: ProfileEditAccountProps) {
-  const { account, avatar, names, roleLabel, number } = useStyles(styles);
+  const { account, names, roleLabel, number } = useStyles(styles);
   return (
     <View style={account}>
-      <Image source={IllustrationAvatar3} resizeMode="contain" style={avatar} />
+      <LinePicture msisdn={msisdn} size={73} />
       <View style={names}>
         <Typography type={TypographyType.P1} bold>
           {alias}
@@ -90,7 +90,6 @@ const styles = createStyles(({ myprofile: { details } }) => ({
   header: { gap: scale(10), margin: scale(20) },
   content: { flex: 1 },
   account: { alignItems: 'center', marginTop: scale(35) },
-  avatar: { width: scale(73), height: scale(73) },
   names: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
   roleLabel: { color: details.editModal.role },
   number: { color: details.editModal.number },

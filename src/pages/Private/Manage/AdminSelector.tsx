@@ -5,20 +5,18 @@ import { PickerModal } from './PickerModal';
 
 interface AdminSelectorProps {
   request: NonNullable<ReturnType<typeof useManageAccountLogic>['requestChangeUserRoles']>;
-  position: number;
   /** Of who was chosen, maybe for a line before. */
   chosenMsisdn: string | undefined;
   onChoose: (msisdn: string) => void;
 }
 
 /** Asks who looks after the account once its only admin has left. */
-export function AdminSelector({ request, position, chosenMsisdn, onChoose }: AdminSelectorProps) {
+export function AdminSelector({ request, chosenMsisdn, onChoose }: AdminSelectorProps) {
   const { description, eligibleNumbers, onSelectSubscription, onCancel } = request;
   const chosen = eligibleNumbers.find(({ msisdn }) => msisdn === chosenMsisdn);
   return (
     <PickerModal
       request={request}
-      position={position}
       onBack={onCancel}
       onConfirm={chosen && (() => onSelectSubscription(chosen))}
     >

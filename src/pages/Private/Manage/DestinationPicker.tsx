@@ -8,11 +8,10 @@ import { PickerModal } from './PickerModal';
 
 interface DestinationPickerProps {
   request: NonNullable<ReturnType<typeof useManageAccountLogic>['requestNumberPicker']>;
-  position: number;
 }
 
 /** Asks for a number of the account that a line moves to. */
-export function DestinationPicker({ request, position }: DestinationPickerProps) {
+export function DestinationPicker({ request }: DestinationPickerProps) {
   const { t } = useTranslation();
   const contacts = useDeviceContactsLogic({ translator: t, indicative: SAUDI_CODE });
   const { inputStatus, selectedContact } = contacts;
@@ -20,7 +19,6 @@ export function DestinationPicker({ request, position }: DestinationPickerProps)
   return (
     <PickerModal
       request={request}
-      position={position}
       onBack={request.onClose}
       onConfirm={chosenNumber ? () => request.onChoose(request.msisdn, chosenNumber) : undefined}
     >

@@ -5,8 +5,7 @@ import { scale } from '../../../theme';
 
 interface LineListProps {
   lines: readonly AccountLineView[];
-  /** Draws a line; its place in the list chooses its picture. */
-  renderLine: (line: AccountLineView, position: number) => ReactElement;
+  renderLine: (line: AccountLineView) => ReactElement;
   /** Stands above the first one. */
   header?: ReactElement | undefined;
 }
@@ -16,7 +15,7 @@ export const LineList = ({ lines, renderLine, header }: LineListProps) => (
   <FlatList
     data={lines}
     keyExtractor={({ id }) => id}
-    renderItem={({ item, index }) => renderLine(item, index)}
+    renderItem={({ item }) => renderLine(item)}
     ListHeaderComponent={header}
     ListHeaderComponentStyle={header && styles.header}
     ItemSeparatorComponent={Gap}

@@ -48,7 +48,6 @@ function AccountLines() {
   });
   const { accountNumbers, categories, selectedCategoryId, selectedNumber, resetState } = logic;
   const { requestConfirmation, successModal, hasGenericError } = logic;
-  const position = accountNumbers.findIndex(({ msisdn }) => msisdn === selectedNumber);
 
   /** At most one at a time: what was asked or reported last stands above what it came from. */
   const drawOverlay = () => {
@@ -69,13 +68,11 @@ function AccountLines() {
       return (
         <AdminSelector
           request={logic.requestChangeUserRoles}
-          position={position}
           chosenMsisdn={newAdmin}
           onChoose={setNewAdmin}
         />
       );
-    if (logic.requestNumberPicker)
-      return <DestinationPicker request={logic.requestNumberPicker} position={position} />;
+    if (logic.requestNumberPicker) return <DestinationPicker request={logic.requestNumberPicker} />;
     return null;
   };
 

@@ -15,7 +15,7 @@ export function ManageNumbers({ accountNumbers }: { accountNumbers: readonly Acc
   return (
     <LineList
       lines={accountNumbers}
-      renderLine={(number, position) => <NumberCard number={number} numberIndex={position} />}
+      renderLine={(number) => <NumberCard number={number} />}
       header={isTvr8729Enabled ? <ActivationEntry /> : undefined}
     />
   );

@@ -9,18 +9,15 @@ import { UserInformation } from './UserInformation';
 
 /** Says who uses the account and who looks after it. */
 export const ManageRoles = ({ accountNumbers }: { accountNumbers: readonly AccountLineView[] }) => (
-  <LineList
-    lines={accountNumbers}
-    renderLine={(number, position) => <RoleCard number={number} numberIndex={position} />}
-  />
+  <LineList lines={accountNumbers} renderLine={(number) => <RoleCard number={number} />} />
 );
 
-function RoleCard({ number, numberIndex }: { number: AccountLineView; numberIndex: number }) {
+function RoleCard({ number }: { number: AccountLineView }) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   return (
     <View role="group" aria-label={number.alias || number.msisdn} style={drawn.card}>
-      <UserInformation number={number} numberIndex={numberIndex} displayStatus={false} />
+      <UserInformation number={number} displayStatus={false} />
       <View style={drawn.roles}>
         <Typography type={TypographyType.L3} uppercase align="left" style={drawn.label}>
           {t('manage.account.roles.role')}

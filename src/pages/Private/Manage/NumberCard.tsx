@@ -9,21 +9,11 @@ import { createStyles, scale, useStyles } from '../../../theme';
 import { UserInformation } from './UserInformation';
 
 /** A line of the account with what can be done with it. */
-export function NumberCard({
-  number,
-  numberIndex,
-}: {
-  number: AccountLineView;
-  numberIndex: number;
-}) {
+export function NumberCard({ number }: { number: AccountLineView }) {
   const drawn = useStyles(styles);
   return (
     <View role="group" aria-label={number.alias || number.msisdn} style={drawn.card}>
-      <UserInformation
-        number={number}
-        numberIndex={numberIndex}
-        displayStatus={number.statusLabel !== ''}
-      />
+      <UserInformation number={number} displayStatus={number.statusLabel !== ''} />
       {number.actions.map(({ label, onPress }, position) => (
         <Touchable
           key={label}

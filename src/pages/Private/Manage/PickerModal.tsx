@@ -1,20 +1,18 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { formatPhoneNumber, type useManageAccountLogic } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { LinePicture } from '../../../components/UI/LinePicture/LinePicture';
 import { Modal } from '../../../components/UI/Modal/Modal';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
-import { getLineAvatar } from '../../../components/UserAccountHeader/lineAvatar';
 import { createStyles, scale, useStyles } from '../../../theme';
 
 type Logic = ReturnType<typeof useManageAccountLogic>;
 
 interface PickerModalProps {
   request: NonNullable<Logic['requestNumberPicker'] | Logic['requestChangeUserRoles']>;
-  /** The line's place in the list, which chooses its picture. */
-  position: number;
   onBack: () => void;
   /** Nothing until there is a choice. */
   onConfirm: (() => void) | undefined;
@@ -25,7 +23,6 @@ interface PickerModalProps {
 /** Asks for something that the way of a line depends on. */
 export function PickerModal({
   request: { title, subtitle, alias, msisdn, role, button },
-  position,
   onBack,
   onConfirm,
   children,
@@ -43,7 +40,7 @@ export function PickerModal({
       >
         <NavigationHeaderTitle title={title} subtitle={subtitle} customBack={onBack} />
         <View style={drawn.line}>
-          <Image source={getLineAvatar(Math.max(position, 0))} style={drawn.avatar} />
+          <LinePicture msisdn={msisdn} size={80} style={drawn.picture} />
           {alias ? (
             <Typography type={TypographyType.P1} bold style={drawn.name}>
               {alias}
@@ -70,7 +67,7 @@ export function PickerModal({
 const styles = createStyles(({ manageNumber }) => ({
   content: { flexGrow: 1, gap: scale(24), paddingHorizontal: scale(30) },
   line: { alignItems: 'center', gap: scale(4) },
-  avatar: { width: scale(80), height: scale(80), marginBottom: scale(8) },
+  picture: { marginBottom: scale(8) },
   name: { color: manageNumber.name },
   role: { color: manageNumber.type },
   number: { color: manageNumber.number },

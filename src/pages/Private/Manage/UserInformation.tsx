@@ -1,25 +1,23 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { formatPhoneNumber, type AccountLineView } from 'tavro_library';
+import { LinePicture } from '../../../components/UI/LinePicture/LinePicture';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { getLineAvatar } from '../../../components/UserAccountHeader/lineAvatar';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 
 interface UserInformationProps {
   number: AccountLineView;
-  /** Its place in the list, which chooses the picture. */
-  numberIndex: number;
   displayStatus: boolean;
 }
 
 /** Whose line it is. */
-export function UserInformation({ number, numberIndex, displayStatus }: UserInformationProps) {
+export function UserInformation({ number, displayStatus }: UserInformationProps) {
   const { t } = useTranslation();
   const { alias, msisdn, isAdmin, statusLabel } = number;
   const drawn = useStyles(styles);
   return (
     <View style={drawn.row}>
-      <Image source={getLineAvatar(numberIndex)} style={drawn.avatar} />
+      <LinePicture msisdn={msisdn} size={40} />
       <View style={drawn.texts}>
         <View style={drawn.names}>
           {alias ? (
@@ -61,7 +59,6 @@ export function UserInformation({ number, numberIndex, displayStatus }: UserInfo
 
 const styles = createStyles(({ manageNumber }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(12), padding: scale(20) },
-  avatar: { width: scale(40), height: scale(40) },
   texts: { flex: 1, gap: scale(2) },
   names: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
   name: { flexShrink: 1, color: manageNumber.name },

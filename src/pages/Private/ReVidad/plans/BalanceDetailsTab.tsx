@@ -49,13 +49,8 @@ export function BalanceDetailsTab({
                 action={handleDetailsModal && (() => handleDetailsModal(content))}
               />
             ))
-          : group.extras.map((entry, index) => (
-              <PlanDataConsumptionCard
-                key={entry.id}
-                data={entry}
-                variant={group.type}
-                index={index}
-              />
+          : group.extras.map((entry) => (
+              <PlanDataConsumptionCard key={entry.id} data={entry} variant={group.type} />
             ))}
       </ScrollView>
     </View>

@@ -7,8 +7,8 @@ import {
   type TypePillEnum,
 } from 'tavro_library';
 import { InfiniteIcon } from '../../../../assets';
-import { getLineAvatar } from '../../../../components/UserAccountHeader/lineAvatar';
 import { BasicCard } from '../../../../components/UsersCarousel/BasicCard';
+import { LinePicture } from '../../../../components/UI/LinePicture/LinePicture';
 import { Typography } from '../../../../components/UI/Typography/Typography';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 import { getFilledPercentage } from './getFilledPercentage';
@@ -16,18 +16,16 @@ import { getFilledPercentage } from './getFilledPercentage';
 interface PlanDataConsumptionCardProps {
   data: LineUsageEntry;
   variant: TypePillEnum;
-  /** The line's place in the list, which chooses its picture. */
-  index: number;
 }
 
 /** What one line used of the allowances that it shares. */
-export function PlanDataConsumptionCard({ data, variant, index }: PlanDataConsumptionCardProps) {
+export function PlanDataConsumptionCard({ data, variant }: PlanDataConsumptionCardProps) {
   const drawn = useStyles(styles);
   const { alias, number = '', dataPill, voicePill } = data;
   return (
     <BasicCard>
       <View style={drawn.card}>
-        <Image source={getLineAvatar(index)} style={drawn.avatar} />
+        <LinePicture msisdn={number} size={32} style={drawn.picture} />
         <Typography weight="ExtraBold" uppercase numberOfLines={1} size={scale(10)}>
           {alias || formatPhoneNumber(number, false)}
         </Typography>
@@ -82,7 +80,7 @@ const styles = createStyles(({ balanceDetails, monochromatic, text }) => ({
     height: scale(127),
     backgroundColor: balanceDetails.consumptionCardBackground,
   },
-  avatar: { width: scale(32), height: scale(32), marginTop: scale(10), marginBottom: scale(4) },
+  picture: { marginTop: scale(10), marginBottom: scale(4) },
   parts: {
     flex: 1,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import {
   calculatePercentage,
   formatPhoneNumber,
@@ -10,8 +10,8 @@ import {
 } from 'tavro_library';
 import { Switch } from '../../../../components/UI/Controls/Switch/Switch';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
+import { LinePicture } from '../../../../components/UI/LinePicture/LinePicture';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
-import { getLineAvatar } from '../../../../components/UserAccountHeader/lineAvatar';
 import { isRightToLeft } from '../../../../platform/direction';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
@@ -96,7 +96,7 @@ export function UserSharedUsage({
             <Switch disabled value={isShareActive} />
           </View>
         )}
-        <UserIcon index={index} size={26} />
+        <LinePicture msisdn={data.msisdn} size={26} />
       </Touchable>
       <Touchable
         label={`${name}: ${share} ${shareUnit}, ${left}`}
@@ -149,11 +149,6 @@ export function UserSharedUsage({
     </View>
   );
 }
-
-/** The picture of the line at a place of the list. */
-const UserIcon = ({ index, size }: { index: number; size: number }) => (
-  <Image source={getLineAvatar(index)} style={{ width: scale(size), height: scale(size) }} />
-);
 
 const styles = createStyles(({ reVidad: { shared } }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
