@@ -16,10 +16,11 @@ export const STEPS = 'b2a9d9c4-71f3-4f55-8a52-0a3c9f4e6d18';
 export const RECHARGE = '5c67b037-4287-498a-9bda-4dd0bd4e87ce';
 export const NUMBERS = 'c41d7e08-95ab-4f26-8c3e-7b1f0a9d6e52';
 
-const ORANGE = '#FFE3D3';
-const YELLOW = '#FFF4CC';
-const GREY = '#E8EAF0';
-const GREEN = '#D5F3E8';
+// The page shines through, so that a banner suits a dark one too.
+const TEAL = '#00A5AE24';
+const VIOLET = '#6B5BD624';
+const GREEN = '#00B57F24';
+const BLUE = '#2F86D624';
 
 /** In the order in which the shop shows them. */
 export const categories: Category[] = [
@@ -28,21 +29,21 @@ export const categories: Category[] = [
     name: 'Plans',
     title: { en: 'Plans', ar: 'الباقات' },
     picture: 'categories/plans.svg',
-    backgroundColor: ORANGE,
+    backgroundColor: TEAL,
   },
   {
     id: SIMS,
     name: 'SIMs',
     title: { en: 'SIM and eSIM', ar: 'الشرائح' },
     picture: 'categories/sims.svg',
-    backgroundColor: ORANGE,
+    backgroundColor: VIOLET,
   },
   {
     id: DEVICES,
     name: 'Devices',
     title: { en: 'Devices', ar: 'الأجهزة' },
     picture: 'categories/devices.svg',
-    backgroundColor: GREY,
+    backgroundColor: TEAL,
   },
   {
     id: SMARTPHONES,
@@ -50,7 +51,7 @@ export const categories: Category[] = [
     parentId: DEVICES,
     title: { en: 'Phones', ar: 'الجوالات' },
     picture: 'categories/devices.svg',
-    backgroundColor: GREY,
+    backgroundColor: TEAL,
   },
   {
     id: TABLETS,
@@ -58,7 +59,7 @@ export const categories: Category[] = [
     parentId: DEVICES,
     title: { en: 'Tablets', ar: 'الأجهزة اللوحية' },
     picture: 'categories/devices.svg',
-    backgroundColor: GREY,
+    backgroundColor: TEAL,
   },
   {
     id: ACCESSORIES,
@@ -66,14 +67,14 @@ export const categories: Category[] = [
     parentId: DEVICES,
     title: { en: 'To go with it', ar: 'الملحقات' },
     picture: 'categories/devices.svg',
-    backgroundColor: GREY,
+    backgroundColor: TEAL,
   },
   {
     id: ADD_ONS,
     name: 'Add-Ons',
     title: { en: 'Add-ons', ar: 'الإضافات' },
     picture: 'categories/add-ons.svg',
-    backgroundColor: YELLOW,
+    backgroundColor: VIOLET,
   },
   {
     id: CARDS,
@@ -88,6 +89,6 @@ export const categories: Category[] = [
     takesPoints: true,
     title: { en: 'Pay with points', ar: 'ادفع بالنقاط' },
     picture: 'categories/points.svg',
-    backgroundColor: YELLOW,
+    backgroundColor: BLUE,
   },
 ];
