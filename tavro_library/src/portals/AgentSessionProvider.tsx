@@ -17,6 +17,8 @@ import {
 } from './agentSession';
 import { isAgentToken, readAgentSession, setAgentRequestTokens } from './agentTokens';
 
+const getAgentToken = () => getAgentSession().requestsToken.token;
+
 /** Takes a newer token of the same agent, who may act for a customer by now and go on doing so. */
 function takeNewToken(token: string) {
   if (isAgentToken(getRequestTokens().token)) renewRequestTokens(token);
@@ -62,7 +64,8 @@ export function AgentSessionProvider({ children }: { children?: ReactNode }) {
       watchTokens({
         isOwnToken: isAgentToken,
         followUser: followAgent,
-        getToken: () => getAgentSession().requestsToken.token,
+        getToken: getAgentToken,
+        getNewestToken: getAgentToken,
         onNewToken: takeNewToken,
         onRefused: () => {
           removeRequestTokens();

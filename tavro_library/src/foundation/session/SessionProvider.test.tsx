@@ -55,6 +55,12 @@ const getLines = (headers?: Record<string, string>) =>
 
 const getLinesOf = (token: string) => getLines({ Authorization: `another${token}` });
 
+/** The user's token with other claims. */
+function changeToken(claims: object, token = getRequestTokens().token) {
+  const changed = JSON.stringify({ ...decodeJwtPayload(token), ...claims });
+  return `.${Buffer.from(changed).toString('base64url')}.`;
+}
+
 const getContent = () =>
   httpGet(buildServiceUrl({ externalService: ExternalServiceEnum.Aem, path: 'picture.svg' }), {
     answer: isDone,
@@ -80,17 +86,17 @@ test('takes a new token, with what the back end and the user have changed since'
 });
 
 test.each([
-  ['refuses the token', { path: 'products', status: 401 }],
+  ['refuses the token', () => ({ status: 401 })],
   [
     'gives a token that no session can be made of',
-    { path: 'products', headers: { newlightweighttoken: 'x' } },
+    () => ({ headers: { newlightweighttoken: changeToken({ status: undefined, groups: [] }) } }),
   ],
-])('signs out when the gateway %s, and keeps the device', async (_what, fault) => {
+])('signs out when the gateway %s, and keeps the device', async (_what, getFault) => {
   const screen = await openScreen();
   await screen.signIn(ADMIN);
   await act(async () => screen.result().holder.setDeviceInfo(DEVICE));
   await setSessionInStorage({ authToken: 'token' });
-  await backEnd.tell('faults', fault);
+  await backEnd.tell('faults', { path: 'products', ...getFault() });
   await act(getLines);
   await screen.until(({ session }) => !session.isUserAuthenticated);
   expect(screen.session()).toMatchObject({ wasLogoutForced: true, device: DEVICE, msisdn: '' });
@@ -131,8 +137,7 @@ test('stays signed in with a new token whose lines do not come at first', async 
 test('follows a token that tells of a move while the session of the last one is being made', async () => {
   const screen = await openScreen();
   await screen.signIn(ADMIN);
-  const claims = { ...decodeJwtPayload(getRequestTokens().token), status: 'in_transfer' };
-  const newlightweighttoken = `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
+  const newlightweighttoken = changeToken({ status: 'in_transfer' });
 
   await backEnd.tell('faults', { path: 'type=device', delay: 300, times: 1 });
   await act(requestTokenRefresh);
@@ -157,6 +162,27 @@ test('a new token is taken while the one of an earlier user is still at work', a
   await act(backEnd.settle);
   expect(getRequestTokens().token).not.toBe(token);
   expect(screen.session()).toMatchObject({ msisdn: USER, requestsToken: getRequestTokens() });
+});
+
+describe('a new token', () => {
+  test.each([
+    ['counts when it is of the same moment', {}, getLines, true],
+    ['counts for a user whose number has changed', { preferred_username: USER }, getLines, true],
+    ['of somebody else is another answer’s', { ssoId: 'another' }, getLines, false],
+    ['older than the one in use is a late one', { iat: 1 }, getLines, false],
+    ['is the gateway’s to give', {}, getContent, false],
+  ])('%s', async (_what, claims, send, isTaken) => {
+    const screen = await openScreen();
+    await screen.signIn(ADMIN);
+    const { token } = getRequestTokens();
+    const newlightweighttoken = changeToken({ jti: 'another', ...claims });
+    const headers = { newlightweighttoken };
+    const fault = { path: 'products|picture', body: {}, headers, times: 1 };
+    await backEnd.tell('faults', fault);
+    await act(send);
+    await act(backEnd.settle);
+    expect(getRequestTokens().token).toBe(isTaken ? newlightweighttoken : token);
+  });
 });
 
 describe('nobody is signed in or out by', () => {

@@ -115,6 +115,7 @@ function useSessionRenewal() {
         isOwnToken: isSessionToken,
         followUser: followRequestUser,
         getToken: () => getSession().requestsToken.token,
+        getNewestToken: () => getRequestTokens().token,
         onNewToken: (token, auth) => {
           // At once: the session takes a while to be made anew.
           renewRequestTokens(token, auth);

@@ -1,6 +1,7 @@
 import { getConfigs } from '../configuration/configs';
 import { ResponseStatusEnum } from '../requests/apiResponse';
 import { requestTokenRefresh } from './authentication';
+import { getRequestTokens } from './requestTokens';
 import { getSession, subscribeToSession } from './sessionStore';
 
 /** Ends at the latest when a request would. */
@@ -25,7 +26,8 @@ export async function renewSession(): Promise<'renewed' | 'unchanged' | 'failed'
   const response = await requestTokenRefresh();
   if (response.status === ResponseStatusEnum.ERROR) return 'failed';
   const { newlightweighttoken: newToken = token } = response.headers;
-  if (newToken !== token) await waitForOtherToken(token);
+  const isTaken = newToken === getRequestTokens().token;
+  if (isTaken && newToken !== token) await waitForOtherToken(token);
   const { isUserAuthenticated, requestsToken } = getSession();
   if (!isUserAuthenticated) return 'failed';
   return requestsToken.token === token ? 'unchanged' : 'renewed';

@@ -34,6 +34,8 @@ export interface TokenClaims {
   subscriptionId?: string;
   deviceId?: string[];
   userType?: UserAccountType;
+  /** When the gateway has made the token, in seconds. */
+  iat?: number;
   /** The users of the account, in older tokens as lists side by side … */
   account_groups?: string[];
   account_subscriptions?: string[];
@@ -67,6 +69,20 @@ export function decodeJwtPayload<Claims = TokenClaims>(token: string): Claims {
   // The parser's own message would quote the token.
   if (!claims) throw new Error('The token can not be read');
   return claims;
+}
+
+/** Whether a token can take the place of another: one of the same person, and not an older one. */
+export function isSuccessor(token: string, earlierToken: string) {
+  const now = findClaims(token);
+  const before = findClaims(earlierToken);
+  if (!now || !before) return false;
+  // A number can change, and a guest may have nothing else.
+  const isSamePerson =
+    now.ssoId && before.ssoId
+      ? now.ssoId === before.ssoId
+      : now.preferred_username === before.preferred_username;
+  const isOlder = now.iat && before.iat && now.iat < before.iat;
+  return isSamePerson && !isOlder;
 }
 
 /** Whether the user was registered, or came to another account, between two tokens. */

@@ -1,46 +1,48 @@
-import { getConfigs } from '../configuration/configs';
 import { HttpStatusCodeEnum } from '../requests/apiResponse';
 import { watchRequests } from '../requests/httpClient';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { isSuccessor } from './tokenClaims';
 
 interface TokenWatcher {
   /** Customers and agents each follow the tokens of their own kind. */
   isOwnToken: (token?: string) => boolean;
   /** Gives what says, at any later moment, whether that user is still signed in. */
   followUser: () => () => boolean;
-  /** The token that the session holds. */
+  /** The token that the session was made of. */
   getToken: () => string;
+  /** The last that was taken; the session may still be being made of it. */
+  getNewestToken: () => string;
   /** The answer has brought another token, and perhaps its counterpart. */
   onNewToken: (token: string, auth?: string) => void;
   /** The gateway takes the token no longer. */
   onRefused: () => void;
 }
 
-const isGatewayAddress = (url: string) => {
-  const gateway = getConfigs().services?.apiGatewayEndpoint;
-  return Boolean(gateway && url.includes(gateway));
-};
+const isGatewayAddress = (url: string) => url.startsWith(buildServiceUrl({}));
 
 /**
  * Follows what the gateway says of the signed-in user's tokens. The answer to a request that someone
- * signed out since, or that went out with tokens of its own, says nothing about them.
+ * signed out since, or that went out with tokens of its own, says nothing about them; nor does one
+ * that a phone or a server on the way has kept, which may name whoever asked before.
  */
 export const watchTokens = ({
   isOwnToken,
   followUser,
   getToken,
+  getNewestToken,
   onNewToken,
   onRefused,
 }: TokenWatcher) =>
   watchRequests(({ url, authorization, hasOwnAuthorization }) => {
-    if (hasOwnAuthorization) return undefined;
+    if (hasOwnAuthorization || !isGatewayAddress(url)) return undefined;
     const isSameUser = followUser();
     return ({ isSuccess, status, headers }) => {
       const { newlightweighttoken: token, authenticationtoken: auth } = headers;
       const isRenewed = isSuccess && token && token !== getToken();
-      const isRefused = status === HttpStatusCodeEnum.UNAUTHORIZED && isGatewayAddress(url);
+      const isRefused = status === HttpStatusCodeEnum.UNAUTHORIZED;
       // Few answers say either, and only they are worth decoding the token for.
       if (!(isRenewed || isRefused) || !isSameUser() || !isOwnToken(authorization)) return;
-      if (isRenewed) onNewToken(token, auth);
-      else onRefused();
+      if (isRefused) onRefused();
+      else if (isRenewed && isSuccessor(token, getNewestToken())) onNewToken(token, auth);
     };
   });
