@@ -1,5 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/** Whether nothing was stored before this run, as after an installation: asked before anything is. */
+export const wasEmptyAtStart: Promise<boolean> = AsyncStorage.getAllKeys().then(
+  (keys) => keys.length === 0,
+  () => false,
+);
+
 /** The text stored under a key. Rejects when it can't be read, for who is about to replace it. */
 export const readText = async (key: string): Promise<string | undefined> =>
   (await AsyncStorage.getItem(key)) ?? undefined;
