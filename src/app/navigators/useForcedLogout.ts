@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
-import { SessionContext, ShopBasketContext } from 'tavro_library';
+import { SessionContext } from 'tavro_library';
 import { ToastType } from '../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../components/UI-V2/Toast/useToast';
 import { AuthStackEnum, navigationRef, resetNavigation } from '../../navigation';
@@ -10,7 +10,6 @@ const loginScreens: readonly string[] = [AuthStackEnum.LOGIN, AuthStackEnum.LOGI
 /** Leads to the login whoever was signed out by the back end, once for each time, and says why. */
 export function useForcedLogout() {
   const { session, resetForcedLogout } = use(SessionContext);
-  const { basket, resetBasket } = use(ShopBasketContext);
   const { t } = useTranslation();
   const { showToast } = useToast();
 
@@ -18,7 +17,6 @@ export function useForcedLogout() {
     // Requests that went out together are refused together: the later ones find the login open.
     const screen = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
     if (!screen || !loginScreens.includes(screen)) {
-      if (basket.id) resetBasket();
       resetNavigation([{ name: AuthStackEnum.LOGIN }]);
       showToast({
         type: ToastType.INFO,

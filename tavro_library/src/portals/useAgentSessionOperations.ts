@@ -18,7 +18,7 @@ import {
   setRequestTokens,
 } from '../foundation/session/requestTokens';
 import { getSession, setSession } from '../foundation/session/sessionStore';
-import { useSignOut } from '../foundation/session/useSignOut';
+import { signOut } from '../foundation/session/signOut';
 import {
   requestAgentTemporaryToken,
   requestImpersonationToken,
@@ -34,7 +34,6 @@ export function useAgentSessionOperations() {
   const { agentSession, clearAgentSession, setAgentSession, setTemporaryToken, resetForcedLogout } =
     useContext(AgentSessionContext);
   const flags = useFeatureTogglesContext();
-  const signCustomerOut = useSignOut();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [authenticationStatus, setStatus] = useState(Waiting);
   // Unlike a load, a step goes on when its screen has gone, as a login's does with its success.
@@ -85,7 +84,7 @@ export function useAgentSessionOperations() {
     if (customer.isUserAuthenticated) {
       // The sign-out ends the session of the token that it goes out with, which must not be the agent's.
       if (isAgentToken(getRequestTokens().token)) setRequestTokens(customer.requestsToken);
-      signCustomerOut();
+      signOut();
     }
     const agent = getAgentSession();
     const requestsToken = { ...agent.requestsToken, impersonateToken: '' };

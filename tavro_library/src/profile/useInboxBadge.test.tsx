@@ -36,6 +36,23 @@ test('counts the unread messages of the line in view, and never shows those of a
   expect(await view(accountId)).toBe(0);
 });
 
+test('ends with the session, also where the answer comes later', async () => {
+  await signIn(backEnd, '966500000001');
+  const screen = await renderHook(useBadge, undefined, MessageProviders);
+  const countAgain = async () => {
+    void screen.result().countAgain('en');
+    await backEnd.settle();
+  };
+  await act(countAgain);
+  await backEnd.tell('faults', { path: '/messages', delay: 200 });
+  await act(async () => {
+    const counting = countAgain();
+    signOut();
+    await counting;
+  });
+  expect(screen.result().badgeNumber).toBe(0);
+});
+
 test('what was read in the meantime is not counted by an answer that comes late', async () => {
   await signIn(backEnd, '966500000001');
   const screen = await renderHook(useBadge, undefined, MessageProviders);

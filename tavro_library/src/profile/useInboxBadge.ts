@@ -2,6 +2,7 @@ import { useContext, useRef } from 'react';
 import { InboxNotificationContext } from '../foundation/holders/inboxBadge';
 import { createNewest } from '../foundation/newest';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { followRequestUser } from '../foundation/session/requestTokens';
 import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import { countUnreadMessages } from './messageBody';
@@ -23,8 +24,9 @@ export function useInboxBadge() {
   /** Call it before the messages are asked for, and what it returns with their number. */
   const beginCount = () => {
     const isNewest = startCount();
+    const isSameUser = followRequestUser();
     return (count: number) => {
-      if (isNewest()) show(count);
+      if (isNewest() && isSameUser()) show(count);
     };
   };
 

@@ -1,5 +1,8 @@
 import { act, useContext } from 'react';
 import { renderHook } from '../testing/renderHook';
+import { setRequestTokens } from '../session/requestTokens';
+import { clearUserSession } from '../session/sessionStore';
+import { signOut } from '../testing/signIn';
 import { createEmptyBasket, emptyBasket } from './clientBasket';
 import { FeedbackProvider, useFeedbackOperations } from './feedback';
 import { BasketProvider, ShopBasketContext } from './shopBasket';
@@ -12,6 +15,17 @@ test('one hide ends however many shows', async () => {
   expect(screen.result()).toEqual({ isLoading: true, showLoading, hideLoading });
   await act(async () => hideLoading());
   expect(screen.result().isLoading).toBe(false);
+});
+
+test('a visitor keeps the basket, and a user leaves none behind', async () => {
+  const screen = await renderHook(() => useContext(ShopBasketContext), undefined, BasketProvider);
+  await act(async () => screen.result().updateBasket({ ...createEmptyBasket(), id: 'B1' }));
+  await act(async () => clearUserSession());
+  expect(screen.result().basket.id).toBe('B1');
+
+  setRequestTokens({ token: 'T', auth: 'A' });
+  await act(async () => signOut());
+  expect(screen.result().basket.id).toBe('');
 });
 
 test('the basket keeps its cart until it is reset, and starts from nothing again', async () => {

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { onSessionEnd } from '../session/sessionStore';
 
 export interface InboxBadge {
   /** How many notifications of the inbox to flag. */
@@ -22,6 +23,7 @@ export function InboxProvider({ children }: { children?: ReactNode }) {
   const [updateInboxContextValue] = useState(
     () => (changes: Partial<InboxBadge>) => setInbox((current) => ({ ...current, ...changes })),
   );
+  useEffect(() => onSessionEnd(() => setInbox(EMPTY_INBOX)), []);
   const value = useMemo(
     () => ({ inbox, updateInboxContextValue }),
     [inbox, updateInboxContextValue],

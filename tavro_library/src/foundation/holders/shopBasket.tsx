@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, useMemo, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { onSessionEnd } from '../session/sessionStore';
 import { type BasketHolder, createBasketHolder, type HeldBasket } from './basketHolder';
 import { emptyBasket } from './clientBasket';
 
@@ -21,5 +29,6 @@ export function useHeldBasket(holder: BasketHolder): ShopBasket {
 
 export function BasketProvider({ children }: { children?: ReactNode }) {
   const [holder] = useState(() => createBasketHolder());
+  useEffect(() => onSessionEnd(holder.resetBasket), [holder]);
   return <ShopBasketContext value={useHeldBasket(holder)}>{children}</ShopBasketContext>;
 }

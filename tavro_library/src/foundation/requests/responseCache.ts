@@ -7,33 +7,38 @@ interface StoredAnswer {
   expiresAt: number;
 }
 
-/** By whole address. Language and user play no part: what the rules keep is the same for everyone. */
-const storedAnswers = new Map<string, StoredAnswer>();
+/** By whole address. The language plays no part: what the rules keep is the same in each. */
+type ResponseCache = Map<string, StoredAnswer>;
 
-function dropExpiredAnswers() {
+let present: ResponseCache = new Map();
+
+/** For one request, from its start to its answer: what is forgotten meanwhile stays forgotten. */
+export const getResponseCache = () => present;
+
+export const forgetCachedResponses = () => void (present = new Map());
+
+function dropExpiredAnswers(cache: ResponseCache) {
   const now = Date.now();
-  for (const [url, { expiresAt }] of storedAnswers) if (expiresAt <= now) storedAnswers.delete(url);
+  for (const [url, { expiresAt }] of cache) if (expiresAt <= now) cache.delete(url);
 }
 
-/** For tests, each of which talks to a back end that knows nothing of the last one's. */
-export const forgetCachedResponses = () => storedAnswers.clear();
-
 /** Copies go in and out, so that callers may change what they get. */
-export function findCachedResponse(url: string) {
-  dropExpiredAnswers();
-  return structuredClone(storedAnswers.get(url)?.answer);
+export function findCachedResponse(cache: ResponseCache, url: string) {
+  dropExpiredAnswers(cache);
+  return structuredClone(cache.get(url)?.answer);
 }
 
 export const findCacheRule = (url: string) =>
   getConfigs().cachedDescriptors.find(({ rule }) => rule.test(url));
 
 export function cacheResponse(
+  cache: ResponseCache,
   url: string,
   answer: ApiSuccess<unknown>,
   { amount, unit }: CacheDuration,
 ) {
   if (amount <= 0) return;
-  storedAnswers.set(url, {
+  cache.set(url, {
     answer: structuredClone(answer),
     expiresAt: Date.now() + amount * unit,
   });

@@ -6,6 +6,7 @@ import { isDone, isListOf, isRecord, isValue, orNoContent } from './answers';
 import { ResponseStatusEnum, unwrapResponse } from './apiResponse';
 import { setDefaultHeaders, type WatchedRequest, watchRequests } from './httpClient';
 import { ErrorCodeEnum } from './requestValues';
+import { forgetCachedResponses } from './responseCache';
 import { httpDelete, httpGet, httpPost } from './sendRequest';
 
 const anything = { answer: isDone };
@@ -51,6 +52,7 @@ const identity = {
   authorization: 'session token',
   authenticationtoken: 'session auth',
   'x-channel': 'DIGAPP',
+  'cache-control': 'no-cache, no-store',
 };
 
 test('tells the back end who asks, from where and in which language', async () => {
@@ -199,6 +201,20 @@ describe('the cache', () => {
     expect(await httpGet(url, anything)).toMatchObject({ data: [{ id: 'first' }] });
     jest.advanceTimersByTime(1);
     expect(await httpGet(url, anything)).toMatchObject({ data: [{ id: 'second' }] });
+  });
+
+  test('gives the next user nothing of the one before, however late it came', async () => {
+    const url = `${address}/${offer}&user`;
+    const ask = (id: string) => {
+      service = json(200, { id });
+      return httpGet(url, anything);
+    };
+    await ask('early');
+    forgetCachedResponses();
+    const late = ask('late');
+    forgetCachedResponses();
+    await late;
+    expect(await ask('next')).toMatchObject({ data: { id: 'next' } });
   });
 
   test.each([

@@ -1,5 +1,5 @@
 import { ChannelEnum, LanguageEnum, SystemEnum } from '../configuration/clientValues';
-import { getConfigs } from '../configuration/configs';
+import { getConfigs, isAppSystem } from '../configuration/configs';
 import { type AnswerRule, leaveOutNulls } from './answers';
 import {
   type ApiError,
@@ -16,7 +16,12 @@ import {
   sendSharedRequest,
 } from './httpClient';
 import { ErrorCodeEnum } from './requestValues';
-import { cacheResponse, findCachedResponse, findCacheRule } from './responseCache';
+import {
+  cacheResponse,
+  findCachedResponse,
+  findCacheRule,
+  getResponseCache,
+} from './responseCache';
 
 export interface RequestOptions {
   /** Replace default headers of the same name; null sends none. */
@@ -74,15 +79,29 @@ function toApiResponse(
   };
 }
 
-function keepByRule(url: string, answer: ApiSuccess<unknown>) {
-  const duration = findCacheRule(url)?.duration;
-  if (!duration) return;
-  cacheResponse(url, answer, typeof duration === 'function' ? duration(answer.data) : duration);
+function keepByRule(
+  cache: ReturnType<typeof getResponseCache>,
+  url: string,
+  answer: ApiSuccess<unknown>,
+) {
+  const rule = findCacheRule(url)?.duration;
+  const duration = typeof rule === 'function' ? rule(answer.data) : rule;
+  if (duration) cacheResponse(cache, url, answer, duration);
 }
+
+/**
+ * Phones keep answers by their address, and would give one user those of another. Portals can't send
+ * this: the gateway may not allow it to pages of elsewhere.
+ */
+const KEEP_NOTHING = { 'Cache-Control': 'no-cache, no-store' };
 
 function send(request: PreparedRequest, isExternal = false) {
   if (isExternal) return sendExternalRequest(request);
-  const headers = { ...request.headers, 'X-Channel': getSystemChannel() };
+  const headers = {
+    ...request.headers,
+    'X-Channel': getSystemChannel(),
+    ...(isAppSystem() && KEEP_NOTHING),
+  };
   return sendSharedRequest({ ...request, headers });
 }
 
@@ -93,7 +112,8 @@ async function exchange(
   { headers, language, external, answer }: CallOptions,
 ): Promise<ApiResponse> {
   const isGet = method === 'get';
-  const cached = isGet && findCachedResponse(url);
+  const cache = getResponseCache();
+  const cached = isGet && findCachedResponse(cache, url);
   if (cached) return cached;
 
   const request: PreparedRequest = {
@@ -104,7 +124,7 @@ async function exchange(
     timeout: getConfigs().timeoutRequestsInMilliseconds,
   };
   const response = toApiResponse(await send(request, external), answer);
-  if (isGet && response.status === ResponseStatusEnum.SUCCESS) keepByRule(url, response);
+  if (isGet && response.status === ResponseStatusEnum.SUCCESS) keepByRule(cache, url, response);
   return response;
 }
 

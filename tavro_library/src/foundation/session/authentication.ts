@@ -9,6 +9,7 @@ import {
   type RequestOptions,
 } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
+import type { RequestTokens } from './requestTokens';
 import type { SessionDevice } from './userSession';
 
 /** One address for every step of a sign-in: what happens depends on the body. */
@@ -74,10 +75,13 @@ export async function submitImplicitLoginOtp(
   return signIn({ msisdn, otpTransactionId }, device);
 }
 
-/** Ends the session whose tokens requests carry. Agents have no device. */
-export const deleteUserSession = (deviceKey?: string) =>
+/** Ends the session of these tokens, or of those that requests carry. Agents have no device. */
+export const deleteUserSession = (deviceKey?: string, tokens?: RequestTokens) =>
   httpDelete(buildServiceUrl({ journey: ApiJourneyEnum.User, path: 'users/session' }), {
-    headers: deviceKey === undefined ? {} : { 'device-key': deviceKey },
+    headers: {
+      ...(deviceKey !== undefined && { 'device-key': deviceKey }),
+      ...(tokens && { Authorization: tokens.token, authenticationToken: tokens.auth }),
+    },
     answer: isDone,
   });
 

@@ -4,10 +4,12 @@ import { startSandbox } from '../../../../sandbox/server';
 import type * as LibraryEntry from '../../index';
 import { createStorage, startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
+import { PlatformType } from '../values/platforms';
 
 const backEnd = startBackEnd(startSandbox);
 
 const ADMIN = '966500000001';
+const USER = '966500000002';
 const { act } = React;
 
 /** Starts the library as a portal or a phone does: nothing is left of the last run but the storage. */
@@ -60,10 +62,10 @@ async function start(stored: Map<string, string>, writing = Promise.resolve()) {
   };
 }
 
-async function signIn({ screen }: Awaited<ReturnType<typeof start>>) {
-  await act(() => screen.result().login.createUserOtp(ADMIN));
-  const otp = await backEnd.getCode(ADMIN);
-  await act(() => screen.result().login.authenticateUserByOtp({ otp, msisdn: ADMIN }));
+async function signIn({ screen }: Awaited<ReturnType<typeof start>>, msisdn = ADMIN) {
+  await act(() => screen.result().login.createUserOtp(msisdn));
+  const otp = await backEnd.getCode(msisdn);
+  await act(() => screen.result().login.authenticateUserByOtp({ otp, msisdn }));
 }
 
 const LINES = ['SUB-0001', 'SUB-0002', 'SUB-0003'].map((id) => ({ id }));
@@ -110,6 +112,47 @@ test('the session, the flags and the attempt lock are there after a restart', as
   expect(after.screen.result().flags.enableSaveCards).toBe(true);
   expect(await after.screen.result().lock.checkRetry()).toMatchObject({ canProceed: false });
 });
+
+const DEVICE = {
+  token: 'push',
+  OS: 'ios',
+  OSVersion: '19',
+  brand: 'Phone',
+  type: 'Handset',
+  model: 'Model',
+  platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
+};
+
+test.each([
+  ['nobody has signed in since', undefined, true],
+  ['another user has the phone', USER, false],
+])(
+  'the back end hears of a sign-out that it has missed at the next start, where %s',
+  async (_where, nextUser, endsMessages) => {
+    const stored = new Map<string, string>();
+    const before = await start(stored);
+    await signIn(before);
+    const { operations } = before.screen.result();
+    await act(() =>
+      operations.setDeviceInfo({ deviceInfo: DEVICE, setStoredNotificationData: () => {} }),
+    );
+    await backEnd.tell('faults', { path: 'users/session', status: 503, times: nextUser ? 2 : 1 });
+    const ended = before.session();
+    await act(async () => before.screen.result().operations.clearUserSession());
+    await backEnd.waitForCall('users/session');
+    if (nextUser) await signIn(before, nextUser);
+    await before.screen.unmount();
+
+    await start(stored);
+    await start(stored);
+    const signOuts = await backEnd.getCalls('users/session');
+    expect(signOuts.map(({ status }) => status)).toEqual(nextUser ? [503, 503, 204] : [503, 204]);
+    expect(signOuts.at(-1)?.headers).toMatchObject({
+      authorization: ended.requestsToken.token,
+      'device-key': endsMessages ? ended.device?.deviceKey : '',
+    });
+  },
+);
 
 test.each([
   ['outlasts a start at which the lines did not come', { status: 500 }, true],

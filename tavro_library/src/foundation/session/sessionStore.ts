@@ -1,5 +1,6 @@
+import { forgetCachedResponses } from '../requests/responseCache';
 import { writeRememberedSession } from './rememberedSession';
-import { forgetRequestUser, removeRequestTokens } from './requestTokens';
+import { forgetRequestUser, getRequestTokens, removeRequestTokens } from './requestTokens';
 import { setSessionInStorage } from './sessionStorage';
 import {
   emptyUserSession,
@@ -31,17 +32,37 @@ export function setSession(next: UserSession) {
 
 const updateSession = (changes: Partial<UserSession>) => setSession({ ...session, ...changes });
 
-/** Signs out on this phone. */
+type SessionEnd = (ended: UserSession) => void;
+
+const ends = new Set<SessionEnd>();
+
+/**
+ * Whoever keeps something of a user beside the session lets go of it here, however the session ends:
+ * the next one on the phone is another. Returns what ends it.
+ */
+export function onSessionEnd(end: SessionEnd) {
+  ends.add(end);
+  return () => {
+    ends.delete(end);
+  };
+}
+
+/** Signs out on this phone. What a visitor has begun since stays. */
 export function clearUserSession(forced?: boolean) {
+  const ended = session;
+  // A buyer may have tokens before there is a session of them.
+  const hadUser = ended.isUserAuthenticated || getRequestTokens().token !== '';
   forgetRequestUser();
+  forgetCachedResponses();
   writeRememberedSession(() => setSessionInStorage());
+  if (hadUser) ends.forEach((end) => end(ended));
   setSession({ ...emptyUserSession, wasLogoutForced: forced });
 }
 
 /** What follows when the gateway takes the user's tokens no longer. */
 export function forceLogout() {
-  removeRequestTokens();
   clearUserSession(true);
+  removeRequestTokens();
 }
 
 export const selectAccountOrSubscription = (id: string) =>

@@ -21,6 +21,7 @@ import { createSessionWithTokens } from './createSessionWithTokens';
 import { type ShowToast, showOtpErrorToast, toOtpExpirySeconds } from './otpErrors';
 import type { RequestTokens } from './requestTokens';
 import { getSession, setSession, setTemporaryToken } from './sessionStore';
+import { finishSignOut } from './signOut';
 import { isUserRegistered, type UserSession } from './userSession';
 
 /** What the two generations of the login do differently. */
@@ -129,6 +130,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
         return;
       }
       setCodeRequest(IN_PROGRESS);
+      void finishSignOut();
       const response = await requestLoginOtp(msisdn);
       if (!isNewest()) return;
 

@@ -4,7 +4,7 @@ import { useNewest } from '../newest';
 import { RequestStatusEnum } from '../requests/requestValues';
 import { renewSession } from './renewSession';
 import { followRequestUser } from './requestTokens';
-import { useSignOut } from './useSignOut';
+import { signOut } from './signOut';
 
 interface RefreshTokenOptions extends LoadingCallbacks {
   /** Called once the session says what the new token says. */
@@ -22,7 +22,6 @@ export function useRefreshToken({
 }: RefreshTokenOptions = {}) {
   const [status, setStatus] = useState(RequestStatusEnum.Waiting);
   const startRefresh = useNewest();
-  const signOut = useSignOut();
   const isLoading = status === RequestStatusEnum.InProgress;
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 

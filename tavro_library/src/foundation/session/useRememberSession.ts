@@ -8,6 +8,7 @@ import { writeRememberedSession } from './rememberedSession';
 import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
 import { clearUserSession, getSession, setSession } from './sessionStore';
+import { finishSignOut } from './signOut';
 import { findClaims } from './tokenClaims';
 import { isUserRegistered } from './userSession';
 
@@ -68,6 +69,7 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
     ): Promise<boolean> {
       try {
         const tokens = findTokens(await load());
+        void finishSignOut(Boolean(tokens));
         if (tokens) {
           const createSession = () => {
             const accountId = findClaims(tokens.token)?.accountId;
@@ -81,8 +83,8 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
         if (isUnanswered(error) && !getSession().wasLogoutForced) return false;
       }
       // An app that starts anew after a failure still sends the tokens of the run before.
-      removeRequestTokens();
       clearUserSession();
+      removeRequestTokens();
       return true;
     },
   };

@@ -18,10 +18,10 @@ import {
   setSession,
   updateUserAccountRole,
 } from './sessionStore';
+import { signOut } from './signOut';
 import { decodeJwtPayload } from './tokenClaims';
 import { type LoginGeneration, useLogin } from './useLogin';
 import { SessionProviderRoleEnum, type SSOStatusEnum } from './userSession';
-import { useSignOut } from './useSignOut';
 
 const FIRST_GENERATION: LoginGeneration = {
   acceptsNumber: (msisdn, { enableSaudiNumbersRestriction }) =>
@@ -50,7 +50,6 @@ export function useSessionOperations() {
   const { enableUserAccountOption, enableNumberSuspensionADM } = useFeatureTogglesContext();
   const { codeRequest, codeSubmission, requestCode, submitCode, finishLogin, resetLoginStatus } =
     useLogin(FIRST_GENERATION);
-  const clearUserSession = useSignOut();
   const [refreshSubscriptionsStatus, setRefreshStatus] = useState(RequestStatusEnum.Waiting);
 
   const errorCodeLogin = findCreateErrorCode(codeRequest.error);
@@ -76,7 +75,7 @@ export function useSessionOperations() {
       requestCode(msisdn, () => onCodeSent?.()),
     authenticateUserByOTP: submitCode,
     finishLogin,
-    clearUserSession,
+    clearUserSession: signOut,
     resetLoginStatus,
     updateUserAccountRole,
     selectAccountOrSubscription,

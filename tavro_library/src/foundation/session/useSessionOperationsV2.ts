@@ -3,8 +3,8 @@ import { RequestStatusEnum, ErrorCodeEnum } from '../requests/requestValues';
 import { createSessionFromTokenV2 } from './createSession';
 import { findCreateErrorCode, getLoginErrorMessages, OtpCreateErrorCodesEnum } from './loginErrors';
 import { type OtpErrorInfo, type ShowToast, toOtpErrorNotice } from './otpErrors';
+import { signOut } from './signOut';
 import { type LoginGeneration, useLogin } from './useLogin';
-import { useSignOut } from './useSignOut';
 
 const SECOND_GENERATION: LoginGeneration = {
   acceptsNumber: () => true,
@@ -29,7 +29,6 @@ export function useSessionOperationsV2({
 }: { showToastErrorCallback?: ShowToast } = {}) {
   const { codeRequest, codeSubmission, requestCode, submitCode, finishLogin, resetLoginStatus } =
     useLogin(SECOND_GENERATION, showToastErrorCallback);
-  const logout = useSignOut();
 
   const errorCode = findCreateErrorCode(codeRequest.error);
   const otpError = codeRequest.error
@@ -40,7 +39,7 @@ export function useSessionOperationsV2({
     createUserOtp: requestCode,
     authenticateUserByOtp: submitCode,
     finishLogin,
-    logout,
+    logout: signOut,
     resetLoginStatus,
     otpExpiresInSeconds: codeRequest.otpExpiresIn,
     /** Why no code was sent, when the screen has a text of its own for it. */

@@ -28,6 +28,6 @@ export async function signIn(backEnd: BackEnd, msisdn: string) {
 
 /** The session outlives a screen; call this after each test that signs in. */
 export function signOut() {
-  removeRequestTokens();
   clearUserSession();
+  removeRequestTokens();
 }
