@@ -97,7 +97,8 @@ const confirmations: Partial<Record<ManageAccountEnum, ConfirmationKeys>> = {
 };
 
 /** What a line is called; those without a name by their number. */
-const getLineName = ({ alias, msisdn }: AccountSubscription) => alias || groupPhoneNumber(msisdn);
+export const getLineName = ({ alias, msisdn }: AccountSubscription) =>
+  alias || groupPhoneNumber(msisdn);
 
 interface ConfirmationOptions extends ConfirmHandlers {
   session: UserSession;

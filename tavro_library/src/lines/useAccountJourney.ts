@@ -8,7 +8,8 @@ import type { ChangeOutcome } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { getSession } from '../foundation/session/sessionStore';
+import { renewSession } from '../foundation/session/renewSession';
+import { getSession, markAsAdmin } from '../foundation/session/sessionStore';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { useLiveState } from '../foundation/useLiveState';
@@ -118,10 +119,28 @@ export function useAccountJourney({
     if (isSent) showOtpCallback();
   };
 
+  const promote = async (newAdmin: string) => {
+    const { msisdn, SSOId, isAdmin } = findLine(newAdmin) ?? raise();
+    if (isAdmin) return;
+    const userId = (enableSSOIDIntegrations ? SSOId : msisdn) || raise();
+    await requireAnswer(promoteToAdmin(userId, getSession().requestsToken));
+    markAsAdmin(newAdmin);
+  };
+
   const removeLine = (alternateContact: string) =>
     takeStep('removeFromAccount', async () => {
-      const { line = raise(), unclearCartId } = getState();
+      const { line = raise(), newAdmin, unclearCartId } = getState();
       change({ alternateContact });
+      // Not before it is sure that the line goes: else somebody else would be left in charge of it.
+      if (newAdmin && !unclearCartId) {
+        try {
+          await promote(newAdmin);
+        } catch {
+          // The answer may be all that was lost.
+          await renewSession();
+          return { hasFailed: true };
+        }
+      }
       // Gone from the session, it may be by the try before.
       const subscriptionToRemove = findLine(line.msisdn) ?? (unclearCartId ? line : raise());
       const cart = buildRemoveSubscriptionCart({
@@ -134,7 +153,10 @@ export function useAccountJourney({
         unclearCartId,
       });
       const hasFailed = outcome.status === ResponseStatusEnum.ERROR;
-      if (hasFailed || line.msisdn !== getSession().msisdn) await refreshSessionSubscriptions();
+      // Only new tokens know of the new admin.
+      if (newAdmin && hasFailed) await renewSession();
+      else if (hasFailed || line.msisdn !== getSession().msisdn)
+        await refreshSessionSubscriptions();
       return hasFailed
         ? { hasFailed, unclearCartId: outcome.unclearCartId }
         : finish(REMOVE_NUMBER, line);
@@ -209,16 +231,6 @@ export function useAccountJourney({
     if (isChecked && !getState().pendingOrders) await checkAdmin();
   };
 
-  const promoteNewAdmin = () =>
-    takeStep('roles', async () => {
-      const { msisdn, SSOId } = findLine(getState().newAdmin) ?? raise();
-      const { requestsToken } = getSession();
-      const userId = enableSSOIDIntegrations ? SSOId : msisdn;
-      if (!userId || !requestsToken.token) return { hasFailed: true };
-      await requireAnswer(promoteToAdmin(userId, requestsToken));
-      return {};
-    });
-
   const submitRemovalCode = async (otp: string) => {
     const isRight = await takeStep('confirmOtp', async () => {
       const { otpTransactionId } = getState();
@@ -267,10 +279,9 @@ export function useAccountJourney({
       await goOn();
     },
 
-    /** A line that moves takes the successor's name along; before one ends, its users change roles. */
     async appointAdmin(newAdmin: string) {
       change({ newAdmin });
-      if (getState().flowType !== REMOVE_NUMBER || (await promoteNewAdmin())) await runAction();
+      await runAction();
     },
 
     async chooseDestination(destinationNumber: string) {

@@ -118,8 +118,13 @@ test.each([
   expect(result().hasError.pendingOrders).toBe(false);
 });
 
-test('the only admin leaves a successor behind, and then the app', async () => {
+test('the only admin leaves a successor behind only with the line, and then the app', async () => {
   const { result, press } = await openScreen({ enableSimTerminationAlternateContact: true });
+  const promotions = '/users/sso-0002';
+  const removeFor = (contact: string) =>
+    press(({ alternateContactInformation }) =>
+      alternateContactInformation.confirmationCallback?.(contact),
+    );
   await press(({ manageNumberInAccount }) => manageNumberInAccount(NOURA, REMOVE_NUMBER));
   const code = await backEnd.getCode(NOURA);
   await press(({ onSubmitOtp }) => onSubmitOtp(code));
@@ -129,11 +134,22 @@ test('the only admin leaves a successor behind, and then the app', async () => {
   expect(result().requestChangeUserRoles).toBeUndefined();
 
   await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
-  const [promotion] = await backEnd.getCalls('/users/sso-0002');
+  expect(result().alternateContactInformation.isShowingAlternateContactModal).toBe(true);
+  expect(await countCalls(promotions)).toBe(0);
+
+  // What has happened is told, also when its answer is lost.
+  await backEnd.tell('faults', { path: promotions, status: 502, isCarriedOut: true, times: 1 });
+  await removeFor('966500000010');
+  expect(result().errorMessage).toBe('manage.account.error.remove.newAdmin');
+  await backEnd.tell('faults', { path: 'checkout/validate', status: 500, times: 1 });
+  await press(({ reload }) => reload());
+  expect(result().errorMessage).toBe('manage.account.error.remove.newAdmin');
+  expect(getSession().accountSubscriptions[1]).toMatchObject({ msisdn: FAISAL, isAdmin: true });
+
+  await press(({ reload }) => reload());
+  const [promotion, ...others] = await backEnd.getCalls(promotions);
   expect(promotion?.body).toEqual({ groups: ['/admin'], targetSystem: 'MS' });
-  await press(({ alternateContactInformation }) =>
-    alternateContactInformation.confirmationCallback?.('966500000010'),
-  );
+  expect(others).toEqual([]);
   expect(result().successModal?.alternateDescription).toBeDefined();
   await press(({ successModal }) => successModal?.onClose());
   expect(getSession().isUserAuthenticated).toBe(false);

@@ -13,7 +13,11 @@ import type { AccountSubscription } from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
 import { useAgentSession } from '../portals/agentSession';
 import { findSuccessors, mapSteps } from './manageAccountJourney';
-import { buildManageAccountConfirmation, buildManageAccountSuccess } from './manageAccountTexts';
+import {
+  buildManageAccountConfirmation,
+  buildManageAccountSuccess,
+  getLineName,
+} from './manageAccountTexts';
 import type { CustomerContact } from './manageNumberOtp';
 import { getNumberActionLabel, getNumberActionOwnRoleDescription } from './numberActions';
 import { findLine, useAccountJourney } from './useAccountJourney';
@@ -123,10 +127,14 @@ export function useManageAccountLogic({
   const hasError = mapSteps(journey, RequestStatusEnum.Error);
   const { confirmOtp: isCodeRefused, ...genericErrors } = hasError;
   const hasGenericError = Object.values(genericErrors).includes(true);
-  const getErrorMessage = () =>
-    journey.errorCode
-      ? translator(`manage.account.error.${journey.errorCode}.coExistence`)
+  const getErrorMessage = () => {
+    if (journey.errorCode)
+      return translator(`manage.account.error.${journey.errorCode}.coExistence`);
+    const newAdmin = findLine(journey.newAdmin);
+    return flowType === REMOVE_NUMBER && newAdmin?.isAdmin
+      ? translator('manage.account.error.remove.newAdmin', { alias: getLineName(newAdmin) })
       : translator('manage.account.error.message');
+  };
 
   const loading = mapSteps(journey, RequestStatusEnum.InProgress);
   useLoadingCallbacks(Object.values(loading).includes(true), { onLoadingStart, onLoadingDone });

@@ -79,6 +79,16 @@ export const updateUserAccountRole = (role: SessionProviderRoleEnum) =>
     }),
   });
 
+/** Until new tokens say so. */
+export const markAsAdmin = (msisdn: string) =>
+  updateSession({
+    accountSubscriptions: session.accountSubscriptions.map((line) =>
+      line.msisdn === msisdn
+        ? { ...line, role: SessionProviderRoleEnum.ADMIN, isAdmin: true }
+        : line,
+    ),
+  });
+
 export const setTemporaryToken = (temporaryToken: string) => updateSession({ temporaryToken });
 
 export const setSessionDevice = (device: SessionDevice) => updateSession({ device });
