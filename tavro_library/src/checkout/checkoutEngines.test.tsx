@@ -8,7 +8,7 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { createEmptyBasket } from '../foundation/holders/clientBasket';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
-import { BasketProductType } from '../foundation/values/basket';
+import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
 import { useCheckoutManager } from './useCheckoutManager';
 import { useNewCheckoutManager } from './useNewCheckoutManager';
@@ -155,6 +155,19 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     await act(backEnd.settle);
     expect(result().status).toBe('Steps');
     expect(countEvents('begin_checkout')).toBe(1);
+  });
+
+  test('never leads who takes over a line to the choice of another number', async () => {
+    const shop = await renderHook(useShopBasket, language, ShopProviders);
+    const added = await act(() => shop.result().addNewProductToBasket(PLAN));
+    const basket = { ...(added?.basket ?? createEmptyBasket()), type: BasketTypeEnum.ACTIVATION };
+    await answerSteps('number_selection', 'identity_id_validation', 'otp');
+    const { result } = await renderHook(engines[generation], { ...callbacks, basket, language });
+    await act(backEnd.settle);
+    expect(result().currentStep?.id).toBe('identity_id_validation');
+    await act(async () => result().goBack());
+    expect(result().currentStep?.id).toBe('identity_id_validation');
+    expect(callbacks.onLeaveCheckout).toHaveBeenCalledTimes(generation === 'second' ? 1 : 0);
   });
 
   test('goes on after a failed validation when it is tried again', async () => {

@@ -5,7 +5,7 @@ import { isDeliveryOptionOffered } from '../foundation/helpers/checkoutSteps';
 import { getCharacteristicValue, type NamedValue } from '../foundation/helpers/entries';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import type { CartAmount } from '../foundation/holders/serverCart';
-import { BasketShippingTypesEnum } from '../foundation/values/basket';
+import { BasketShippingTypesEnum, BasketTypeEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { DeliveryOptionCharacteristicEnum } from '../foundation/values/internal/checkout';
 import type { SavedCard } from './savedCards';
@@ -49,6 +49,8 @@ export interface NumberSelectionItem {
 /** What the steps bring to their screens, beside their id and whether they are complete. */
 interface StepExtras {
   isHidden?: true;
+  /** There is nothing to choose: no way leads to it, and it counts as complete. */
+  isSettled?: true;
   items?: NumberSelectionItem[];
   isGuestSimSwap?: boolean;
   productId?: string;
@@ -108,11 +110,21 @@ type MapExtras = (options: ServerStepOption[], basket: ClientBasket) => StepExtr
 
 const noExtras: MapExtras = () => ({});
 
-const mapNumberItems: MapExtras = (options, { basketItems }) => ({
+const FOR_GIVEN_LINE: readonly (BasketTypeEnum | undefined)[] = [
+  BasketTypeEnum.ACTIVATION,
+  BasketTypeEnum.REACTIVATION,
+];
+
+/** Whether a basket is for a line that exists, and for one person, who were found before. */
+export const isForGivenLine = ({ type }: ClientBasket) => FOR_GIVEN_LINE.includes(type);
+
+const mapNumberItems: MapExtras = (options, basket) => ({
+  // Who takes over a line would lose it with its number.
+  ...(isForGivenLine(basket) && { isSettled: true, isHidden: true }),
   items: options.flatMap(({ characteristic }) => {
     const itemId = getCharacteristicValue('cartItemRelationshipId', characteristic);
     const categoryId = getCharacteristicValue('categoryId', characteristic);
-    const item = itemId && basketItems.find(({ cartIds }) => cartIds.includes(itemId));
+    const item = itemId && basket.basketItems.find(({ cartIds }) => cartIds.includes(itemId));
     return item && categoryId ? [{ itemId, categoryId, name: item.name }] : [];
   }),
 });
@@ -181,5 +193,6 @@ export function mapServerStep({
   const step = STEPS.find(([id]) => id === serverId);
   if (!step) return undefined;
   const [id, mapExtras] = step;
-  return { id, isComplete: completed === true, ...mapExtras(availableOptions ?? [], basket) };
+  const extras = mapExtras(availableOptions ?? [], basket);
+  return { id, isComplete: completed === true || extras.isSettled === true, ...extras };
 }

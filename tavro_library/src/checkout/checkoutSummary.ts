@@ -6,12 +6,12 @@ import type {
   BasketItem,
   ClientBasket,
 } from '../foundation/holders/clientBasket';
-import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
+import { BasketProductType } from '../foundation/values/basket';
 import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
 import type { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
 import type { DeliveryAddressRecord, PersonalData } from './cartUpdateRecords';
-import type { PaymentMethodOption } from './checkoutSteps';
+import { isForGivenLine, type PaymentMethodOption } from './checkoutSteps';
 import { buildInvoiceDetails, type InvoiceDetails } from './invoice';
 import type { CardDetails } from './payments/gatewayFields';
 import type { SavedCard } from './savedCards';
@@ -210,13 +210,7 @@ function readTransfer(
   };
 }
 
-/** In these baskets the identity has been checked before. */
-const HOLDS_CHECKED_IDENTITY: readonly (BasketTypeEnum | undefined)[] = [
-  BasketTypeEnum.ACTIVATION,
-  BasketTypeEnum.REACTIVATION,
-];
-
-function readIdentity({ type }: ClientBasket, medium?: BasketContactMedium): CheckoutSummary {
+function readIdentity(basket: ClientBasket, medium?: BasketContactMedium): CheckoutSummary {
   if (!medium) return {};
   const { recipientId, recipientIdType } = medium.mediumCharacteristic;
   return {
@@ -225,7 +219,7 @@ function readIdentity({ type }: ClientBasket, medium?: BasketContactMedium): Che
       birthdateMonth: '',
       birthdateYear: '',
       customerId: recipientId ?? '',
-      isCustomerIdDisabled: Boolean(recipientId) && HOLDS_CHECKED_IDENTITY.includes(type),
+      isCustomerIdDisabled: Boolean(recipientId) && isForGivenLine(basket),
       customerIdType: recipientIdType ?? '',
       birthdateIsHijri: false,
     },

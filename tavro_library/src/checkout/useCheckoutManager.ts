@@ -66,7 +66,8 @@ const listSteps = (steps: readonly CheckoutStep[], summary: CheckoutSummary) =>
 function findNextStep(steps: readonly CheckoutStep[], current?: CheckoutStep) {
   const index = steps.findIndex(({ id }) => id === current?.id);
   const step = steps[index];
-  return (step?.isComplete ? steps[index + 1] : step) ?? findFirstIncompleteStep(steps);
+  const following = steps.slice(index + 1).find(({ isSettled }) => !isSettled);
+  return (step?.isComplete ? following : step) ?? findFirstIncompleteStep(steps);
 }
 
 /**
@@ -243,7 +244,9 @@ export function useCheckoutManager({
 
     /** Counts from the step that was drawn, so that two calls of one press go back once. */
     goBack() {
-      const previous = steps[currentStepIndex - 1];
+      const previous = steps
+        .slice(0, Math.max(currentStepIndex, 0))
+        .findLast(({ isSettled }) => !isSettled);
       if (!isOrdering && previous) void show(previous, steps, startMove());
     },
   };

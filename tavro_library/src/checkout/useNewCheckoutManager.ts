@@ -160,7 +160,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
       const isOnPage = (step: CheckoutStepIdentifierEnum) => stepsOnOnePage.includes(step);
       const previous = steps
         .slice(0, currentStepIndex)
-        .findLast((step) => !(id && isOnPage(id) && isOnPage(step.id)));
+        .findLast((step) => !step.isSettled && !(id && isOnPage(id) && isOnPage(step.id)));
       if (!previous || id === CheckoutStepIdentifierEnum.NumberSelection)
         return onLeaveCheckout?.();
       startMove();

@@ -27,13 +27,15 @@ interface CustomerInformationProps extends Pick<CheckoutManager, 'summary' | 'su
   userPhoneNumber: string;
 }
 
-/** Asks in the first checkout who gets an eSIM. */
-export const CustomerInformationWrapper = (props: CustomerInformationProps) =>
-  props.summary?.invoiceDetails?.isESimSwap ? (
-    <CustomerInformationESimSwap {...props} />
+/** Asks in the first checkout who gets an eSIM. Nothing that one buyer has typed is left for another. */
+export function CustomerInformationWrapper(props: CustomerInformationProps) {
+  const { customerId } = getBuyerIdentity(props.summary);
+  return props.summary?.invoiceDetails?.isESimSwap ? (
+    <CustomerInformationESimSwap key={customerId} {...props} />
   ) : (
-    <CustomerVerification {...props} />
+    <CustomerVerification key={customerId} {...props} />
   );
+}
 
 const readIdentity = (summary: CheckoutManager['summary']) => {
   const { customerId, customerIdType } = getBuyerIdentity(summary);

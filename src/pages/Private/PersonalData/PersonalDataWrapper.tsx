@@ -14,17 +14,21 @@ import {
 } from 'tavro_library';
 import { PersonalData } from './PersonalData';
 
-/** Asks in the second checkout who gets an eSIM; for a line that has a SIM already, less of it. */
+/**
+ * Asks in the second checkout who gets an eSIM; for a line that has a SIM already, less of it. Nothing
+ * that one buyer has typed is left for another.
+ */
 export function PersonalDataWrapper() {
   const { isTvr69Enabled } = useFeatureTogglesContext();
   const { summary } = useCheckoutManagerContext();
-  const isSaudiNational =
-    getBuyerIdentity(summary).customerIdType === defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
+  const { customerId, customerIdType } = getBuyerIdentity(summary);
+  const isSaudiNational = customerIdType === defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
   const isRoaming = summary?.identityIdValidationDetails?.isCustomerRoaming ?? false;
   const includeEmail = isRoaming && isTvr69Enabled;
 
   return summary?.invoiceDetails?.isESimSwap ? (
     <PersonalData
+      key={customerId}
       initialValues={getPersonalDataEsimSwapInitialValues({ includeEmail, isSaudiNational })}
       validationSchema={getPersonalDataEsimSwapValidationSchema(includeEmail)}
       fieldsHelper={getPersonalDataSimSwapFields(includeEmail)}
@@ -33,6 +37,7 @@ export function PersonalDataWrapper() {
     />
   ) : (
     <PersonalData
+      key={customerId}
       initialValues={{
         ...PERSONAL_DATA_INITIAL_VALUES,
         ...summary?.personalDataDetails?.personalData,
