@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { Platform, ScrollView, type ViewStyle } from 'react-native';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Touchable } from '../Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../Typography/Typography';
+import { useRestingChoice } from '../useRestingChoice';
 
 interface DateWheelProps {
   /** What a screen reader calls the wheel. */
@@ -19,19 +20,21 @@ interface DateWheelProps {
 const ENTRY = scale(32);
 /** Entries above and below the one in the middle. */
 const AROUND = 2;
-/** Browsers don't tell the end of a scroll: it is over when no more is heard of it. */
-const AT_REST = 150;
 
 /** A column of entries that comes to rest with one of them in the middle. */
 export function DateWheel({ label, entries, selected, isWide = false, onSelect }: DateWheelProps) {
   const { wheel, wide, content, entry, text, chosen } = useStyles(styles);
   const scroller = useRef<ScrollView>(null);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isLaidOut = useRef(false);
   const bringSelected = (animated: boolean) =>
     scroller.current?.scrollTo({ y: selected * ENTRY, animated });
-  const followSelected = useEffectEvent(() => bringSelected(true));
-  useEffect(() => followSelected(), [selected, entries.length]);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  const { moves, followScroll } = useRestingChoice({
+    selected,
+    count: entries.length,
+    // It opens at its place.
+    bringSelected: () => isLaidOut.current && bringSelected(true),
+    onChoose: onSelect,
+  });
 
   return (
     <ScrollView
@@ -44,14 +47,12 @@ export function DateWheel({ label, entries, selected, isWide = false, onSelect }
       decelerationRate="fast"
       {...(Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: ENTRY })}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => {
-        const position = Math.round(nativeEvent.contentOffset.y / ENTRY);
-        clearTimeout(rest.current);
-        rest.current = setTimeout(() => {
-          if (position !== selected && position < entries.length) onSelect(position);
-        }, AT_REST);
+      {...moves}
+      onScroll={({ nativeEvent }) => followScroll(Math.round(nativeEvent.contentOffset.y / ENTRY))}
+      onContentSizeChange={() => {
+        isLaidOut.current = true;
+        bringSelected(false);
       }}
-      onContentSizeChange={() => bringSelected(false)}
       // For browsers, which else bring an entry to the very edge.
       style={[wheel, isWide && wide, { scrollPaddingBlock: AROUND * ENTRY } as ViewStyle]}
       contentContainerStyle={content}

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type Role, type ViewStyle } from 'react-native';
 import { getScrolledWidth, getScrollOffset } from '../../../components/UI/Pager/Pager';
+import { useRestingChoice } from '../../../components/UI/useRestingChoice';
 import { scale } from '../../../theme';
 
 interface SnapStripProps<Item> {
@@ -19,8 +20,8 @@ interface SnapStripProps<Item> {
   selected?: number;
   /** Another item has come to the start. */
   onArrive?: (position: number) => void;
-  /** The strip has come to rest, be it where it was. */
-  onRest?: (position: number) => void;
+  /** The customer has brought another item to rest. */
+  onChoose?: (position: number) => void;
   /** What a screen reader calls the strip. */
   label?: string | undefined;
   role?: Role;
@@ -31,8 +32,6 @@ const FILLED_AROUND = 3;
 const SIDE = scale(30);
 /** Above and below the items, for their shadows. */
 export const STRIP_SPACE = scale(10);
-/** Browsers don't tell the end of a scroll: it is over when no more is heard of it. */
-const AT_REST = 150;
 
 /** Cards side by side that come to rest one by one, the next of them peeking in. */
 export function SnapStrip<Item>({
@@ -45,7 +44,7 @@ export function SnapStrip<Item>({
   before,
   selected,
   onArrive,
-  onRest,
+  onChoose,
   label,
   role = 'group',
 }: SnapStripProps<Item>) {
@@ -59,11 +58,12 @@ export function SnapStrip<Item>({
     const x = getScrollOffset(selected * interval, content, shown);
     strip.current?.scrollTo({ x, animated });
   };
-  const followSelected = useEffectEvent(() => bringSelected(true));
-  useEffect(() => followSelected(), [selected, data.length]);
-
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  const { moves, followScroll } = useRestingChoice({
+    selected,
+    count: data.length,
+    bringSelected: () => bringSelected(true),
+    onChoose,
+  });
 
   return (
     <ScrollView
@@ -77,10 +77,10 @@ export function SnapStrip<Item>({
       decelerationRate="fast"
       {...(Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: interval })}
       scrollEventThrottle={16}
+      {...moves}
       onScroll={({ nativeEvent }) => {
         const arrived = Math.round(getScrolledWidth(nativeEvent) / interval);
-        clearTimeout(rest.current);
-        if (onRest) rest.current = setTimeout(() => onRest(arrived), AT_REST);
+        followScroll(arrived);
         if (arrived === position) return;
         setPosition(arrived);
         onArrive?.(arrived);

@@ -6,19 +6,22 @@ import { DetailForm, type DetailFormProps } from './DetailForm';
 const readDate = (yearFirst: string) => {
   const [year = NaN, month = NaN, day] = yearFirst.split(/[-/]/).map(Number);
   const date = new Date(year, month - 1, day);
-  return isDateValid(date) ? date : new Date();
+  return isDateValid(date) ? date : undefined;
 };
 
 export function ProfileDateEdit({ text, ...form }: DetailFormProps & { text: string }) {
-  const [date, setDate] = useState(() => readDate(text));
+  const [chosen, setChosen] = useState(() => readDate(text));
+  // The wheels have to stand somewhere. Until they are moved, that is nobody's date of birth.
+  const date = chosen ?? new Date();
+  const isValid = chosen !== undefined && chosen <= new Date();
   return (
-    <DetailForm {...form} value={formatBirthDate(date)} isValid={date <= new Date()}>
+    <DetailForm {...form} value={formatBirthDate(date)} isValid={isValid}>
       <DatePickerWrapper
         isHijri={false}
         date={formatDate(date)}
         setDateCalendar={(picked) => {
           const { day, month, year } = extractDate(picked);
-          setDate(new Date(year, month - 1, day));
+          setChosen(new Date(year, month - 1, day));
         }}
       />
     </DetailForm>

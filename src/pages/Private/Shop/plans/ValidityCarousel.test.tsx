@@ -9,13 +9,15 @@ const onValidityChange = jest.fn();
 
 /** Each period is 60 wide. */
 const scrollTo = (x: number) =>
-  fireEvent.scroll(screen.getByLabelText('Validity in days'), {
+  fireEvent.scroll(strip(), {
     nativeEvent: {
       contentOffset: { x, y: 0 },
       contentSize: { width: 500, height: 50 },
       layoutMeasurement: { width: 375, height: 50 },
     },
   });
+
+const strip = () => screen.getByLabelText('Validity in days');
 
 test('a period is chosen where the strip comes to rest, not on the way there', () => {
   render(
@@ -26,6 +28,10 @@ test('a period is chosen where the strip comes to rest, not on the way there', (
       onValidityChange={onValidityChange}
     />,
   );
+  // On its way by itself, it pauses on a busy phone.
+  scrollTo(60);
+  act(() => jest.runAllTimers());
+  fireEvent(strip(), 'scrollBeginDrag');
   scrollTo(60);
   scrollTo(118);
   expect(onValidityChange).not.toHaveBeenCalled();

@@ -38,7 +38,6 @@ export function ValidityCarousel({
     values.findIndex(({ id }) => id === selectedValidityId),
   );
   const heading = `${title} ${unitType}`;
-  // The strip also comes to rest where it was.
   const choose = (id?: string) => {
     if (id && id !== selectedValidityId) onValidityChange(id);
   };
@@ -66,7 +65,7 @@ export function ValidityCarousel({
             itemWidth={ITEM_WIDTH}
             side={SIDE}
             selected={selected}
-            onRest={(position) => choose(values[position]?.id)}
+            onChoose={(position) => choose(values[position]?.id)}
             renderItem={({ id, value }, position) => {
               const { type, opacity } = LOOKS[Math.abs(position - selected)] ?? FAR;
               const isSelected = position === selected;
