@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises';
 import { type Locator, type Page, type Route } from '@playwright/test';
-import { ADMIN, BUYER, codeField, notice, press, typeNumberToJoin } from './steps';
+import { ADMIN, BUYER, codeField, notice, openTab, press, typeNumberToJoin } from './steps';
 import { expect, test } from './test';
 
 const OWNER = '966500000010';
@@ -50,6 +50,19 @@ async function insist(page: Page, goal: Locator, act?: () => Promise<void>) {
     await wayOn.click({ timeout: 1000 }).catch(() => {});
   }
 }
+
+for (const [link, path] of [
+  ['recharge', 'offers/browse'],
+  ['transfer-ownership', 'content/id-types'],
+])
+  test(`a page that keeps failing can be left: ${link}`, async ({ page, remember, control }) => {
+    await remember(ADMIN);
+    await control('faults', { path, status: 500 });
+    await page.goto(`/${link}.html`);
+    await press(page, 'Try again');
+    await press(page, 'Back');
+    await expect(openTab(page)).toHaveText('Home');
+  });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 

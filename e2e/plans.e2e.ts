@@ -21,6 +21,24 @@ const fling = async (page: Page, distance: number) => {
   await page.mouse.up();
 };
 
+test('a plan whose price can not be worked out leaves the others to be bought', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await control('faults', { path: CARTS, status: 500 });
+  await openPlans(page);
+  const failure = page.getByText(/^We couldn’t work out the price/);
+  await expect(failure).toBeVisible();
+  await press(page, 'Try again');
+  await expect(failure).toBeVisible();
+  await page.getByRole('radio').nth(1).click();
+  await expect(page.getByRole('button', { name: 'Buy now' })).toBeEnabled();
+  await page.getByRole('tab', { name: 'Add-ons' }).click();
+  await expect(page.getByRole('button', { name: /^Buy: / }).first()).toBeVisible();
+});
+
 test('a plan is chosen by its card or by a fling, for as long as the journey is, and bought for a line', async ({
   page,
   remember,

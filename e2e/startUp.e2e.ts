@@ -36,6 +36,14 @@ test('a remembered customer sees the home first, never the onboarding', async ({
   expect(shown.join()).not.toContain('Sign in');
 });
 
+test('a start that takes long shows that it goes on', async ({ page, remember, control }) => {
+  await remember(ADMIN);
+  await control('faults', { path: 'type=device', delay: 10_000 });
+  await page.goto('/');
+  await expect(page.getByText(/^Still working on it/)).toBeVisible();
+  await expect(openTab(page)).toHaveText('Home');
+});
+
 test.describe('a link', () => {
   const targets: [link: string, visitor: string[], customer: string[]][] = [
     ['/inbox.html', [], ['Inbox']],

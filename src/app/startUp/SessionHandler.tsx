@@ -5,10 +5,16 @@ import {
   useFeatureTogglesContext,
   useRememberSession,
 } from 'tavro_library';
+import { Spinner } from '../../components/UI/Spinner/Spinner';
+import { useIsLate } from '../../components/UI/useIsLate';
 import { getLaunchLink } from '../../platform/links';
+import { hideSplash } from '../../platform/splash';
 import { useTranslation } from '../../texts';
 import { SessionFailure } from './SessionFailure';
 import { loadSession, setSession } from './sessionStore';
+
+/** After this time the start picture looks as if nothing went on behind it. */
+const PATIENCE = 3000;
 
 interface SessionHandlerProps {
   children: ReactNode;
@@ -40,7 +46,7 @@ export function SessionHandler({ children, prepare }: SessionHandlerProps) {
     if (!isInitiating) void start();
   }, [isInitiating]);
 
-  if (state === 'starting') return null;
+  if (state === 'starting') return <LongStart />;
   if (state === 'ready') return children;
   return (
     <SessionFailure
@@ -52,4 +58,13 @@ export function SessionHandler({ children, prepare }: SessionHandlerProps) {
       onGoOn={() => setState('ready')}
     />
   );
+}
+
+/** Shows that a start which takes long goes on. */
+function LongStart() {
+  const isLate = useIsLate(PATIENCE);
+  useEffect(() => {
+    if (isLate) hideSplash();
+  }, [isLate]);
+  return isLate && <Spinner />;
 }

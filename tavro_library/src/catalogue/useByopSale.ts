@@ -39,7 +39,7 @@ export function useByopSale(
     callBackBuyNow: onBuyNowSelection,
     callBackAddBasket: onAddToCartSelection,
   });
-  const adding = useRequest<unknown>();
+  const adding = useRequest<unknown>(undefined, builderOptions.bundleId);
 
   const isUpdatingBasket = isPricing || adding.status === InProgress;
   useLoadingCallbacks(builder.isLoading, { onLoadingStart, onLoadingDone });

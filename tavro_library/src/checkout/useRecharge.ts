@@ -223,6 +223,8 @@ export function useRecharge({
     hasInvalidAmount: basket.validationResult?.errorIdType === 'rechargeAmount',
     isLoading,
     areOffersLoading: load.isLoading,
+    /** Without them there is nothing to choose from. */
+    haveOffersFailed: load.hasFailed,
     /** The chosen number is being checked. */
     submitButtonDisabled: accountStatus === InProgress,
     /** Nobody could say whether the chosen number is one of ours. */

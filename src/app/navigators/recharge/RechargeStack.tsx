@@ -146,6 +146,13 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     else if (!variableAmount.value) recharge.handleSelectFixedAmount(selectedFixedAmount);
   };
 
+  const leave = () => {
+    startAnew();
+    // Whoever comes again finds the own number in an empty field.
+    setTypeForOther(undefined);
+    navigation.goBack();
+  };
+
   const changeType = useEffectEvent(startAnew);
   useEffect(() => changeType(), [rechargeType]);
 
@@ -169,6 +176,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
         hasNumberCheckFailed={recharge.hasNumberCheckFailed}
         customErrorMessage={recharge.doviRechargeErrorMessage}
         handleTryAgain={handleTryAgain}
+        onLeave={recharge.haveOffersFailed ? leave : undefined}
         chooseContact={(contact, staysEmpty) => {
           recharge.handleResetRecharge(false);
           void recharge.onSelectContact(contact, staysEmpty);
@@ -201,12 +209,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
               recharge={recharge}
               rechargeType={rechargeType}
               wasOtherRedirect={typeForOther === rechargeType}
-              customBack={() => {
-                startAnew();
-                // Whoever comes again finds the own number in an empty field.
-                setTypeForOther(undefined);
-                navigation.goBack();
-              }}
+              customBack={leave}
             />
           </WithAccountHeader>
         )}

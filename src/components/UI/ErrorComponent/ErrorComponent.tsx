@@ -7,9 +7,11 @@ import {
   useSession,
   type ButtonStyleEnum,
 } from 'tavro_library';
+import { useBackButton } from '../../../navigation';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
 import { Button } from '../Controls/Buttons/Button/Button';
+import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
 import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
 import { TopAnimatedIcon } from '../TopAnimatedIcon/TopAnimatedIcon';
 import { Typography, TypographyType } from '../Typography/Typography';
@@ -33,6 +35,11 @@ interface ErrorComponentProps {
   /** Buttons at the foot of the page. */
   actionButtons: ErrorActionButton[];
   illustration?: ReactNode;
+  /**
+   * Leads away from what keeps failing, by an arrow at the top and by the phone's own way back; for
+   * pages whose buttons only try again.
+   */
+  onBack?: (() => void) | undefined;
   visible?: boolean;
   /** With this and `isNetworkMissing` the page is drawn only while both or neither are set. */
   isInitialAppError?: boolean;
@@ -43,7 +50,7 @@ interface ErrorComponentProps {
   section?: SectionName | undefined;
 }
 
-/** The page for a failure that a screen can't go on from; only its buttons lead away from it. */
+/** The page for a failure that a screen can't go on from. */
 export function ErrorComponent({
   title,
   subtitle,
@@ -61,14 +68,20 @@ export function ErrorComponent({
 
   const page = <ErrorPage title={title} subtitle={subtitle} {...content} />;
   return coverScreen ? (
-    <Overlay placement="fill" label={label}>
+    <Overlay placement="fill" label={label} onBack={content.onBack}>
       {page}
     </Overlay>
   ) : (
     <View role="dialog" aria-modal aria-label={label} style={inPlace.page}>
+      {content.onBack && <PhoneBackButton onPress={content.onBack} />}
       {page}
     </View>
   );
+}
+
+function PhoneBackButton({ onPress }: { onPress: () => void }) {
+  useBackButton(onPress);
+  return null;
 }
 
 /** Tells the analytics once, also of a page that isn't visible yet. */
@@ -90,7 +103,13 @@ function useFailureEvent(texts: string[], section: SectionName | undefined) {
 
 type ErrorPageProps = Pick<
   ErrorComponentProps,
-  'title' | 'subtitle' | 'actionTitle' | 'actionTitleButtons' | 'actionButtons' | 'illustration'
+  | 'title'
+  | 'subtitle'
+  | 'actionTitle'
+  | 'actionTitleButtons'
+  | 'actionButtons'
+  | 'illustration'
+  | 'onBack'
 >;
 
 function ErrorPage({
@@ -100,10 +119,12 @@ function ErrorPage({
   actionTitleButtons,
   actionButtons,
   illustration,
+  onBack,
 }: ErrorPageProps) {
   const { scrolled, content, heading, card } = useStyles(styles);
   return (
     <SafeArea insets={ALL_EDGES}>
+      {onBack && <HeaderButton type={HeaderButtonEnum.Back} action={onBack} />}
       <TopAnimatedIcon />
       <ScrollView
         showsVerticalScrollIndicator={false}

@@ -27,7 +27,10 @@ import { IdentityValidationDatePicker } from './IdentityValidationDatePicker';
 import { useIdentityCheckout } from './useIdentityCheckout';
 import { useLeftFields } from './useLeftFields';
 
-interface IdentityValidationProps extends Pick<CheckoutManager, 'summary' | 'submitStep'> {
+interface IdentityValidationProps extends Pick<
+  CheckoutManager,
+  'summary' | 'submitStep' | 'goBack'
+> {
   /** The current step: both identity steps show this screen. */
   type?: CheckoutStepIdentifierEnum;
   isEsimFlow: boolean;
@@ -37,6 +40,7 @@ interface IdentityValidationProps extends Pick<CheckoutManager, 'summary' | 'sub
 export function IdentityValidation({
   summary,
   submitStep,
+  goBack,
   type,
   isEsimFlow,
 }: IdentityValidationProps) {
@@ -94,6 +98,7 @@ export function IdentityValidation({
     return (
       <ErrorComponent
         coverScreen
+        onBack={goBack}
         title={t('error.title')}
         subtitle={t('error.subtitle.default')}
         illustration={<ErrorImage />}

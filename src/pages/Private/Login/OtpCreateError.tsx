@@ -49,6 +49,7 @@ export function OtpCreateError({
   return (
     <ErrorComponent
       section={SectionName.Login}
+      onBack={onClose}
       title={t('error.title')}
       subtitle={subtitle}
       actionTitle={message}

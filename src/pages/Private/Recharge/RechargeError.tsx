@@ -8,7 +8,7 @@ import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorCompo
 import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { RechargeTypeEnum, useBackButton, type RechargeType } from '../../../navigation';
+import { RechargeTypeEnum, type RechargeType } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import type { RechargeAmount } from './describeRecharge';
@@ -58,6 +58,8 @@ interface RechargeErrorProps {
   customErrorMessage?: string | undefined;
   /** Back to the page, with what was entered; with true for another number. */
   handleTryAgain: (isForOther?: boolean) => void;
+  /** Leaves the recharge, where no button leads back to it. */
+  onLeave: (() => void) | undefined;
   /** Without one the own line or, with true, nobody. */
   chooseContact: (contact?: PhoneContact, staysEmpty?: boolean) => void;
 }
@@ -72,6 +74,7 @@ export function RechargeError({
   hasNumberCheckFailed,
   customErrorMessage,
   handleTryAgain,
+  onLeave,
   chooseContact,
 }: RechargeErrorProps) {
   const { t } = useTranslation();
@@ -98,7 +101,6 @@ export function RechargeError({
     if (isNumberGood) handleTryAgain();
     else chooseContact(reason === NOT_CHECKED ? contact : undefined);
   };
-  useBackButton(tryAgain);
 
   return (
     <ErrorComponent
@@ -128,6 +130,7 @@ export function RechargeError({
       actionTitle={t(actionTitle)}
       illustration={<ErrorIllustration />}
       section={SectionName.Recharge}
+      onBack={onLeave ?? tryAgain}
       actionButtons={[
         { title: t(button), action: tryAgain },
         {

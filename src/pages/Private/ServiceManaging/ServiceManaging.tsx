@@ -60,7 +60,7 @@ export function ServiceManaging({
   };
   useBackButton(leaveStep);
 
-  if (service.hasError) return <MoreOptionsError tryAgain={service.clearError} />;
+  if (service.hasError) return <MoreOptionsError tryAgain={service.clearError} onBack={goBack} />;
 
   const form = {
     listType: service.selectedTab,

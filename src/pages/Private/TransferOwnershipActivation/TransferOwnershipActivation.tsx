@@ -116,6 +116,7 @@ function TransferWizard() {
     if (idTypeQueryError || Object.values(tooRequestsErrors).some(Boolean))
       return (
         <ErrorComponent
+          onBack={leave}
           title={t('error.title')}
           subtitle={t('error.subtitle.default')}
           actionTitle={t(findErrorText(tooRequestsErrors))}

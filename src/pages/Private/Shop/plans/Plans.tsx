@@ -18,7 +18,6 @@ import { ListShimmer, PlansPageShimmer } from './plansShimmers';
 import { getTotal } from './planTotal';
 import { PANEL_HEIGHT } from './PurchasePanel';
 import { SelectPlansList } from './SelectPlansList';
-import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
 
 interface PlansProps {
   /** The shop's. */
@@ -72,17 +71,15 @@ export function Plans({ categories, outcome, handleAddonSelection }: PlansProps)
 
   const hasListError = error.hasCategoriesError || error.hasProductsError;
   if (hasListError) return <ErrorSection image onReload={logic.reload} />;
-  if (byop.hasBasketError)
-    return (
-      <SIMBYOPError
-        errorType={BYOPErrorEnum.UPDATE_VIRTUAL_BASKET}
-        onReload={byop.clearBasketError}
-        // The shop is here.
-        onLeave={byop.clearBasketError}
-      />
-    );
-  const hasPlanError = error.hasProductError || error.hasAllowanceError;
-  const failed = (hasPlanError && logic) || (byop.hasProductError && byop);
+  const getFailure = () => {
+    if (error.hasProductError || error.hasAllowanceError) return { onReload: logic.reload };
+    if (byop.hasProductError) return { onReload: byop.reload };
+    if (!byop.hasBasketError) return undefined;
+    const message = translator('error.basket.addToBasket.subTitle');
+    return { onReload: byop.clearBasketError, message };
+  };
+  // One plan that can't be had leaves the others, and the rest of the shop.
+  const failure = getFailure();
   return (
     <View style={drawn.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={drawn.content}>
@@ -94,8 +91,8 @@ export function Plans({ categories, outcome, handleAddonSelection }: PlansProps)
             selectedPlanIndex={selectedPlanIndex}
           />
         </ListShimmer>
-        {failed ? (
-          <ErrorSection onReload={failed.reload} />
+        {failure ? (
+          <ErrorSection {...failure} />
         ) : (
           <PlansPageShimmer isLoading={isPlansListLoading || !shownPlan}>
             {shownPlan && (
@@ -111,7 +108,7 @@ export function Plans({ categories, outcome, handleAddonSelection }: PlansProps)
           </PlansPageShimmer>
         )}
       </ScrollView>
-      {shownPlan && !failed && !isPlansListLoading && (
+      {shownPlan && !failure && !isPlansListLoading && (
         <PlansFooter
           plan={shownPlan}
           price={price}

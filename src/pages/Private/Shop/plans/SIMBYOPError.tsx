@@ -14,12 +14,10 @@ export enum BYOPErrorEnum {
 interface SIMBYOPErrorProps {
   errorType: BYOPErrorEnum;
   onReload: () => void;
-  /** Where the way to the shop leads; back when not given. */
-  onLeave?: () => void;
 }
 
 /** In place of a plan that can't be put together now. */
-export function SIMBYOPError({ errorType, onReload, onLeave }: SIMBYOPErrorProps) {
+export function SIMBYOPError({ errorType, onReload }: SIMBYOPErrorProps) {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   return (
@@ -34,7 +32,7 @@ export function SIMBYOPError({ errorType, onReload, onLeave }: SIMBYOPErrorProps
       actionTitle={t('error.card.label')}
       illustration={<ErrorImage />}
       actionButtons={[
-        { title: t('header.sideNavigation.shop'), action: onLeave ?? goBack },
+        { title: t('header.sideNavigation.shop'), action: goBack },
         {
           title: t('error.action.tryAgain'),
           action: onReload,
