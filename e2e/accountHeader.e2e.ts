@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, press } from './steps';
+import { ADMIN, holder, type Navigation, press } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, name: string) => page.getByRole('button', { name });
@@ -24,6 +24,17 @@ test('a shortcut opens its page', async ({ page }) => {
   await press(page, 'Manage account');
   await expect(page.getByRole('heading', { name: 'Manage account' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sign out' })).toHaveCount(0);
+});
+
+test('the one for a new SIM leads to the SIMs, wherever the shop was left', async ({ page }) => {
+  await page.goto('/shop.html?dl_itemid=SRV1110002005');
+  await expect(page.getByRole('button', { name: 'Buy now' })).toBeVisible();
+  const navigation = await holder<Navigation>(page, 'getRootState');
+  await navigation.evaluate(({ navigate }) => navigate('App', { screen: 'ReVidadStack' }));
+  await account(page, 'Noura').click();
+  await press(page, 'Buy a new SIM');
+  await expect(page.getByRole('tab', { name: 'SIM and eSIM', selected: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^New line with Smart 30/ }).first()).toBeVisible();
 });
 
 test('a balance that could not be read is read again from its pop-up', async ({

@@ -4,6 +4,7 @@ import { startTestClient } from '../testClient';
 const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
 const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 const ADMIN = '966500000001';
+const CUSTOMER = '966500000010';
 const NEW_NUMBER = '966512345678';
 const PLAN = 'SRV1110002005';
 const NEW_LINE = 'SRV1110010010';
@@ -227,17 +228,19 @@ test('a new line can be signed in with and registered once its SIM card has come
   });
 });
 
-test('a visitor who was signed in on the way to the payment finds the order', async () => {
+test('a visitor buys for a line of the operator alone, and finds the order', async () => {
   client.signOut();
-  const { post, pay } = await openCart([item(PLAN)]);
-  const { otpTransactionId } = (
-    await post<{ otpTransactionId: string }>('otp', { msisdn: NEW_NUMBER })
-  ).body;
-  await post('otp/validate', { otpTransactionId, otp: await client.codeOf(NEW_NUMBER) });
-  await client.signInWith({ msisdn: NEW_NUMBER, otpTransactionId });
+  const { post, pay, read } = await openCart([item(PLAN)]);
+  const askForCode = (msisdn: string) =>
+    post<{ otpTransactionId: string; errorCode?: string }>('otp', { msisdn });
+  expect((await askForCode(NEW_NUMBER)).body.errorCode).toBe('COJ-E042');
+  const { otpTransactionId } = (await askForCode(CUSTOMER)).body;
+  await post('otp/validate', { otpTransactionId, otp: await client.codeOf(CUSTOMER) });
+  await client.signInWith({ msisdn: CUSTOMER, otpTransactionId });
   await pay('APPLEPAY', { appleTransactionId: '1' });
-  const url = `/gateway/tvr-exp-order-management-v1/order?includeShoppingCart=true&phoneNumber=${NEW_NUMBER}`;
-  expect((await client.call('GET', url)).body).toHaveLength(1);
+  const url = `/gateway/tvr-exp-order-management-v1/order?includeShoppingCart=true&phoneNumber=${CUSTOMER}`;
+  const orderId = (await read()).productOrder?.id ?? '';
+  expect(JSON.stringify((await client.call('GET', url)).body)).toContain(orderId);
 });
 
 test('a payment from the wallet takes what the plan costs, and the history tells of it', async () => {

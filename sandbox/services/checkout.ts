@@ -45,6 +45,11 @@ export const checkoutServices = (world: World) => {
     if (step) refuseCheckout(`The step ${step.id} is still open`);
   };
 
+  /** The line that a purchase is for. */
+  const findTarget = (msisdn: string) =>
+    lineByNumber(world.model, msisdn) ??
+    refuse(400, { errorCode: 'COJ-E042', errorMessage: 'The number is unknown' });
+
   const identify = (stepId: string) => async (c: Context) => {
     const { cart, user } = await readRequest(c);
     if (!user?.id || !user.birthDate) return refuseMissing(['user.id', 'user.birthDate']);
@@ -69,6 +74,9 @@ export const checkoutServices = (world: World) => {
       const { cart, customerId, msisdn = visitorOf(world, c)?.msisdn } = await readRequest(c);
       if (!msisdn) return refuseMissing(['msisdn']);
       if (customerId) checkHolder(world.model, msisdn, customerId);
+      const stepId = findOpenStep(world.model, cart, CODE_STEPS)?.id;
+      // Whoever gives a gift needs no line.
+      if (stepId === 'number_validation' && cart.type !== 'gift') findTarget(msisdn);
       const { transactionId, expiresIn } = world.codes.send('checkout', msisdn);
       return c.json({
         otpTransactionId: transactionId,
@@ -88,9 +96,7 @@ export const checkoutServices = (world: World) => {
     .post('/checkout/subscription/target', async (c) => {
       const { cart, target } = await readRequest(c);
       if (!target?.[0]?.id) return refuseMissing(['target']);
-      const { status } =
-        lineByNumber(world.model, target[0].id) ??
-        refuse(400, { errorCode: 'COJ-E042', errorMessage: 'The number is unknown' });
+      const { status } = findTarget(target[0].id);
       if (status !== '1')
         refuse(400, { errorCode: 'CCC-E012', errorMessage: 'The line is not active' });
       cart.target = target;

@@ -13,7 +13,7 @@ import { helpPage } from '../seed/helpPage';
 import { idTypes } from '../seed/identities';
 import { nationalities } from '../seed/nationalities';
 import { onboarding } from '../seed/onboarding';
-import { categories } from '../seed/shop/categories';
+import { categories, SIMS } from '../seed/shop/categories';
 import { cities } from '../seed/shop/cities';
 import { numberClasses } from '../seed/shop/numbers';
 import { paymentMethods } from '../seed/shop/paymentMethods';
@@ -278,13 +278,18 @@ export const contentServices = () =>
 
     .get('/category-catalog/category', (c) => {
       const language = languageOf(c);
+      const isSim = ({ id }: { id: string }) => id === SIMS;
+      // A plan is of no use to who has no line.
+      const inOrder = c.req.header('Authorization')
+        ? categories
+        : [...categories.filter(isSim), ...categories.filter((each) => !isSim(each))];
       return c.json(
-        categories.map(({ id, title, picture: banner, backgroundColor }, index) => ({
+        inOrder.map(({ id, title, picture: banner, backgroundColor }, index) => ({
           id,
           title: title[language],
           banner: picture(banner),
           backgroundColor,
-          sortWeight: categories.length - index,
+          sortWeight: inOrder.length - index,
         })),
       );
     })

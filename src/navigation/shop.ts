@@ -1,4 +1,9 @@
-import { ContentTypeEnum, type BasketAddProductInput, type ProductData } from 'tavro_library';
+import {
+  ContentTypeEnum,
+  getConfigs,
+  type BasketAddProductInput,
+  type ProductData,
+} from 'tavro_library';
 import { navigate, push } from './navigate';
 import { AppStackScreensEnum, ShopCategoryId, ShopStackScreensEnum } from './screenNames';
 
@@ -11,6 +16,9 @@ export const openShop = () => navigate(APP, { screen: SHOP_STACK });
 /** Opens one of the shop's categories, by its name or its id. */
 export const openShopCategory = (selectedCategory: string) =>
   navigate(APP, { screen: SHOP_STACK, params: { screen: SHOP, selectedCategory } });
+
+/** Opens what comes with a SIM. */
+export const openSims = () => openShopCategory(getConfigs().shop.simPlansCategoryIdentifier ?? '');
 
 /** Opens the way to give a product to somebody. */
 export const openGift = (product: BasketAddProductInput) =>

@@ -1,7 +1,9 @@
 import type { Category } from '../../records/shop';
 
-export const PLANS = 'e799c2d1-0b5b-4508-8fa8-6f874729e61b';
-export const SIMS = '5b0f6a0e-33c1-4b2c-9a53-0f0c1a6f7d21';
+/** The app finds it by its name. */
+export const PLANS = '5b0f6a0e-33c1-4b2c-9a53-0f0c1a6f7d21';
+/** What comes with a SIM; the app asks for it by this id. */
+export const SIMS = 'e799c2d1-0b5b-4508-8fa8-6f874729e61b';
 export const DEVICES = '8d2f1c4a-6a0e-4f7b-8d15-5f7f3e2b9c10';
 export const SMARTPHONES = '8d2f1c4a-6a0e-4f7b-8d15-5f7f3e2b9c11';
 export const TABLETS = '8d2f1c4a-6a0e-4f7b-8d15-5f7f3e2b9c12';

@@ -2,7 +2,7 @@ import type { Offer, Step, VariantGroup } from '../../records/shop';
 import { ESIM, PHYSICAL_SIM } from '../people';
 import { data, SOCIAL_MEDIA, voice } from './allowances';
 import { LOVED } from './badges';
-import { PLANS, SIMS } from './categories';
+import { SIMS } from './categories';
 import { drawn } from './drawings';
 
 /** The part of each bundle that comes as a card or as a profile. */
@@ -84,7 +84,7 @@ const forOwnSim = (
 ): Offer => {
   const { planId, ...own } = offer;
   return {
-    categoryId: PLANS,
+    categoryId: SIMS,
     kind: 'SIMPLAN',
     level: 'SUBSCRIPTION',
     period: 'MONTHLY',
@@ -106,7 +106,7 @@ const forOwnNumber = (
 ): Offer[] => {
   const { planId, ...own } = plan;
   return [PHYSICAL_SIM, ESIM].map((sim, position) => ({
-    categoryId: PLANS,
+    categoryId: SIMS,
     kind: 'SIMPLAN',
     level: 'SUBSCRIPTION',
     period: 'MONTHLY',

@@ -1,7 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, FlatList, Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
 import {
-  getConfigs,
   SessionProviderRoleEnum,
   useSessionOperations,
   type AccountPickerEntry,
@@ -12,9 +11,9 @@ import {
   AuthStackEnum,
   findWay,
   navigate,
+  openSims,
   resetNavigation,
   ReVidadStackScreensEnum,
-  type RouteParams,
 } from '../../navigation';
 import { leaveLiveChat } from '../../platform/liveChat';
 import { useTranslation } from '../../texts';
@@ -35,7 +34,8 @@ interface Shortcut {
   label: string;
   icon: ImageRequireSource;
   route: string;
-  getParams?: () => RouteParams;
+  /** Unless the route says it all. */
+  open?: () => void;
   /** Needs an account, which an initial guest doesn't have. */
   needsAccount?: boolean;
 }
@@ -56,7 +56,7 @@ const shortcuts: readonly Shortcut[] = [
     label: 'accountsList.buySim',
     icon: RoundedPlusIcon,
     route: AppStackScreensEnum.SHOP_STACK,
-    getParams: () => ({ selectedCategory: getConfigs().shop.simPlansCategoryIdentifier }),
+    open: openSims,
   },
 ];
 
@@ -130,13 +130,14 @@ export function UserAccountsDropdown({
           ListFooterComponent={
             <>
               {!hideActions &&
-                offered.map(({ label, icon, route, getParams }) => (
+                offered.map(({ label, icon, route, open }) => (
                   <Touchable
                     key={label}
                     label={t(label)}
                     onPress={() => {
                       onClose();
-                      navigate(route, getParams?.());
+                      if (open) open();
+                      else navigate(route);
                     }}
                     style={drawn.shortcut}
                   >

@@ -24,7 +24,7 @@ interface CategoryRequest {
 
 const OF_CUSTOMERS: CatalogueContext = { customerType: CustomerTypeEnum.EXISTING };
 
-export const getPlansCategoryId = () => getConfigs().shop.simPlansCategoryIdentifier ?? '';
+export const getSimPlansCategoryId = () => getConfigs().shop.simPlansCategoryIdentifier ?? '';
 
 /** The catalogue for whoever picks a plan outside the shop, for a line that is there already. */
 export function usePlanCatalogueProducts({ language }: { language: string }) {
@@ -74,7 +74,7 @@ export function usePlanCatalogueProducts({ language }: { language: string }) {
     getProductsListByContext: async (context: CatalogueContext) => {
       await products.run(async () => {
         const categories = await requireAnswer(fetchProductCategories({ context }));
-        const plans = categories.find(({ id }) => id === getPlansCategoryId());
+        const plans = categories.find(({ id }) => id === getSimPlansCategoryId());
         return load({ categoryId: plans?.id, context });
       });
     },

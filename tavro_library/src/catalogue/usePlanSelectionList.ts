@@ -4,7 +4,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { PlanListTypeEnum } from '../foundation/values/catalogue';
 import { mapCatalogProductsDataToPlanListItem } from './planListItem';
 import type { ProductData } from './productData';
-import { getPlansCategoryId, usePlanCatalogueProducts } from './usePlanCatalogueProducts';
+import { getSimPlansCategoryId, usePlanCatalogueProducts } from './usePlanCatalogueProducts';
 
 const TITLES = {
   [PlanListTypeEnum.SIM]: 'planSelection.simTypes.sim',
@@ -23,7 +23,7 @@ export function usePlanSelectionList({ language }: { language: string }) {
 
   const loadPlans = (productTag: PlanListTypeEnum) =>
     getProductsListByCategoryId({
-      categoryId: getPlansCategoryId(),
+      categoryId: getSimPlansCategoryId(),
       filter: { productTag },
       onSuccess: ({ data }) => setLoaded((others) => ({ ...others, [productTag]: data })),
     });

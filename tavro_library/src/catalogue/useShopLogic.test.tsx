@@ -65,8 +65,8 @@ test('guests see what is sold to them, category by category, in the order they l
   const shop = await open({ initialCategoryName: 'Devices' });
   await shop.load();
   expect(shop.result().categories.map(({ title }) => title)).toEqual([
-    'Plans',
     'SIM and eSIM',
+    'Plans',
     'Devices',
     'Cards and codes',
   ]);
@@ -92,7 +92,7 @@ test('a shop that came with its first products opens with them', async () => {
     requireAnswer(fetchProductCategories({ context })),
     requireAnswer(fetchCategoryCatalog({ language: 'en', channel: 'app' })),
   ]);
-  const categoryId = shopCategoriesResponse[0]?.id;
+  const categoryId = shopCategoriesContentResponse[0]?.id;
   const offers = await requireAnswer(browseProductOffers({ categoryId, context }));
   const clearInitialData = jest.fn();
   const calls = (await backEnd.getCalls()).length;
@@ -107,14 +107,14 @@ test('a shop that came with its first products opens with them', async () => {
       ),
     },
   });
-  expect(listProducts(shop.result().activeCatalogTree)).toEqual([['Plans', expect.any(Array)]]);
+  expect(listProducts(shop.result().activeCatalogTree)).toEqual([['SIMs', expect.any(Array)]]);
   expect(clearInitialData).toHaveBeenCalled();
   await act(backEnd.settle);
   expect(await backEnd.getCalls()).toHaveLength(calls + 1);
 
-  await shop.select('SIMs');
+  await shop.select('Plans');
   await shop.load();
-  expect(listProducts(shop.result().activeCatalogTree)[0]?.[1]).toContain('New line with Smart 30');
+  expect(listProducts(shop.result().activeCatalogTree)[0]?.[1]).toContain('Smart 30');
 });
 
 test('a category never shows the products of the one before it, however late they come', async () => {
@@ -153,7 +153,7 @@ test('who signs in gets the shop of a customer, and answers for the guest change
 });
 
 test('plans with a page of their own are loaded only there', async () => {
-  const shop = await open({ hasPlansPage: true });
+  const shop = await open({ hasPlansPage: true, initialCategoryName: 'Plans' });
   await shop.until(({ categories }) => categories.length > 0);
   const { categories } = shop.result();
   const page = await renderHook(

@@ -34,14 +34,20 @@ const NUMBER = '966512345678';
 const CUSTOMER = '966500000001';
 const CREATE = 'checkout/otp';
 
+const NEW_LINE = 'SRV1110010010';
+const PLAN = 'SRV1110002005';
+
 let cartId = '';
+const fillCart = async (offerId: string) => {
+  const cartItem = [{ action: 'add' as const, product: { id: offerId } }];
+  const postData = { type: BasketTypeEnum.BASKET, cartItem };
+  cartId = (await requireAnswer(createShoppingCart({ postData, context: {} }))).id ?? '';
+};
 let currentStepId: Step | undefined;
 beforeEach(async () => {
   updateConfigs({ translate: (key) => key });
   currentStepId = undefined;
-  const cartItem = [{ action: 'add' as const, product: { id: 'SRV1110002005' } }];
-  const postData = { type: BasketTypeEnum.BASKET, cartItem };
-  cartId = (await requireAnswer(createShoppingCart({ postData, context: {} }))).id ?? '';
+  await fillCart(NEW_LINE);
 });
 afterEach(signOut);
 
@@ -92,6 +98,27 @@ test('a visitor proves a number, is signed in with it, and the step is done', as
   await act(() => result().onSubmitOtp(code));
   expect(proceedCallback).toHaveBeenCalledWith(NUMBER);
   expect(getSession()).toMatchObject({ isUserAuthenticated: true, msisdn: NUMBER });
+  expect(result().error).toBeUndefined();
+});
+
+test('a plan is only for a line of the operator, which is said before a code goes out', async () => {
+  await fillCart(PLAN);
+  const onErrorCallback = jest.fn();
+  const { result } = await renderHook(
+    useCheckoutContactOtp,
+    { language: 'en', proceedCallback, onErrorCallback },
+    Providers,
+  );
+  await act(() => result().onSubmitMsisdn(NUMBER));
+  expect(result().error).toBe('msisdn');
+  expect(onErrorCallback).toHaveBeenCalledWith(
+    'createOtp',
+    expect.objectContaining({
+      title: 'checkout.v2.steps.externalTargetNumber.error.COJ-E042.title',
+      description: 'checkout.v2.steps.externalTargetNumber.error.COJ-E042.description',
+    }),
+  );
+  await act(() => result().onSubmitMsisdn(CUSTOMER));
   expect(result().error).toBeUndefined();
 });
 

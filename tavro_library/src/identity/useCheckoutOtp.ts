@@ -1,3 +1,4 @@
+import { mapExternalTargetNumberError } from '../checkout/targetNumberErrors';
 import {
   type CheckoutOtpTransaction,
   createCheckoutOtp,
@@ -11,8 +12,10 @@ import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import {
   type OtpErrorInfo,
+  type OtpErrorNotice,
   type ShowToast,
   showOtpErrorToast,
+  toOtpErrorNotice,
   toOtpExpirySeconds,
 } from '../foundation/session/otpErrors';
 import { getSession } from '../foundation/session/sessionStore';
@@ -28,7 +31,8 @@ export interface CheckoutOtpTarget {
 }
 
 export interface CheckoutOtpCallbacks {
-  onErrorCallback?: (operation: 'createOtp' | 'submitOtp') => void;
+  /** Gets what there is to say about it, too. */
+  onErrorCallback?: (operation: 'createOtp' | 'submitOtp', notice: OtpErrorNotice) => void;
   showToastErrorCallback?: ShowToast;
 }
 
@@ -51,19 +55,22 @@ const NO_CODE: CodeState = {
 };
 
 /**
- * The server says why it is locked, and what is wrong with an identity that the code is for; its other
- * refusals would read as those of a typed code.
+ * The server says why it is locked, and what is wrong with the number or the identity that the code is
+ * for; its other refusals would read as those of a typed code.
  */
 function describeUnsentCode(error: OtpErrorInfo): OtpErrorInfo {
   if (error.errorReference) return error;
   const { translate } = getConfigs();
   const identityCode = toIdentityValidationErrorCode(String(error.errorCode));
+  const number = mapExternalTargetNumberError(error.errorCode, translate);
   return {
     ...error,
-    customTitle: translate('checkout.v2.toast.error.title'),
-    customDescription: identityCode
-      ? getIdentityErrorText(identityCode)
-      : translate('checkout.v2.steps.contactVerification.toast.error.description'),
+    customTitle: number.errorMessage || translate('checkout.v2.toast.error.title'),
+    customDescription:
+      number.errorDescription ||
+      (identityCode
+        ? getIdentityErrorText(identityCode)
+        : translate('checkout.v2.steps.contactVerification.toast.error.description')),
   };
 }
 
@@ -106,12 +113,9 @@ export function useCheckoutOtp({
     const response = await createCheckoutOtp({ shoppingCartId, ...target, options });
     if (!isNewest()) return;
     if (response.status === ResponseStatusEnum.ERROR) {
-      change({
-        ...NO_CODE,
-        otpCreateStatus: RequestStatusEnum.Error,
-        error: describeUnsentCode(response.error),
-      });
-      onErrorCallback?.('createOtp');
+      const error = describeUnsentCode(response.error);
+      change({ ...NO_CODE, otpCreateStatus: RequestStatusEnum.Error, error });
+      onErrorCallback?.('createOtp', toOtpErrorNotice(error));
       return;
     }
     change({
@@ -171,7 +175,7 @@ export function useCheckoutOtp({
         change({ otpValidateStatus: RequestStatusEnum.Error, error });
         if (isTvr5493Enabled)
           showToastErrorCallback?.({ type: 'error', description: error.customDescription ?? '' });
-        onErrorCallback?.('submitOtp');
+        onErrorCallback?.('submitOtp', toOtpErrorNotice(error));
         return;
       }
       change({ otpValidateStatus: RequestStatusEnum.Success, error: undefined });

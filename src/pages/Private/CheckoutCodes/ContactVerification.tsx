@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import {
   CheckoutStepIdentifierEnum,
+  useCheckoutBasketContext,
   useCheckoutContactOtp,
   useFeedbackOperations,
   type CheckoutManager,
@@ -16,6 +17,8 @@ export function ContactVerification({
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [isModalVisible, setModalVisible] = useState(false);
+  // A gift isn't for the giver's line, so it has texts of its own.
+  const context = useCheckoutBasketContext().basket.type;
   const unit = useCheckoutContactOtp({
     language: i18n.language,
     onLoadingStart: showLoading,
@@ -28,9 +31,9 @@ export function ContactVerification({
   return (
     <CheckoutPhoneNumberOtp
       labels={{
-        title: t('checkout.steps.contactOtp.title'),
-        subtitle: t('checkout.steps.contactOtp.subtitle'),
-        description: t('checkout.steps.contactOtp.description'),
+        title: t('checkout.steps.contactOtp.title', { context }),
+        subtitle: t('checkout.steps.contactOtp.subtitle', { context }),
+        description: t('checkout.steps.contactOtp.description', { context }),
         confirmButton: t('checkout.buttons.validate'),
       }}
       summary={summary}

@@ -4,6 +4,7 @@ import {
   ButtonSize,
   ButtonType,
   CheckoutStepIdentifierEnum,
+  useCheckoutBasketContext,
   useCheckoutContactOtp,
   useCheckoutManagerContext,
   useFeatureTogglesContext,
@@ -34,6 +35,8 @@ export function ContactVerification() {
   const { t, i18n } = useTranslation();
   const { content, description, foot } = useStyles(styles);
   const { isTvr7488Enabled } = useFeatureTogglesContext();
+  // A gift isn't for the giver's line, so it has texts of its own.
+  const context = useCheckoutBasketContext().basket.type;
   const { submitStep, goBack } = useCheckoutManagerContext();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const { showToast, showToastError } = useToast();
@@ -53,14 +56,10 @@ export function ContactVerification() {
       setIsCodeEntryOpen(false);
       void submitStep({ id: CheckoutStepIdentifierEnum.ContactOtp, payload: { phoneNumber } });
     },
-    onErrorCallback: (operation) => {
+    onErrorCallback: (operation, { title, description: message }) => {
       // An open code entry says it by itself.
       if (operation === 'createOtp' && !isCodeEntryOpen)
-        showToast({
-          type: ToastType.ERROR,
-          title: t('checkout.v2.toast.error.title'),
-          message: t('checkout.v2.steps.contactVerification.toast.error.description'),
-        });
+        showToast({ type: ToastType.ERROR, title, message });
     },
   });
 
@@ -85,10 +84,10 @@ export function ContactVerification() {
                 weight={TypographyWeight.Bold}
                 role="heading"
               >
-                {t('checkout.v2.steps.contactVerification.title')}
+                {t('checkout.v2.steps.contactVerification.title', { context })}
               </TypographyV2>
               <TypographyV2 type={TypographyTypeV2.BodyL} style={description}>
-                {t('checkout.v2.steps.contactVerification.description')}
+                {t('checkout.v2.steps.contactVerification.description', { context })}
               </TypographyV2>
               <TextField
                 size={TextFieldSizeEnum.Large}

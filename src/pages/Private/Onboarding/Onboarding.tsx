@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ButtonStyleEnum } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
-import { openShop } from '../../../navigation';
+import { openSims } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { OnboardingSlides } from './OnboardingSlides';
 import { useOpenLogin } from './useOpenLogin';
@@ -19,7 +19,7 @@ export function Onboarding() {
         contentContainerStyle={styles.content}
       >
         <OnboardingSlides />
-        <Button title={t('common.actions.getASIM')} onPress={openShop} />
+        <Button title={t('common.actions.getASIM')} onPress={openSims} />
         <Button
           title={t('common.actions.login')}
           themeVariants={{ light: ButtonStyleEnum.Secondary, dark: ButtonStyleEnum.Tertiary }}

@@ -3,7 +3,7 @@ import { ButtonSize, ButtonType, LanguageEnum } from 'tavro_library';
 import { FilledLockOpen, IconSetWorld } from '../../../assets';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
-import { AppStackScreensEnum, navigate, openShop } from '../../../navigation';
+import { AppStackScreensEnum, navigate, openSims } from '../../../navigation';
 import { changeLanguage, useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { OnboardingSlides } from './OnboardingSlides';
@@ -50,7 +50,7 @@ export function OnboardingV2() {
         <ButtonV2
           title={t('onboarding.v2.button.getNewSim')}
           size={ButtonSize.Large}
-          onPress={openShop}
+          onPress={openSims}
         />
       </View>
     </InsetsContainer>

@@ -5,7 +5,7 @@ import { mapCatalogProductsDataToPlanListItem } from '../../catalogue/planListIt
 import { buildBasketAddProduct } from '../../catalogue/productBasketInputs';
 import { type BasketUpdateResult, useBasketOperations } from '../../catalogue/useBasketOperations';
 import {
-  getPlansCategoryId,
+  getSimPlansCategoryId,
   usePlanCatalogueProducts,
 } from '../../catalogue/usePlanCatalogueProducts';
 import {
@@ -48,7 +48,10 @@ export function useSimSelectionStep({
 
   const loadPlans = useEffectEvent(
     () =>
-      void getProductsListByCategoryId({ categoryId: getPlansCategoryId(), context: FOR_OWN_SIM }),
+      void getProductsListByCategoryId({
+        categoryId: getSimPlansCategoryId(),
+        context: FOR_OWN_SIM,
+      }),
   );
   const isWaiting = productsServiceRequest.status === RequestStatusEnum.Waiting;
   useEffect(() => {
