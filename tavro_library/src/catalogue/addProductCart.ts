@@ -30,7 +30,12 @@ function getBundleIdentity({
 const collectUntouchedItems = (cart?: ServerShoppingCart) =>
   cart?.id ? collectCartItemIds(cart) : [];
 
-const buildChildCartItems = ({ cartItems = [] }: BasketAddProductInput): ServerCartItem[] =>
+type SingleProduct = Pick<
+  BasketAddProductInput,
+  'productId' | 'productPriceType' | 'productProvisioningInfo' | 'cartItems'
+>;
+
+const buildChildCartItems = ({ cartItems = [] }: SingleProduct): ServerCartItem[] =>
   cartItems.map(({ id, relationshipType, productPriceType }) => ({
     action: CartActionEnum.ADD,
     product: { id, '@type': 'product' },
@@ -38,7 +43,7 @@ const buildChildCartItems = ({ cartItems = [] }: BasketAddProductInput): ServerC
     itemPrice: [{ priceType: productPriceType }],
   }));
 
-function buildSingleProductCartItem(product: BasketAddProductInput): ServerCartItem {
+export function buildSingleProductCartItem(product: SingleProduct): ServerCartItem {
   const { productId, productPriceType, productProvisioningInfo: line } = product;
   return {
     action: CartActionEnum.ADD,

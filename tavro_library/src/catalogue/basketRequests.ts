@@ -70,12 +70,6 @@ const changeIn =
 
 const asItIs = (payload: ServerShoppingCart) => payload;
 
-/** The items take the place of all that the cart had; one with nothing but its id stays. */
-export const patchBasketCartItems = changeIn(
-  SalesProcessPhaseEnum.BUY,
-  (cartItem: ServerShoppingCart['cartItem']) => ({ cartItem }),
-);
-export const patchBasketCoupons = changeIn(SalesProcessPhaseEnum.BUY, asItIs);
 export const patchBasketNumber = changeIn(SalesProcessPhaseEnum.CHECKOUT, asItIs);
 export const patchBasketPayment = changeIn(
   SalesProcessPhaseEnum.CHECKOUT,

@@ -45,7 +45,7 @@ function getProductIds(product: ProductData, selectedVariant?: ProductVariant) {
   return { type, productId: chosenId ?? '', productParentId: product.id };
 }
 
-const forLine = (msisdn?: string) =>
+export const forLine = (msisdn?: string) =>
   msisdn
     ? {
         productProvisioningInfo: {

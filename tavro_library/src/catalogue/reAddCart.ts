@@ -4,7 +4,7 @@ import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/s
 import { raise } from '../foundation/requests/raise';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { copyCartItem } from './cartItemContents';
-import { findCartItemByCategory } from './cartItems';
+import { findCartItemByCategory, isNumberCartItem, matchesCartItemKind } from './cartItems';
 
 /** A line gets one new SIM, and a SIM one number. Of the bundles only those with a SIM are counted. */
 const isCounted = ({ product }: BasketItem, { cartItem = [] }: ServerCartItem) =>
@@ -20,6 +20,31 @@ export function buildReAddCart(line: BasketItem, cart: ServerShoppingCart): Serv
     type: BasketTypeEnum.BASKET,
     cartItem: [isCounted(line, item) ? copyCartItem(item) : raise(), ...collectCartItemIds(cart)],
     ...(cart.reward && { reward: cart.reward }),
+  };
+}
+
+/**
+ * What a change makes of a cart that is gone, for a new one. A number chosen for a new line belonged
+ * to the old cart: the checkout asks for it again.
+ */
+export function renewCart(
+  { type, cartItem = [], coupon, reward, campaign }: ServerShoppingCart,
+  change: ServerShoppingCart,
+): ServerShoppingCart {
+  const items = change.cartItem ?? cartItem;
+  const kept = cartItem.filter(
+    (item) =>
+      matchesCartItemKind(item, 'product') &&
+      !isNumberCartItem(item) &&
+      items.some(({ id }) => id === item.id),
+  );
+  return {
+    type,
+    coupon,
+    reward,
+    campaign,
+    ...change,
+    cartItem: [...kept.map(copyCartItem), ...items.filter(({ id }) => !id)],
   };
 }
 

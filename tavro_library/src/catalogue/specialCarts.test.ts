@@ -56,9 +56,10 @@ test('a recharge without any number is for the first line', () => {
 
 test('a gift names its line only when it is one for a line, and no target within the account', () => {
   const wrap = { packageId: 'red', ribbonId: 'gold' };
-  const give = (productProvisioningType: 'ACCOUNT' | 'SUBSCRIPTION', isSameAccount: boolean) =>
+  const give = (provisioningType: 'ACCOUNT' | 'SUBSCRIPTION', isSameAccount: boolean) =>
     buildGiftCart(
-      { productId: 'G1', productPriceType: 'ONETIME', productProvisioningType },
+      { product: { id: 'G1', '@type': 'product' } },
+      provisioningType,
       session,
       wrap,
       friend,

@@ -11,7 +11,9 @@ import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { ProductCharacteristicActionEnum } from '../foundation/values/internal/carts';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
 import type { ProductInfoActionsData } from '../plans/productInfo';
+import { buildSingleProductCartItem } from './addProductCart';
 import { buildCartParties } from './cartParties';
+import { forLine } from './productBasketInputs';
 import type { CartDiscount } from './shopBasketOperations';
 
 interface CartCharacteristic {
@@ -93,12 +95,6 @@ export function buildRechargeCart(
   };
 }
 
-interface GiftRequest {
-  productId: string;
-  productPriceType: string;
-  productProvisioningType: `${ProvisioningTypeEnum}`;
-}
-
 interface GiftPackage {
   message?: string;
   packageId: string;
@@ -106,22 +102,23 @@ interface GiftPackage {
 }
 
 export function buildGiftCart(
-  { productId, productPriceType, productProvisioningType }: GiftRequest,
+  /** With all that is inside. */
+  item: ServerCartItem,
+  provisioningType: `${ProvisioningTypeEnum}`,
   session: UserSession,
   { message = '', packageId, ribbonId }: GiftPackage,
   recipient: CartRecipient | undefined,
   isSameAccountUser: boolean,
   hidesRecipientAccount: boolean,
 ): ServerShoppingCart {
-  const isForLine = productProvisioningType === ProvisioningTypeEnum.SUBSCRIPTION;
+  const isForLine = provisioningType === ProvisioningTypeEnum.SUBSCRIPTION;
   return {
     type: BasketTypeEnum.GIFT,
     cartItem: [
       {
-        action: CartActionEnum.ADD,
+        ...item,
         product: {
-          id: productId,
-          '@type': 'product',
+          ...item.product,
           productCharacteristic: [
             toChoice(ProductCharacteristicEnum.SET_GIFT_SHOP, 'true'),
             toChoice(ProductCharacteristicEnum.GIFT_SHOP_MESSAGE, message),
@@ -131,8 +128,6 @@ export function buildGiftCart(
           ],
           ...(isForLine && recipient?.msisdn && { relatedEntity: toLine(recipient.msisdn) }),
         },
-        cartItem: [],
-        itemPrice: [{ priceType: productPriceType }],
       },
     ],
     ...buildCartParties(
@@ -191,24 +186,24 @@ export function buildBuyAgainCart(
     id,
     recurringPeriodType,
     isSubscriptionLevel,
-  }: Pick<ProductInfoActionsData, 'id' | 'recurringPeriodType' | 'isSubscriptionLevel'>,
+    stepIds = [],
+  }: Pick<ProductInfoActionsData, 'id' | 'recurringPeriodType' | 'isSubscriptionLevel' | 'stepIds'>,
   session: UserSession,
 ): ServerShoppingCart | undefined {
   if (!id || !recurringPeriodType) return undefined;
+  const item = buildSingleProductCartItem({
+    productId: id,
+    productPriceType: recurringPeriodType,
+    cartItems: stepIds.map((stepId) => ({
+      id: stepId,
+      relationshipType: CartItemRelationshipType.ADDONS,
+      productPriceType: recurringPeriodType,
+    })),
+    ...(isSubscriptionLevel && forLine(session.msisdn)),
+  });
   return {
     type: BasketTypeEnum.BUYNOW,
-    cartItem: [
-      {
-        action: CartActionEnum.ADD,
-        product: {
-          id,
-          '@type': 'product',
-          ...(isSubscriptionLevel && { relatedEntity: toLine(session.msisdn) }),
-        },
-        cartItem: [],
-        itemPrice: [{ priceType: recurringPeriodType }],
-      },
-    ],
+    cartItem: [item],
     ...buildCartParties(BasketTypeEnum.BUYNOW, session),
   };
 }

@@ -16,7 +16,6 @@ import {
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { getSession } from '../foundation/session/sessionStore';
 import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
@@ -24,9 +23,7 @@ import type { PaymentMethodEnum } from '../foundation/values/payments';
 import {
   buildCartContext,
   fetchBasketForPhase,
-  patchBasketCartItems,
   patchBasketCharacteristics,
-  patchBasketCoupons,
   patchBasketDelivery,
   patchBasketForPhase,
   patchBasketNumber,
@@ -34,9 +31,10 @@ import {
   patchBasketPersonalData,
   patchBasketRefund,
 } from './basketRequests';
-import type { CartParties } from './cartParties';
+import { buildCartParties, type CartParties } from './cartParties';
 import { mapServerBasket } from './mapServerBasket';
 import { buildDependentProductCartItems, type DependentProduct } from './numberCartItems';
+import { renewCart } from './reAddCart';
 import type { CartCoupons, CartDiscount } from './shopBasketOperations';
 import { buildDiscountCartPayload, buildRefundCartPayload } from './specialCarts';
 import { reserveBasketStock } from './stockReservation';
@@ -113,17 +111,29 @@ export function useBasketOperations({
   const isUserAuthenticated = () => getSession().isUserAuthenticated;
   const change = (send: () => CartAnswer) => attempt(async () => mapCart(await readAnswer(send())));
 
-  const createCart = async (cart: ServerShoppingCart, parties: CartParties = raise()) => {
-    const created = await readAnswer(
+  const createCart = (cart: ServerShoppingCart, parties: CartParties = raise()) =>
+    readAnswer(
       createShoppingCart({
         postData: { ...cart, ...parties },
         context: buildCartContext(isUserAuthenticated(), 'BUY', isCareCompensation(cart)),
         language,
       }),
     );
-    const code = getFirstCode(created);
-    if (code && PURCHASE_REFUSALS.includes(code)) throw new Error(code);
-    return { basket: mapServerBasket(created), lastBasketFromServer: created };
+
+  /** The back end forgets carts sooner than a phone does: then a new one takes its place. */
+  const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
+    const answer = patchBasketForPhase({
+      basketId: lastCart.id ?? raise(),
+      payload,
+      isUserAuthenticated: isUserAuthenticated(),
+      language,
+    });
+    if ((await answer).statusCode !== HttpStatusCodeEnum.NOT_FOUND)
+      return mapCart(await readAnswer(answer));
+    const cart = renewCart(lastCart, payload);
+    return mapCart(
+      await createCart(cart, buildCartParties(cart.type ?? BasketTypeEnum.BASKET, getSession())),
+    );
   };
 
   return {
@@ -152,30 +162,19 @@ export function useBasketOperations({
               analyticsInfo,
             ),
           );
-        if (!lastCart?.id) return createCart(cart, parties);
-        return mapCart(
-          await readAnswer(
-            patchBasketForPhase({
-              basketId: lastCart.id,
-              payload: cart,
-              isUserAuthenticated: isUserAuthenticated(),
-              language,
-            }),
-          ),
-        );
+        if (lastCart?.id) return changeCart(lastCart, cart);
+        const created = await createCart(cart, parties);
+        const code = getFirstCode(created);
+        if (code && PURCHASE_REFUSALS.includes(code)) throw new Error(code);
+        return { basket: mapServerBasket(created), lastBasketFromServer: created };
       }),
 
     removeProduct: (cartItemId: string, lastCart: ServerShoppingCart) =>
       attempt(async () => {
-        const kept = (lastCart.cartItem ?? raise())
+        const cartItem = (lastCart.cartItem ?? raise())
           .map(({ id }) => ({ id: id ?? raise() }))
           .filter(({ id }) => id !== cartItemId);
-        const basketId = lastCart.id ?? raise();
-        return mapCart(
-          await requireAnswer(
-            patchBasketCartItems(basketId, kept, isUserAuthenticated(), language),
-          ),
-        );
+        return changeCart(lastCart, { cartItem }).catch(() => raise());
       }),
 
     /** A number that doesn't fit the cart is refused with the first thing that is said against it. */
@@ -194,8 +193,8 @@ export function useBasketOperations({
         return mapCart(cart);
       }),
 
-    addPromoCode: (basketId: string, payload: { coupon: CartCoupons }) =>
-      change(() => patchBasketCoupons(basketId, payload, isUserAuthenticated(), language)),
+    addPromoCode: (lastCart: ServerShoppingCart, payload: { coupon: CartCoupons }) =>
+      attempt(() => changeCart(lastCart, payload)),
 
     updatePaymentMethod: (basketId: string, code: `${PaymentMethodEnum}`) =>
       change(() =>

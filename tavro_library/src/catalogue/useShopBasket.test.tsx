@@ -1,12 +1,14 @@
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
+import { deleteShoppingCart } from '../foundation/calls/shoppingCart';
 import { BasketProvider, ShopBasketContext } from '../foundation/holders/shopBasket';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { BasketProductType } from '../foundation/values/basket';
 import type { BasketAddProductInput } from './basketAddProduct';
+import { buildCartContext } from './basketRequests';
 import { type ShopBasketOptions, useShopBasket } from './useShopBasket';
 
 const backEnd = startBackEnd(startSandbox);
@@ -98,6 +100,36 @@ test('a product whose answer was lost is there once when it is added again', asy
     [PLAN, 1],
     [ADD_ON, 1],
   ]);
+});
+
+test('a cart that the back end has forgotten begins anew with what the basket holds', async () => {
+  const { add, result, getLines } = await open();
+  await add(bundle(NEW_LINE, SIM), product(PLAN), product(PLAN));
+  await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
+  const lose = () =>
+    deleteShoppingCart({ basketId: result().basket.id, context: buildCartContext(false) });
+  const changes = [
+    () => add(product(ADD_ON)),
+    () => act(() => result().handleChangeQuantity(PLAN, 1)),
+    () => act(() => result().updateBasketWithPromoCode([])),
+  ];
+  const shown: unknown[] = [];
+  for (const change of changes) {
+    await lose();
+    await change();
+    const { hasError, basket } = result();
+    shown.push([hasError, basket.coupon?.coupons.length ?? 0, getLines()]);
+  }
+  const [line, addOn] = [
+    [NEW_LINE, 1],
+    [ADD_ON, 1],
+  ];
+  expect(shown).toEqual([
+    ['', 1, [line, [PLAN, 2], addOn]],
+    ['', 1, [line, [PLAN, 1], addOn]],
+    ['', 0, [line, [PLAN, 1], addOn]],
+  ]);
+  expect(result().basket.basketItems[1]?.name).toBe(`Title of ${PLAN}`);
 });
 
 test('what is shown of a product is taken from the basket as it is when the answer comes', async () => {

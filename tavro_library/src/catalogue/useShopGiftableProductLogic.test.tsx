@@ -81,6 +81,26 @@ test('each gift has a cart of its own, with its words, its colours and its recip
   await expect(result().updateGiftPaymentMethod('CC')).rejects.toThrow();
 });
 
+test('a bundle is given with all its parts', async () => {
+  const [newLine, plan, eSim] = ['SRV1110010010', 'SRV1110002007', 'BND1000003'];
+  const { result } = await open({
+    ...present,
+    type: BasketProductType.BUNDLE,
+    productId: eSim,
+    productParentId: newLine,
+  });
+  await act(() => result().onSelectContact({ msisdn: MAJED }));
+  await act(() => result().onSubmit());
+  expect((await backEnd.getCalls(CARTS)).at(-1)?.body).toMatchObject({
+    cartItem: [
+      {
+        product: { id: newLine, isBundle: true },
+        cartItem: [{ product: { id: plan } }, { product: { id: eSim } }],
+      },
+    ],
+  });
+});
+
 test.each([
   ['no product', undefined],
   ['a product that is for nobody knows whom', { ...present, productProvisioningInfo: undefined }],

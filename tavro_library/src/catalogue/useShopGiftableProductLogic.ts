@@ -12,6 +12,7 @@ import { useSession } from '../foundation/session/sessionContext';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { PackageOptionEnum } from '../foundation/values/basket';
+import { buildAddProductCart } from './addProductCart';
 import type { BasketAddProductInput } from './basketAddProduct';
 import { packageOptionsList, ribbonOptionsList } from './giftOptions';
 import type { ChangedBasket } from './shopBasketOperations';
@@ -68,14 +69,13 @@ export function useShopGiftableProductLogic({
     onLoadingDone,
   });
 
-  const submit = () => {
-    const { productId, productPriceType, productProvisioningInfo } = product ?? raise();
+  const submit = async () => {
+    const { productProvisioningInfo, ...given } = product ?? raise();
+    const { provisioningType } = productProvisioningInfo ?? raise();
+    const { cartItem: [item = raise()] = [] } = await buildAddProductCart(given, session);
     const cart = buildGiftCart(
-      {
-        productId: productId || raise(),
-        productPriceType: productPriceType || raise(),
-        productProvisioningType: (productProvisioningInfo ?? raise()).provisioningType,
-      },
+      item,
+      provisioningType,
       session,
       selectedPackageOptions,
       recipient.selectedContact,
@@ -109,7 +109,7 @@ export function useShopGiftableProductLogic({
     hasError: !product || submitting.status === RequestStatusEnum.Error,
     /** Makes a cart of the gift, and gives it to `onDone` when it is there. One at a time. */
     onSubmit: async (onDone?: (changed: ChangedBasket | undefined) => void) => {
-      const outcome = await oneAtATime(() => submitting.run(async () => submit()));
+      const outcome = await oneAtATime(() => submitting.run(submit));
       if (outcome?.status === RequestStatusEnum.Success) onDone?.(outcome.result);
     },
     giftBasket: virtualBasket,

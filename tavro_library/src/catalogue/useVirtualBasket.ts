@@ -39,7 +39,7 @@ export function useVirtualBasket({ language }: { language: string }): VirtualBas
     },
     async updateBasketWithPromoCode(coupon) {
       await holder.changeBasket(async (held) =>
-        operations.addPromoCode(requireCart(held).id, { coupon }),
+        operations.addPromoCode(requireCart(held), { coupon }),
       );
     },
     async updateBasketRefundMethod(isRefunded, wasSuppressed, reason, onDone) {

@@ -111,7 +111,7 @@ export const applyBasketMsisdn = (change: BasketChange<'addMsisdn'>, msisdnInfo:
   );
 
 export const applyBasketPromoCodes = (change: BasketChange<'addPromoCode'>, coupon: CartCoupons) =>
-  changeCart(change, ({ id }) => change.operations.addPromoCode(id, { coupon }));
+  changeCart(change, (cart) => change.operations.addPromoCode(cart, { coupon }));
 
 export const applyBasketPaymentMethod = (
   change: BasketChange<'updatePaymentMethod'>,

@@ -97,6 +97,8 @@ interface OwnedProduct {
 export interface AccountPlan extends OwnedProduct {
   /** Put together by the customer. */
   isByop: boolean;
+  /** The steps that were chosen for it, where it was put together. */
+  stepIds?: string[];
   shareType?: SharePlanTypeEnum;
   /** Absent when nothing is known of the plan's usage, like the extras. */
   pills?: PlanPillsEntry[];

@@ -7,7 +7,7 @@ import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import { SharePoolTypeEnum } from '../foundation/values/internal/sharing';
 import { CategoryEnum } from '../foundation/values/plans';
 import type { AccountAddon, AccountPlan, PlanDateLabel } from './accountPlans';
-import { type AccountProduct, isProductOfSelectedView } from './accountProducts';
+import { type AccountProduct, isProductOfSelectedView, listAllowances } from './accountProducts';
 import { buildPlanActionButtons } from './planActionButtons';
 import { hasPendingAutoRenewOrder, type RecurrenceOrders } from './recurrenceOrders';
 
@@ -73,6 +73,7 @@ export const mapAccountPlan = ({
   id: planData.id,
   name: planData.name,
   isByop: planData.category === CategoryEnum.byop,
+  stepIds: listAllowances(planData).flatMap(({ byopCatalogueId }) => byopCatalogueId || []),
   commercialName: planData.commercialName,
   purchasePrice: planData.lastChargedAmount ?? planData.purchasePrice ?? undefined,
   unitPrice: planData.currency ?? CurrencyEnum.SAR,

@@ -15,6 +15,8 @@ export interface ProductInfoActionsData {
   recurringPeriodType?: string;
   renewOrExpireDate?: PlanDateLabel;
   isSubscriptionLevel: boolean;
+  /** The steps of a plan that was put together. */
+  stepIds?: string[];
   startDate?: PlanDateLabel;
 }
 
@@ -33,4 +35,5 @@ export const getProductInfoActionsData = (
   renewOrExpireDate: product.renewOrExpireDate,
   isSubscriptionLevel: product.isSubscriptionLevel,
   startDate: product.startDate,
+  ...('stepIds' in product && { stepIds: product.stepIds }),
 });

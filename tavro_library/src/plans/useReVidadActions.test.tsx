@@ -2,13 +2,14 @@ import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { useShopBasket } from '../catalogue/useShopBasket';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
+import { getSession, selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
-import type { ProductInfoActionsData } from './productInfo';
+import { loadAccountPlans } from './loadAccountPlans';
+import { getProductInfoActionsData, type ProductInfoActionsData } from './productInfo';
 import { useReVidadActions } from './useReVidadActions';
 
 const backEnd = startBackEnd(startSandbox);
@@ -92,6 +93,18 @@ test('what is bought again can be paid for though its cart can not be read', asy
   );
   await act(() => checkout.result().updateBasketPaymentMethod('CC'));
   expect(checkout.result().basket.payment?.paymentMethod).toBe('CC');
+});
+
+test('a plan that was put together is bought again in its sizes, at its price', async () => {
+  const flags = { isOutOfScope: false, isTvr3824Enabled: false };
+  const context = { session: getSession(), flags, language: 'en', translator: String };
+  const { plans } = await loadAccountPlans(context, () => {});
+  const plan = plans.find(({ name }) => name === FAMILY.id);
+  if (!plan) throw new Error('There is no such plan');
+  const { run } = await draw(getProductInfoActionsData(plan, true));
+  await run(BuyAgain);
+  const [{ basketData }] = buyAgainCallback.mock.lastCall ?? [];
+  expect(basketData.basket.pricing.taxIncludedAmount.value).toBe(plan.purchasePrice);
 });
 
 test('a plan is started, also when the answer is lost', async () => {
