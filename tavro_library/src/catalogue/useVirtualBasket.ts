@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { requireCart } from '../checkout/basketChanges';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
 import { getSession } from '../foundation/session/sessionStore';
+import { useOwned } from '../foundation/useOwned';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { mapCartItemToProductRef } from './cartItems';
 import { buildCartParties } from './cartParties';
@@ -10,9 +10,15 @@ import type { VirtualBasketOperations } from './shopBasketOperations';
 import { useBasketOperations } from './useBasketOperations';
 
 /** A basket that one screen fills with finished carts, to buy them or to learn what they cost. */
-export function useVirtualBasket({ language }: { language: string }): VirtualBasketOperations {
-  const [newHolder] = useState(() => createBasketHolder());
-  const holder = useHeldBasket(newHolder);
+export function useVirtualBasket({
+  language,
+  owner,
+}: {
+  language: string;
+  /** The customer, where one screen serves several. */
+  owner?: string;
+}): VirtualBasketOperations {
+  const holder = useHeldBasket(useOwned(createBasketHolder, owner));
   const operations = useBasketOperations({ language, watchReset: holder.watchReset });
 
   return {

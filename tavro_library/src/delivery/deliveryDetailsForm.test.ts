@@ -17,6 +17,7 @@ test('only the fields that are wanted are shown, in their order', () => {
 
 test.each([
   [{}, true],
+  [{ contactName: undefined, emailAddress: undefined, agentReferralCode: undefined }, true],
   [{ phoneNumber: '' }, false],
   [{ phoneNumber: '0412345678' }, false],
   [{ emailAddress: 'noura@example.com', agentReferralCode: '0512345678' }, true],

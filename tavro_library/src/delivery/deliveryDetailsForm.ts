@@ -20,8 +20,10 @@ export enum DeliveryDetailsFormFieldsTypeEnum {
 const Field = DeliveryDetailsFormFieldsEnum;
 const Type = DeliveryDetailsFormFieldsTypeEnum;
 
-/** Whom to ask for at the door. */
-export type DeliveryDetailsForm = Record<`${DeliveryDetailsFormFieldsEnum}`, string>;
+/** Whom to ask for at the door. Only the number has to be known. */
+export type DeliveryDetailsForm = { phoneNumber: string } & Partial<
+  Record<`${DeliveryDetailsFormFieldsEnum}`, string>
+>;
 
 export const getDeliveryDetailsFormFields = ({
   enableEmailAddress,
@@ -96,9 +98,9 @@ export const DELIVERY_DETAILS_FORM_FIELDS_HELPER: Readonly<
 
 /** An agent's referral code is the agent's mobile number. */
 export const DELIVERY_DETAILS_FORM_VALIDATION = object({
-  contactName: string().defined(),
+  contactName: string(),
   phoneNumber: string().required().matches(SAUDI_MOBILE_REGEX),
-  additionalInfo: string().defined(),
-  emailAddress: string().defined().matches(EMAIL_REGEX, { excludeEmptyString: true }),
-  agentReferralCode: string().defined().matches(SAUDI_MOBILE_REGEX, { excludeEmptyString: true }),
+  additionalInfo: string(),
+  emailAddress: string().matches(EMAIL_REGEX, { excludeEmptyString: true }),
+  agentReferralCode: string().matches(SAUDI_MOBILE_REGEX, { excludeEmptyString: true }),
 });

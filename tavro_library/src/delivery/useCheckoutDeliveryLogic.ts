@@ -56,7 +56,7 @@ const Step = DeliveryStepsEnum;
 const isSame = (one: SavedAddress, other?: SavedAddress) =>
   JSON.stringify(one) === JSON.stringify(other);
 
-async function isAgentCodeValid(agentReferralCode: string) {
+async function isAgentCodeValid(agentReferralCode = '') {
   if (!agentReferralCode) return true;
   const { status } = await validateAgentReferralCode({ agentReferralCode });
   return status === ResponseStatusEnum.SUCCESS;

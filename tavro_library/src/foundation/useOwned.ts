@@ -13,23 +13,23 @@ export function useOwned<Value>(create: () => Value, owner?: string): Value {
   return next.value;
 }
 
-type NextValue<Value> = Value | ((value: Value) => Value);
+type ChangeValue<Value> = (value: Value) => Value;
+
+const isChange = <Value>(next: Value | ChangeValue<Value>): next is ChangeValue<Value> =>
+  typeof next === 'function';
 
 /** `useState` for what belongs to an owner. What is set for an earlier one is left out. */
-export function useOwnedState<Value extends object | string | boolean | undefined>(
-  getInitial: () => Value,
-  owner?: string,
-) {
+export function useOwnedState<Value>(getInitial: () => Value, owner?: string) {
   const key = useOwned(createKey, owner);
   const [held, setHeld] = useState(() => ({ key, value: getInitial() }));
   const current = held.key === key ? held : { key, value: getInitial() };
   if (current !== held) setHeld(current);
 
   const setValue = useCallback(
-    (next: NextValue<Value>) =>
+    (next: Value | ChangeValue<Value>) =>
       setHeld((now) => {
         if (now.key !== key) return now;
-        return { key, value: typeof next === 'function' ? next(now.value) : next };
+        return { key, value: isChange(next) ? next(now.value) : next };
       }),
     [key],
   );

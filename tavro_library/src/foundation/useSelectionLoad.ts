@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useFeatureTogglesContext } from './flags/FeatureToggles';
 import { useNewest } from './newest';
 import { RequestStatusEnum } from './requests/requestValues';
 
@@ -19,7 +20,8 @@ interface FinishedLoad<Result> {
 /**
  * Loads what belongs to a selection: when the screen is shown, when the selection changes and when
  * asked to. Only the newest load is heard, and nothing is shown under another selection than its
- * own. Without a selection there is nothing to load.
+ * own. Without a selection there is nothing to load. What is loaded may hang on a flag, so that no load
+ * begins before these are known.
  */
 export function useSelectionLoad<Result>(
   selection: string | undefined,
@@ -29,6 +31,7 @@ export function useSelectionLoad<Result>(
    */
   load: (previous: Result | undefined, show: (result: Result) => void) => Promise<Result>,
 ) {
+  const { isPending: areFlagsPending } = useFeatureTogglesContext();
   const startLoad = useNewest();
   const [request, setRequest] = useState<LoadRequest>({ selection });
   const [finished, setFinished] = useState<FinishedLoad<Result>>();
@@ -39,7 +42,7 @@ export function useSelectionLoad<Result>(
     load(request.continues ? result : undefined, show),
   );
   useEffect(() => {
-    if (request.selection === undefined) return;
+    if (request.selection === undefined || areFlagsPending) return;
     const isNewest = startLoad();
     const finish = (outcome: Omit<FinishedLoad<Result>, 'request'>) => {
       if (!isNewest()) return;
@@ -51,7 +54,7 @@ export function useSelectionLoad<Result>(
     };
     const show = (loaded: Result) => finish({ hasFailed: false, result: loaded });
     void loadSelection(show).then(show, () => finish({ hasFailed: true }));
-  }, [request, startLoad]);
+  }, [request, startLoad, areFlagsPending]);
 
   const isLoading = selection !== undefined && finished?.request !== request;
   const hasFailed = finished?.request === request && finished.hasFailed;

@@ -1,9 +1,11 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { useShopBasket } from '../catalogue/useShopBasket';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
+import { BasketProvider } from '../foundation/holders/shopBasket';
 import { isDone } from '../foundation/requests/answers';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { SessionProvider } from '../foundation/session/SessionProvider';
@@ -11,6 +13,7 @@ import { getRequestTokens } from '../foundation/session/requestTokens';
 import { getSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
+import { BasketProductType } from '../foundation/values/basket';
 import { AgentSessionProvider } from './AgentSessionProvider';
 import { getAgentSession } from './agentSession';
 import { isAgentToken } from './agentTokens';
@@ -113,6 +116,33 @@ test('an agent signs in, acts for a customer and leaves them, each with tokens t
   await act(async () => result().clearContextClientSession());
   await act(() => result().contextualizesClient(HUDA));
   expect(getSession().msisdn).toBe(HUDA);
+});
+
+test('no customer finds what the one before was to buy', async () => {
+  const { result } = await renderHook(
+    () => ({ agent: useAgentSessionOperations(), shop: useShopBasket('en') }),
+    undefined,
+    ({ children }) => (
+      <Portal>
+        <BasketProvider>{children}</BasketProvider>
+      </Portal>
+    ),
+  );
+  await act(() => signInAgent(backEnd));
+  await act(() => result().agent.contextualizesClient(NOURA));
+  await act(() =>
+    result().shop.addNewProductToBasket({
+      productId: 'SRV1110002005',
+      type: BasketProductType.PRODUCT,
+      productPriceType: 'MONTHLY',
+      productType: 'plans',
+      productContent: { title: 'A plan', smallDescription: '', renditions: [] },
+    }),
+  );
+  await act(() => result().agent.contextualizesClient(NOURA));
+  expect(result().shop.basket.basketItems).toHaveLength(1);
+  await act(() => result().agent.contextualizesClient(HUDA));
+  expect([getSession().msisdn, result().shop.basket.id]).toEqual([HUDA, '']);
 });
 
 test("a new token of the agent's own that comes late leaves the customer's in place", async () => {

@@ -12,6 +12,7 @@ import {
   SpamTypeRefDataOptionsEnum,
 } from '../foundation/values/troubleshooting';
 import type { TicketDropdownValues, TroubleTicketDetails } from '../profile/ticketRecords';
+import { describeReportedNumber } from '../profile/ticketRequests';
 
 /** A ticket as the agent's form has it, with what only reports of spam say. */
 export interface EditedTicket extends Partial<TroubleTicketDetails> {
@@ -47,13 +48,15 @@ const getLabels = (ticket: EditedTicket, dropdownValues: TicketDropdownValues) =
 const describeAgent = (username?: string) => ({ '@type': 'agent', username });
 
 function describeSpam(ticket: EditedTicket) {
-  const { spamReportNumber, spamReportNumberIndicative = '', spamReportSmsContent } = ticket;
+  const { spamReportNumber, spamReportNumberIndicative, spamReportSmsContent } = ticket;
   const isNamed = ticket.category4 === SpamSubTypeRefDataOptionsEnum.SENDER_ID;
   return {
     name: 'spam',
     ...(isNamed && { senderId: ticket.spamReportSenderId }),
     phoneNumber:
-      isNamed || !spamReportNumber ? '' : `+${spamReportNumberIndicative}${spamReportNumber}`,
+      isNamed || !spamReportNumber
+        ? ''
+        : describeReportedNumber(spamReportNumber, spamReportNumberIndicative),
     ...(isSmsSpamType(ticket.category3) &&
       spamReportSmsContent && { message: spamReportSmsContent }),
   };

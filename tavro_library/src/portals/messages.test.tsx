@@ -1,9 +1,13 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { updateConfigs } from '../foundation/configuration/configs';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
+  FeatureTogglesProvider,
+  useFeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
+import { FEATURE_FLAG_KEYS } from '../foundation/flags/featureFlags';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -180,6 +184,24 @@ test('a SIM whose price has another shape can be asked for again', async () => {
   expect(result()).toMatchObject({ error: { type: 'generic' }, orderDetails: undefined });
   await act(() => result().tryAgain());
   expect(result()).toMatchObject({ error: undefined, orderDetails: { iccid: SIM.sid } });
+});
+
+test('no SIM is shown while the flags are on their way', async () => {
+  updateConfigs({ featureTogglesKey: 'environment' });
+  await backEnd.tell('flags', { [FEATURE_FLAG_KEYS.isTvr8722Enabled]: true });
+  await backEnd.tell('faults', { path: 'feature-toggle', delay: 100 });
+  const { result, until } = await renderHook(
+    () => ({
+      ...useMyActivationLogic({ language: 'en', paramsData: SIM }),
+      flags: useFeatureTogglesContext(),
+    }),
+    undefined,
+    ({ children }) => <FeatureTogglesProvider isConfigLoaded>{children}</FeatureTogglesProvider>,
+  );
+  await until(({ flags }) => !flags.isInitiating);
+  await act(backEnd.settle);
+  expect(result()).toMatchObject({ flags: { isTvr8722Enabled: true }, orderDetails: undefined });
+  expect(await backEnd.getCalls('/resource/')).toEqual([]);
 });
 
 test('where the customer has to be known first, the SIM shows only to them', async () => {

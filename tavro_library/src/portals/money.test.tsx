@@ -16,7 +16,8 @@ import { useCheckoutManager } from '../checkout/useCheckoutManager';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { useCheckoutServiceVerification } from '../identity/useCheckoutServiceVerification';
-import { actForCustomer, OMAR, signOutAgent } from './testing/agents';
+import { signOut } from '../foundation/testing/signIn';
+import { actForCustomer, OMAR, signInAgent, signOutAgent } from './testing/agents';
 import { useCareCompensationLogic } from './useCareCompensationLogic';
 import { useCheckoutDiscountSelection } from './useCheckoutDiscountSelection';
 import { useCheckoutRefund } from './useCheckoutRefund';
@@ -28,6 +29,7 @@ const backEnd = startBackEnd(startSandbox);
 afterEach(signOutAgent);
 
 const NOURA = '966500000001';
+const HUDA = '966500000010';
 const ACCOUNT = 'ACC-1001';
 const language = LanguageEnum.EN;
 
@@ -125,6 +127,44 @@ test('an adjustment whose answer was lost is found, not made again', async () =>
   expect(await getWallet()).toBe(before + 5);
 });
 
+test('a changed amount is carried out after the earlier one, whose answer was lost, is settled', async () => {
+  const { fill, submit, told } = await openCreditForm();
+  const before = await getWallet();
+  await fill({ creditValue: '5' });
+  await backEnd.tell('faults', { path: 'submit', status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 500, times: 1 });
+  await submit();
+  await fill({ creditType: 'SRV1110009004', creditValue: '2' });
+  await submit();
+  expect(told).toEqual([
+    ['success', true],
+    ['success', false],
+  ]);
+  expect(await getWallet()).toBe(before + 3);
+});
+
+test('nobody gets money that was meant for a customer who was left', async () => {
+  const { result, fill, submit, told } = await openCreditForm();
+  await fill({ creditValue: '5' });
+  await act(async () => result().creditAccountActions[1]?.action());
+  const pressLate = result().submitCreditAccountForm;
+  await act(async () => signOut());
+  await act(() => signInAgent(backEnd));
+  await fill({ creditValue: '5' });
+  await submit();
+  await act(() => actForCustomer(backEnd, HUDA));
+  await act(() => pressLate());
+  expect(told).toEqual([
+    ['error', '5', undefined],
+    ['error', '5', undefined],
+  ]);
+  expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
+  expect(result()).toMatchObject({
+    creditAccountValues: { contactName: HUDA, creditValue: '0' },
+    isSubmitConfirmationModalOpen: false,
+  });
+});
+
 test.each([
   [{ creditValue: '' }, true],
   [{ creditValue: '0' }, true],
@@ -219,8 +259,13 @@ test('a customer is compensated with a product, at a discount', async () => {
   await act(async () => result().handleDiscountSelection(quarter));
   await until(({ dueAmount }) => dueAmount === '17.25 SAR');
   await act(async () => result().handleCompensationReasonSelection(result().compensationsList[0]));
+  await backEnd.tell('faults', { method: 'PATCH', path: 'shopping-carts/', status: 500, times: 1 });
   await act(async () => result().handleDiscountSelection(all));
   expect(result().selectedCompensationReason).toBeUndefined();
+  await act(() => result().onPressContinueButton());
+  expect(result()).toMatchObject({ status: 'Steps', hasError: true, dueAmount: '17.25 SAR' });
+  await act(async () => result().refetch());
+  await act(async () => result().handleDiscountSelection(all));
   await act(() => result().onPressContinueButton());
   await until(({ status }) => status === 'Complete');
   expect(result().dueAmount).toBe('0 SAR');
@@ -239,6 +284,8 @@ const PLAN = {
   isSubscriptionLevel: false,
   recurringChargePeriodType: 'MONTHLY',
 };
+
+const BOOSTER = { ...PLAN, name: 'SRV1110002002', id: 'PRD-1002' };
 
 test('a plan ends once the customer has agreed and the refund is decided', async () => {
   await actForCustomer(backEnd, NOURA);
@@ -298,6 +345,16 @@ test('a plan ends once the customer has agreed and the refund is decided', async
   expect(await hasPlan()).toBe(true);
   await backEnd.tell('clock', { forward: 10 });
   expect(await hasPlan()).toBe(false);
+
+  // A portal that makes the basket and goes on with it still holds the page of before.
+  const { addDeletePlanToBasket, checkout } = result();
+  await act(() => addDeletePlanToBasket(BOOSTER));
+  await act(() => checkout.reload());
+  expect(result().checkout).toMatchObject({
+    checkoutStatus: 'Steps',
+    currentStep: { id: 'service_verification' },
+  });
+  expect(await backEnd.getCalls('submit')).toHaveLength(1);
 });
 
 test('the end of a plan that is refused can be tried again', async () => {

@@ -124,6 +124,10 @@ test('a number comes back once who had it has agreed, with a plan', async () => 
   });
 });
 
+const countRequests = async () =>
+  (await backEnd.getCalls('subscriptions/reactivate')).filter(({ method }) => method === 'POST')
+    .length;
+
 test('a code counts only for the number that it was sent to', async () => {
   const { result } = await openForm();
   await act(() => result().onConfirmOtp('1234'));
@@ -136,7 +140,36 @@ test('a code counts only for the number that it was sent to', async () => {
   await act(() => result().verifyNumber(FORM));
   await act(() => result().onConfirmOtp(code));
   expect(result()).toMatchObject({ otpError: true, isSuccess: false });
-  expect(await backEnd.getCalls('reactivate?type=subscription')).toEqual([]);
+  expect(await countRequests()).toBe(0);
+});
+
+test('after a refusal nothing is sent for another form, or another number, before its code is there', async () => {
+  const { result, rerender } = await openForm();
+  const confirm = async () => {
+    await act(() => result().verifyNumber(FORM));
+    const code = await backEnd.getCode(DANA.msisdn);
+    await act(() => result().onConfirmOtp(code));
+  };
+  const refusal = { status: 400, body: { errorCode: 'SUM-019' } };
+  await backEnd.tell('faults', { method: 'POST', path: 'reactivate', ...refusal });
+  await confirm();
+  expect([result().hasError, await countRequests()]).toEqual([true, 1]);
+  await act(async () => result().onTryAgain());
+  await act(backEnd.settle);
+  expect(await countRequests()).toBe(2);
+
+  await act(() => result().verifyNumber({ ...FORM, reason: 'stolen' }));
+  await act(async () => result().onTryAgain());
+  await act(backEnd.settle);
+  expect(await countRequests()).toBe(2);
+
+  await confirm();
+  expect([result().hasError, await countRequests()]).toEqual([true, 3]);
+  await rerender({ customerId: DANA.idNumber, msisdnToReactivate: '966500000037' });
+  await act(async () => result().onTryAgain());
+  await act(backEnd.settle);
+  expect(result()).toMatchObject({ isShowingOtp: false, customErrorMessage: undefined });
+  expect(await countRequests()).toBe(3);
 });
 
 const ERROR = 'customerCare.reactivateMsisdn.error.';

@@ -146,6 +146,10 @@ test.each([
     },
     { name: 'spam', phoneNumber: '+966512345678', message: 'Buy' },
   ],
+  [
+    { category4: 'Local Landline', spamReportNumber: '0112345678' },
+    { name: 'spam', phoneNumber: '0112345678' },
+  ],
 ])('unwanted messages are reported with who sent them: %j', async (spam, characteristic) => {
   const { result } = await openTicket({
     msisdn: NOURA,

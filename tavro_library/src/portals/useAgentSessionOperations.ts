@@ -17,7 +17,7 @@ import {
   removeRequestTokens,
   setRequestTokens,
 } from '../foundation/session/requestTokens';
-import { getSession, setSession } from '../foundation/session/sessionStore';
+import { changeUser, getSession } from '../foundation/session/sessionStore';
 import { signOut } from '../foundation/session/signOut';
 import {
   requestAgentTemporaryToken,
@@ -76,7 +76,7 @@ export function useAgentSessionOperations() {
       impersonatedMsisdn: msisdn,
       requestsToken,
     });
-    setSession(customer);
+    changeUser(customer);
   };
 
   const endImpersonation = () => {

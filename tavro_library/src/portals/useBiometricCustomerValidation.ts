@@ -51,7 +51,7 @@ export function useBiometricCustomerValidation({
     idNumber: customerId,
     acceptedIdTypes: ACCEPTED_ID_TYPES,
   });
-  const { status: validationRequest, run } = useRequest<true>();
+  const { status: validationRequest, run } = useRequest<true>(undefined, customerId);
   useLoadingCallbacks(
     [ids.status, validationRequest].includes(RequestStatusEnum.InProgress),
     callbacks,

@@ -1,47 +1,51 @@
-import { useRef } from 'react';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
 import { findEarlierOrder } from '../checkout/placeOrder';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
+import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
+import { useLiveState } from '../foundation/useLiveState';
 
 /**
- * A basket for the small orders that an agent makes for a customer. A cart that has become an order,
- * or that belongs to the customer before, makes room for a new one.
+ * A basket for the small orders that an agent makes for a customer, each of whom has one of their own.
+ * A cart that has become an order makes room for a new one.
  */
 export function useCareBasket({ language }: { language: string }) {
+  const { msisdn } = useSession().session;
   const { addNewProductToBasket, resetVirtualBasket, ...operations } = useVirtualBasket({
     language,
+    owner: msisdn,
   });
-  const held = useRef<{ cartId: string; msisdn: string }>(undefined);
+  const { getState, change } = useLiveState<{ cartId?: string }>(() => ({}), msisdn);
 
   const forgetCart = () => {
-    held.current = undefined;
+    change({ cartId: undefined });
     resetVirtualBasket();
+  };
+
+  /** What was asked for on one customer's page is done for nobody else, nor for the agent. */
+  const requireCustomer = () => {
+    const customer = getSession();
+    return customer.isUserAuthenticated && customer.msisdn === msisdn ? customer : raise();
   };
 
   return {
     ...operations,
     forgetCart,
-    /** Nothing when there is none for the customer of now. */
-    getHeldCartId: () =>
-      held.current?.msisdn === getSession().msisdn ? held.current.cartId : undefined,
+    getHeldCartId: () => getState().cartId,
 
     /** Rejects when it fails. */
     async putIntoCart(
       buildCart: (session: UserSession) => ServerShoppingCart,
     ): Promise<ChangedBasket> {
-      const session = getSession();
-      if (held.current && held.current.msisdn !== session.msisdn) forgetCart();
-      if (held.current) {
-        const order = await findEarlierOrder(held.current.cartId, language);
-        if (order?.outcome === 'unknown' || getSession().msisdn !== session.msisdn) raise();
-        if (order?.outcome === 'done') forgetCart();
-      }
-      const changed = (await addNewProductToBasket(buildCart(session))) ?? raise();
-      held.current = { cartId: changed.basket.id, msisdn: session.msisdn };
+      const { cartId } = getState();
+      const order = cartId ? await findEarlierOrder(cartId, language) : undefined;
+      if (order?.outcome === 'unknown') raise();
+      if (order?.outcome === 'done') forgetCart();
+      const changed = (await addNewProductToBasket(buildCart(requireCustomer()))) ?? raise();
+      change({ cartId: changed.basket.id });
       return changed;
     },
   };

@@ -17,8 +17,10 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
 import type { UserSession } from '../foundation/session/userSession';
 import { useDelayedAction } from '../foundation/timers/useDelayedAction';
+import { useOwnedState } from '../foundation/useOwned';
 import { useRequest } from '../foundation/useRequest';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { BasketTypeEnum } from '../foundation/values/basket';
@@ -87,9 +89,12 @@ export function useCareCompensationLogic({
 }: LoadingCallbacks & { onBasketCreateCallback: (created: ChangedBasket) => void }) {
   const { language = LanguageEnum.EN } = getConfigs();
   const products = useSelectionLoad('products', loadProducts);
-  const creation = useRequest<ChangedBasket>();
+  const { msisdn } = useSession().session;
+  const creation = useRequest<ChangedBasket>(undefined, msisdn);
   const { putIntoCart } = useCareBasket({ language });
-  const [selectedProductOffer, handleProductSelection] = useState<CompensationProductOption>();
+  const [selectedProductOffer, handleProductSelection] = useOwnedState<
+    CompensationProductOption | undefined
+  >(() => undefined, msisdn);
   const [searchValue, setSearchValue] = useState('');
   const { delayedAction: onSearchValueChange } = useDelayedAction({
     action: setSearchValue,

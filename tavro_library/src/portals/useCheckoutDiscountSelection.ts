@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { useCheckoutBasketContext, useCheckoutManagerContext } from '../checkout/checkoutContexts';
 import {
   formatUnitPrice,
@@ -13,6 +12,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { CARE_CONTEXT } from './useCareCompensationLogic';
@@ -33,6 +33,16 @@ interface DiscountOffers {
   productPrice: string;
   discountsList: DiscountOption[];
 }
+
+/** What the agent has chosen for a cart. */
+interface Choice {
+  discount?: DiscountOption | undefined;
+  reason?: CompensationReasonOption | undefined;
+  /** Whether the cart has taken the discount. */
+  isApplied: Promise<boolean>;
+}
+
+const NO_CHOICE: Choice = { isApplied: Promise.resolve(true) };
 
 const NO_OFFERS: DiscountOffers = { productBenefits: [], productPrice: '', discountsList: [] };
 
@@ -70,9 +80,7 @@ export function useCheckoutDiscountSelection(callbacks: LoadingCallbacks) {
   const isLoading = offers.isLoading || reasons.isLoading;
   useLoadingCallbacks(isLoading, callbacks);
 
-  const [selectedDiscount, setDiscount] = useState<DiscountOption>();
-  const [selectedCompensationReason, setReason] = useState<CompensationReasonOption>();
-  const discountChange = useRef<Promise<unknown>>(undefined);
+  const { state, getState, change } = useLiveState<Choice>(() => NO_CHOICE, basket.id || undefined);
 
   const { productBenefits, productPrice, discountsList } = offers.result ?? NO_OFFERS;
   const compensationsList = reasons.result ?? [];
@@ -83,19 +91,18 @@ export function useCheckoutDiscountSelection(callbacks: LoadingCallbacks) {
     productPrice,
     discountsList,
     compensationsList,
-    selectedDiscount,
+    selectedDiscount: state.discount,
     /** Another discount may have another reason. */
     handleDiscountSelection(discount: DiscountOption) {
-      setDiscount(discount);
-      setReason(undefined);
-      discountChange.current = operations.updateBasketDiscountValue({
+      const applying = operations.updateBasketDiscountValue({
         productId,
         discountPercentage: discount.id,
         cartItemRelationshipId: relatedCartItemId,
       });
+      change({ discount, reason: undefined, isApplied: applying.then(Boolean) });
     },
-    selectedCompensationReason,
-    handleCompensationReasonSelection: setReason,
+    selectedCompensationReason: state.reason,
+    handleCompensationReasonSelection: (reason?: CompensationReasonOption) => change({ reason }),
     dueAmount: `${value} ${unit}`,
     hasError:
       !isLoading &&
@@ -106,7 +113,7 @@ export function useCheckoutDiscountSelection(callbacks: LoadingCallbacks) {
         [productBenefits, discountsList, compensationsList].some((list) => list.length === 0)),
     refetch() {
       if (basketError) {
-        setDiscount(undefined);
+        change({ discount: undefined, isApplied: NO_CHOICE.isApplied });
         tryAgain();
       } else {
         offers.reload();
@@ -114,14 +121,12 @@ export function useCheckoutDiscountSelection(callbacks: LoadingCallbacks) {
       }
     },
     async onPressContinueButton() {
-      // The checkout goes on with the price that the agent has seen.
-      await discountChange.current;
+      const { discount, reason, isApplied } = getState();
+      // The checkout goes on with the price that the agent has seen. `hasError` tells why it doesn't.
+      if (!(await isApplied)) return;
       await submitStep({
         id: CheckoutStepIdentifierEnum.DiscountSelection,
-        payload: {
-          compensationReason: selectedCompensationReason?.id,
-          discountValue: selectedDiscount?.id,
-        },
+        payload: { compensationReason: reason?.id, discountValue: discount?.id },
       });
     },
   };

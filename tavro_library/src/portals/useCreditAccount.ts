@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { useOrder } from '../checkout/useOrder';
 import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
 import { browseProductOffers } from '../foundation/calls/productManagement';
@@ -17,7 +16,9 @@ import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
+import { useOwnedState } from '../foundation/useOwned';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
 import { ButtonStyleEnum } from '../foundation/values/buttons';
@@ -104,13 +105,15 @@ export function useCreditAccount({
   const reasons = useSelectionLoad('reasons', loadReasons);
   const offers = useSelectionLoad('offers', loadOffers);
   const { getHeldCartId, putIntoCart, forgetCart } = useCareBasket({ language });
-  const order = useOrder(language);
-  const [edited, setEdited] = useState<Partial<CreditAccountValues>>({});
-  const [isSubmitConfirmationModalOpen, setIsConfirming] = useState(false);
-  const [isSubmitting, setIsSubmitting] = useState(false);
-  const oneAtATime = useOneAtATime();
-  /** Of the adjustment that was sent last, which the form may have left behind. */
-  const wasCredit = useRef(false);
+  // The next customer gets an empty form.
+  const customer = session.msisdn;
+  const order = useOrder(language, customer);
+  const [edited, setEdited] = useOwnedState<Partial<CreditAccountValues>>(() => ({}), customer);
+  const [isSubmitConfirmationModalOpen, setIsConfirming] = useOwnedState(() => false, customer);
+  const [isSubmitting, setIsSubmitting] = useOwnedState(() => false, customer);
+  const oneAtATime = useOneAtATime(customer);
+  /** The adjustment that was sent last, which the form may have left behind. */
+  const sent = useLiveState(() => ({ adjustment: '', isCredit: false }), customer);
 
   useLoadingCallbacks(reasons.isLoading || offers.isLoading, callbacks);
   useLoadingCallbacks(isSubmitting, callbacks);
@@ -157,24 +160,30 @@ export function useCreditAccount({
   };
 
   const carryOutAdjustment = async () => {
+    const adjustment = JSON.stringify([creditType, creditValue, creditReason, comment]);
     const earlierCartId = getHeldCartId();
     // An adjustment whose answer was lost may have been made: that comes before another one.
     const earlier = earlierCartId ? await order.lookForEarlier(earlierCartId) : 'open';
     if (earlier === 'unclear') return;
-    if (earlier === 'open') {
-      const { cartId, messageKey } = await prepareCart().catch(() => ({
-        cartId: undefined,
-        messageKey: undefined,
-      }));
-      if (!cartId) {
-        handleSubmitError(creditValue, messageKey);
-        return;
-      }
-      wasCredit.current = isCredit;
-      if (!(await order.place(cartId))) return;
+    if (earlier === 'ordered') {
+      const made = sent.getState();
+      forgetCart();
+      handleSubmitSuccess(made.isCredit);
+      // What the form says now is another one.
+      if (made.adjustment === adjustment) return;
     }
+    const { cartId, messageKey } = await prepareCart().catch(() => ({
+      cartId: undefined,
+      messageKey: undefined,
+    }));
+    if (!cartId) {
+      handleSubmitError(creditValue, messageKey);
+      return;
+    }
+    sent.change({ adjustment, isCredit });
+    if (!(await order.place(cartId))) return;
     forgetCart();
-    handleSubmitSuccess(wasCredit.current);
+    handleSubmitSuccess(isCredit);
   };
 
   const submitCreditAccountForm = () =>

@@ -10,7 +10,7 @@ type SearchKeys = Record<string, string>;
 
 /** Finds customers by whatever an agent knows of them. */
 export function useCustomerThreeSixtyLogic(searchKeys: SearchKeys = {}) {
-  const { isTvr864Enabled } = useFeatureTogglesContext();
+  const { isTvr864Enabled, isPending } = useFeatureTogglesContext();
   // What was found stays on the page while the next search is under way, and when it fails.
   const [customerList, setCustomerList] = useState<CustomerOverviewEntry[]>([]);
   const { status, run } = useRequest<CustomerOverviewEntry[]>();
@@ -26,11 +26,11 @@ export function useCustomerThreeSixtyLogic(searchKeys: SearchKeys = {}) {
     await run(search, (found) => found && setCustomerList(found));
   };
 
-  const hasSearchKeys = Object.keys(searchKeys).length > 0;
+  const canSearch = !isPending && Object.keys(searchKeys).length > 0;
   const searchAtFirst = useEffectEvent(() => {
-    if (hasSearchKeys && status === RequestStatusEnum.Waiting) void getCustomerList(searchKeys);
+    if (canSearch && status === RequestStatusEnum.Waiting) void getCustomerList(searchKeys);
   });
-  useEffect(() => searchAtFirst(), [hasSearchKeys]);
+  useEffect(() => searchAtFirst(), [canSearch]);
 
   return { customerList, customerStatus: status, getCustomerList };
 }

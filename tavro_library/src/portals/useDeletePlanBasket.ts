@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { buildCartParties } from '../catalogue/cartParties';
 import { toChoice } from '../catalogue/specialCarts';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
@@ -6,7 +5,9 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { useSession } from '../foundation/session/sessionContext';
 import type { UserSession } from '../foundation/session/userSession';
+import { useOwnedState } from '../foundation/useOwned';
 import { BasketTypeEnum, DeletePlanBasketStatusEnum } from '../foundation/values/basket';
 import {
   CartActionEnum,
@@ -56,8 +57,9 @@ export function useDeletePlanBasket({
   const { virtualBasket, putIntoCart, ...operations } = useCareBasket({ language });
   const { updateBasketRefundMethod, updateBasketPaymentMethod, updateBasketWithPromoCode } =
     operations;
-  const [status, setStatus] = useState(DeletePlanBasketStatusEnum.INIT);
-  const [changes, setChanges] = useState(0);
+  const { msisdn } = useSession().session;
+  const [status, setStatus] = useOwnedState(() => DeletePlanBasketStatusEnum.INIT, msisdn);
+  const [changes, setChanges] = useOwnedState(() => 0, msisdn);
   useLoadingCallbacks(changes > 0, callbacks);
 
   const change = async (send: () => Promise<unknown>) => {

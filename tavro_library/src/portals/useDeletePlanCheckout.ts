@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type DeletePlanCheckoutStep, mapDeletePlanSteps } from '../checkout/deletePlanSteps';
 import { buildInvoiceDetails, type InvoiceDetails } from '../checkout/invoice';
 import { useOrder } from '../checkout/useOrder';
@@ -74,15 +74,23 @@ export function useDeletePlanCheckout({
   ...callbacks
 }: LoadingCallbacks & { basket: ClientBasket; language: LanguageEnum }) {
   const getBasket = useLatest(basket);
-  const order = useOrder(language);
-  const startMove = useNewest();
-  const { state, getState, change } = useLiveState<Journey>(() => ({
-    status: basket.id ? CheckoutJourneyStatus.Waiting : CheckoutJourneyStatus.Error,
-    steps: [],
-    shownSteps: [],
-    isValidating: false,
-    details: {},
-  }));
+  const order = useOrder(language, basket.id);
+  const startMove = useNewest(basket.id);
+  const [firstBasketId] = useState(basket.id);
+  const { state, getState, change } = useLiveState<Journey>(
+    () => ({
+      // The steps of a basket that comes later are asked for by `reload`.
+      status:
+        basket.id && basket.id === firstBasketId
+          ? CheckoutJourneyStatus.Waiting
+          : CheckoutJourneyStatus.Error,
+      steps: [],
+      shownSteps: [],
+      isValidating: false,
+      details: {},
+    }),
+    basket.id,
+  );
   const isOrdering = order.request.status === RequestStatusEnum.InProgress;
   useLoadingCallbacks(state.isValidating || isOrdering, callbacks);
 
@@ -95,8 +103,8 @@ export function useDeletePlanCheckout({
     });
   };
 
-  const submit = async () => {
-    if (await order.place(getBasket().id)) complete();
+  const submit = async (id: string) => {
+    if (await order.place(id)) complete();
     else change({ status: CheckoutJourneyStatus.Error });
   };
 
@@ -112,8 +120,8 @@ export function useDeletePlanCheckout({
   };
 
   const validate = async () => {
-    const { id } = getBasket();
-    if (!id || getState().status === CheckoutJourneyStatus.Complete) return;
+    const { id } = basket;
+    if (!id) return;
     const isNewest = startMove();
     change({ isValidating: true });
     const earlier = await order.lookForEarlier(id);
@@ -133,13 +141,15 @@ export function useDeletePlanCheckout({
       steps,
       ...moveOn(getState(), steps),
     });
-    if (steps.every(({ isComplete }) => isComplete)) await submit();
+    if (steps.every(({ isComplete }) => isComplete)) await submit(id);
   };
 
   const start = useEffectEvent(() => {
     if (state.status === CheckoutJourneyStatus.Waiting) void validate();
   });
   useEffect(() => start(), []);
+  // Whoever has just made the basket still holds the page of before.
+  const getValidate = useLatest(validate);
 
   const { status, currentStepIndex } = state;
   const hasSummary =
@@ -158,7 +168,7 @@ export function useDeletePlanCheckout({
     currentStepIndex,
     currentStep: currentStepIndex === undefined ? undefined : state.shownSteps[currentStepIndex],
     errorMessage: order.request.error?.errorMessage,
-    reload: validate,
+    reload: () => getValidate()(),
 
     async submitStep(stepDetails: StepDetails = {}) {
       const { steps, shownSteps, currentStepIndex: index = 0, details } = getState();
@@ -167,7 +177,7 @@ export function useDeletePlanCheckout({
       if (step) change({ details: { ...details, ...summarise[step.id](stepDetails) } });
       // The payment has placed the order.
       if (shownSteps[index]?.id === Payment) complete();
-      else if (index === shownSteps.length - 1) await submit();
+      else if (index === shownSteps.length - 1) await submit(basket.id);
       else await validate();
     },
 

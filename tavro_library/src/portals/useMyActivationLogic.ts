@@ -105,10 +105,11 @@ export function useMyActivationLogic({
   /** The customer has said who they are, and it is right. */
   onValidateInfoSuccess?: () => void;
 }) {
-  const { isTvr8722Enabled } = useFeatureTogglesContext();
+  const { isTvr8722Enabled, isPending: areFlagsPending } = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const startCheck = useNewest();
-  const { state, change } = useLiveState(() => NOT_CHECKED);
+  const link = `${sid}/${oid}`;
+  const startCheck = useNewest(link);
+  const { state, change } = useLiveState(() => NOT_CHECKED, link);
   const { orderDetails, error } = state;
   useLoadingCallbacks(state.isChecking, {
     onLoadingStart: showLoading,
@@ -143,7 +144,10 @@ export function useMyActivationLogic({
     if (sid && oid) void checkLink(sid, oid);
     else fail();
   });
-  useEffect(() => start(), []);
+  // Whether the customer has to say first who they are is known by a flag.
+  useEffect(() => {
+    if (!areFlagsPending) start();
+  }, [areFlagsPending, link]);
 
   return {
     orderDetails,

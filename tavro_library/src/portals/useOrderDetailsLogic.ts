@@ -61,7 +61,7 @@ export function useOrderDetailsLogic({
   ...callbacks
 }: OrderDetailsOptions) {
   const { translate, language = LanguageEnum.EN } = getConfigs();
-  const { enableTransactionOrderDetails, isTvr2551Enabled, isTvr8727Enabled } =
+  const { enableTransactionOrderDetails, isTvr2551Enabled, isTvr8727Enabled, isPending } =
     useFeatureTogglesContext();
   const { username } = useAgentSession();
   const details = useRequest<OrderManagementDetails>();
@@ -104,7 +104,9 @@ export function useOrderDetailsLogic({
     if (orderId && shoppingCartId) void fetchOrderDetails(orderId, shoppingCartId);
     else details.reset();
   });
-  useEffect(() => follow(), [orderId, shoppingCartId, resets]);
+  useEffect(() => {
+    if (!isPending) follow();
+  }, [orderId, shoppingCartId, resets, isPending]);
 
   const orderDetails = details.status === RequestStatusEnum.Success ? details.result : undefined;
   return {

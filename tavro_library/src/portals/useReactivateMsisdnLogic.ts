@@ -91,14 +91,18 @@ export function useReactivateMsisdnLogic({
     const response = await fetchReactivationValidation({ msisdn: msisdnToReactivate });
     return { refusal: response.status === ResponseStatusEnum.ERROR ? response.error : undefined };
   });
-  const startSending = useNewest();
-  const { state, getState, change } = useLiveState<PageState>(() => ({
-    verification: WAITING,
-    sending: WAITING,
-    confirmation: WAITING,
-    submission: WAITING,
-    isShowingOtp: false,
-  }));
+  const owner = `${customerId}/${msisdnToReactivate}`;
+  const startSending = useNewest(owner);
+  const { state, getState, change } = useLiveState<PageState>(
+    () => ({
+      verification: WAITING,
+      sending: WAITING,
+      confirmation: WAITING,
+      submission: WAITING,
+      isShowingOtp: false,
+    }),
+    owner,
+  );
   const { verification, sending, confirmation, submission } = state;
   const refusal = numberCheck.isLoading ? undefined : numberCheck.result?.refusal;
 
@@ -181,8 +185,9 @@ export function useReactivateMsisdnLogic({
     isSuccess: submission === SUCCESS,
 
     async verifyNumber(form: ReactivationFormValues) {
-      if (getState().verification === IN_PROGRESS) return;
-      change({ verification: IN_PROGRESS });
+      if ([getState().verification, getState().submission].includes(IN_PROGRESS)) return;
+      // What became of another form, whose code was confirmed, tells nothing of this one.
+      change({ verification: IN_PROGRESS, submission: WAITING });
       const verified = await verify(form);
       change({ verification: verified });
       if (verified !== SUCCESS) return;

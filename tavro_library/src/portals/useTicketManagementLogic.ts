@@ -76,17 +76,23 @@ export function useTicketManagementLogic({
     isTvr4942Enabled,
     enablePhoneNumberOnTicketDetails,
     enableAlternativeContactCaseCreation,
+    isPending,
   } = useFeatureTogglesContext();
   const { SSOId } = useSession().session;
   const { categoriesData, getTripletDetails } = useTicketTripletDetails();
-  const startChoice = useNewest();
-  const details = useRequest<EditedTicket>();
-  const { state, getState, change } = useLiveState(() => ({
-    ticket: baseTicket,
-    lower: NO_CATEGORIES,
-    creation: { status: Waiting } as { status: RequestStatusEnum; errorCode?: number },
-    edition: Waiting,
-  }));
+  // What was written for one customer is no other's ticket.
+  const owner = `${SSOId}/${baseTicket.id ?? ''}`;
+  const startChoice = useNewest(owner);
+  const details = useRequest<EditedTicket>(undefined, owner);
+  const { state, getState, change } = useLiveState(
+    () => ({
+      ticket: baseTicket,
+      lower: NO_CATEGORIES,
+      creation: { status: Waiting } as { status: RequestStatusEnum; errorCode?: number },
+      edition: Waiting,
+    }),
+    owner,
+  );
   const { ticket, lower, creation, edition } = state;
   useLoadingCallbacks([details.status, creation.status, edition].includes(InProgress), callbacks);
 
@@ -120,7 +126,7 @@ export function useTicketManagementLogic({
     return loaded;
   };
 
-  const idToLoad = details.status === Waiting ? ticket.id : undefined;
+  const idToLoad = details.status === Waiting && !isPending ? ticket.id : undefined;
   const load = useEffectEvent((id: string) => {
     void details.run(
       () => loadDetails(id),

@@ -78,17 +78,21 @@ export function useViewComplaintStatus({
     isTvr4942Enabled,
     enablePhoneNumberOnTicketDetails,
     enableAlternativeContactCaseCreation,
+    isPending: areFlagsPending,
   } = useFeatureTogglesContext();
   const { isUserAuthenticated, msisdn } = useSession().session;
-  const startLoad = useNewest();
-  const { state, getState, change } = useLiveState<PageState>(() => ({
-    status: Waiting,
-    isManagingComplaint: false,
-    hasStatusTextFailed: false,
-    isReopeningComplaint: false,
-    complaintReason: '',
-    popUp: CLOSED_POP_UP,
-  }));
+  const startLoad = useNewest(complaintId);
+  const { state, getState, change } = useLiveState<PageState>(
+    () => ({
+      status: Waiting,
+      isManagingComplaint: false,
+      hasStatusTextFailed: false,
+      isReopeningComplaint: false,
+      complaintReason: '',
+      popUp: CLOSED_POP_UP,
+    }),
+    complaintId,
+  );
   const { complaintData, isReopeningComplaint, complaintReason, popUp } = state;
   const isManaging = state.status === InProgress && state.isManagingComplaint;
   useLoadingCallbacks(state.status === InProgress && !isManaging, callbacks);
@@ -143,7 +147,7 @@ export function useViewComplaintStatus({
     if (isNewest()) change(loaded);
   };
 
-  const canLoad = isCitc || isUserAuthenticated;
+  const canLoad = !areFlagsPending && (isCitc || isUserAuthenticated);
   const start = useEffectEvent(() => {
     if (canLoad) void tryAgain();
   });

@@ -62,6 +62,10 @@ export const buildCaseTicketRequest = (
   note: [buildTicketNote(values.additional, 'portal_comment')],
 });
 
+/** One that was typed without its calling code may be a landline, or too short to have any. */
+export const describeReportedNumber = (number: string, callingCode?: string) =>
+  callingCode ? `+${callingCode}${number}` : number;
+
 function getEarlierSpamType(spamType: string) {
   if (checkIsCall(spamType)) return SpamTypeRefDataOptionsEnumOld.CALL;
   return checkIsSms(spamType) ? SpamTypeRefDataOptionsEnumOld.SMS : spamType;
@@ -93,7 +97,7 @@ export function buildSpamTicketRequest(
         ...(isNamed && { senderId: values.spamSenderId }),
         phoneNumber: isNamed
           ? ''
-          : `+${values.spamReportNumberIndicative}${values.spamReportNumber}`,
+          : describeReportedNumber(values.spamReportNumber, values.spamReportNumberIndicative),
         ...(checkIsSms(spamType) && message && { message }),
       },
     ],

@@ -15,6 +15,11 @@ export interface FeatureToggles extends FeatureFlags {
 export interface FeatureTogglesContextValue extends FeatureToggles {
   /** The iteration that this library expects. */
   iteraction: number;
+  /**
+   * Flags are on their way: whatever begins with one of them waits. Outside a provider none will
+   * come, though `isInitiating` is true there too.
+   */
+  isPending?: true | undefined;
 }
 
 const EXPECTED_ITERATION = 81;
@@ -75,6 +80,13 @@ interface FeatureTogglesProviderProps {
 
 export function FeatureTogglesProvider({ children, isConfigLoaded }: FeatureTogglesProviderProps) {
   const toggles = useFeatureToggles(EXPECTED_ITERATION, isConfigLoaded);
-  const value = useMemo(() => ({ ...toggles, iteraction: EXPECTED_ITERATION }), [toggles]);
+  const value = useMemo(
+    () => ({
+      ...toggles,
+      iteraction: EXPECTED_ITERATION,
+      isPending: toggles.isInitiating || undefined,
+    }),
+    [toggles],
+  );
   return <FeatureTogglesContext value={value}>{children}</FeatureTogglesContext>;
 }

@@ -47,6 +47,16 @@ export function onSessionEnd(end: SessionEnd) {
   };
 }
 
+/** For who acts for one user after the other: the next takes over nothing of the one before. */
+export function changeUser(next: UserSession) {
+  const before = session;
+  if (before.isUserAuthenticated && before.msisdn !== next.msisdn) {
+    forgetCachedResponses();
+    ends.forEach((end) => end(before));
+  }
+  setSession(next);
+}
+
 /** Signs out on this phone. What a visitor has begun since stays. */
 export function clearUserSession(forced?: boolean) {
   const ended = session;
@@ -56,14 +66,13 @@ export function clearUserSession(forced?: boolean) {
   forgetCachedResponses();
   writeRememberedSession(() => setSessionInStorage());
   if (hadUser) ends.forEach((end) => end(ended));
+  // Before anybody hears of it: an agent goes on with tokens of their own.
+  if (forced) removeRequestTokens();
   setSession({ ...emptyUserSession, wasLogoutForced: forced });
 }
 
 /** What follows when the gateway takes the user's tokens no longer. */
-export function forceLogout() {
-  clearUserSession(true);
-  removeRequestTokens();
-}
+export const forceLogout = () => clearUserSession(true);
 
 export const selectAccountOrSubscription = (id: string) =>
   updateSession({

@@ -26,7 +26,7 @@ export function signOut(forced?: boolean) {
   // While requests still carry the user's tokens.
   void endAtBackEnd(deviceKey);
   clearUserSession(forced);
-  removeRequestTokens();
+  if (!forced) removeRequestTokens();
 }
 
 /**
