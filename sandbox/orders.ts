@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { hasLeft } from './deliveries';
 import { cartById, type Model, personByNumber } from './model';
-import { keepRunning } from './plans';
+import { keepRunning, resizeProduct } from './plans';
 import type { Change, Order } from './records/orders';
 import type { OwnershipTransfer } from './records/requests';
 
@@ -84,7 +84,7 @@ const apply = (model: Model, change: Change) => {
   const product = model.products.find(({ id }) => id === change.productId);
   if (!product) return;
   if (change.kind === 'renewal') product.autoRenew = change.isOn;
-  if (change.kind === 'steps') product.steps = { ...product.steps, ...change.steps };
+  if (change.kind === 'steps') resizeProduct(product, change.steps);
   if (change.kind === 'reserved') product.reserved = { ...product.reserved, ...change.reserved };
 };
 

@@ -39,6 +39,13 @@ const planWith = async (id: string) => {
   return products.find((plan) => plan.id === id);
 };
 
+const GIGABYTE = 1024 * 1024;
+const partOfTablet = async () => {
+  const path = `${ACCOUNT}/buckets?externalId=ALW2001001&relatedEntitiesId=SUB-0003`;
+  const { body } = await client.call<{ buckets: { creditAmount: number }[] }>('GET', path);
+  return (body.buckets[0]?.creditAmount ?? 0) / GIGABYTE;
+};
+
 const characteristics = (values: Record<string, string>) =>
   Object.entries(values).map(([name, value]) => ({ name, value, configValue: true }));
 
@@ -157,9 +164,11 @@ test('a bigger plan costs the difference now, a smaller one waits for the next c
 
   await client.call('POST', '/_sandbox/clock', { forward: 60 });
   expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 155.25 });
+  expect(await partOfTablet()).toBe(20);
   await client.call('POST', '/_sandbox/clock', { forward: 18 * 24 * 60 * 60 });
   await client.signIn('966500000001');
   expect(await planWith(FAMILY.instanceId)).toMatchObject({ purchasePrice: 109.25 });
+  expect(await partOfTablet()).toBe(10);
 });
 
 test('with time plans renew, start on their day, and end', async () => {
@@ -181,7 +190,6 @@ test('with time plans renew, start on their day, and end', async () => {
 });
 
 test('the parts of an allowance change as ordered, unless they are more than the whole', async () => {
-  const GIGABYTE = 1024 * 1024;
   const share = async (gigabytes: Record<string, number>) =>
     client.call('PATCH', `${ACCOUNT}/buckets`, {
       '@type': 'offer-sharing',
@@ -199,11 +207,6 @@ test('the parts of an allowance change as ordered, unless they are more than the
   const isPending = async () =>
     (await client.call('GET', `${ORDERS}&orderType=SET_SHARING_LIMITS&state=OPEN.PROCESSING`))
       .status === 400;
-  const partOfTablet = async () => {
-    const path = `${ACCOUNT}/buckets?externalId=ALW2001001&relatedEntitiesId=SUB-0003`;
-    const { body } = await client.call<{ buckets: { creditAmount: number }[] }>('GET', path);
-    return (body.buckets[0]?.creditAmount ?? 0) / GIGABYTE;
-  };
 
   expect(await share({ 'SUB-0001': 60, 'SUB-0002': 30, 'SUB-0003': 20 })).toMatchObject({
     status: 400,

@@ -30,6 +30,26 @@ export const allowancesOf = (product: AccountProduct): Allowance[] =>
     return step ? { ...allowance, amount: step.amount } : allowance;
   });
 
+/** Changes the sizes of a plan. What each line has of it grows and shrinks with them. */
+export const resizeProduct = (product: AccountProduct, steps: Record<string, string>) => {
+  const before = allowancesOf(product);
+  product.steps = { ...product.steps, ...steps };
+  for (const { id, amount } of allowancesOf(product)) {
+    const former = before.find((allowance) => allowance.id === id)?.amount;
+    const parts = Object.entries(product.reserved?.[id] ?? {});
+    if (typeof amount !== 'number' || typeof former !== 'number') continue;
+    let sum = 0;
+    // Rounded as a sum, so that nothing of the whole gets lost.
+    const upTo = () => Math.round((sum * amount) / former);
+    const resized = parts.map(([lineId, part]) => {
+      const start = upTo();
+      sum += part;
+      return [lineId, upTo() - start];
+    });
+    if (parts.length) product.reserved = { ...product.reserved, [id]: Object.fromEntries(resized) };
+  }
+};
+
 /** What was used of an allowance since the product began, by one line or by all, as counted. */
 const usedOf = (
   { usage }: Model,

@@ -76,6 +76,18 @@ export function changeParts(
   });
 }
 
+/** A plan that has become smaller may hold less than is reserved of it: then all get less alike. */
+export function fitParts(allowance: SharedAllowance) {
+  const { subscriptions, maxAmount, type } = allowance;
+  const parts = subscriptions
+    .filter(({ usage }) => usage.isShareActive)
+    .map(({ usage }) => usage.maxAmount);
+  const reserved = sum(parts);
+  if (reserved <= maxAmount) return allowance;
+  const fitting = parts.map((part) => (part * maxAmount) / reserved);
+  return changeParts(allowance, allowance, fitting, type);
+}
+
 /** What a line gives up goes to the next one that shares, or to the one before when it is the last. */
 export function switchShare(allowance: SharedAllowance, msisdn: string) {
   const line = allowance.subscriptions.find(({ data }) => data.msisdn === msisdn);

@@ -24,10 +24,14 @@ import {
   fetchVirtualBalanceBuckets,
   type SharedProductOffer,
 } from '../plans/shareCalls';
+import { fitParts } from './changeShares';
 
 interface SharedPlan {
   planInfo: AccountPlan;
+  /** As they are stored. */
   allowances: SharedAllowance[];
+  /** What the user begins with: parts that are more than the whole are fitted to it. */
+  fittingAllowances: SharedAllowance[];
   /** Something of the plan is reserved for no line, and the user may change that. */
   hasUnallocatedAmount: boolean;
 }
@@ -112,12 +116,14 @@ export async function loadSharedPlan(
     flags.isTvr3775Enabled,
     isAdmin ? findHolder(session) : undefined,
   );
-  if (planInfo.shareType === SharePlanTypeEnum.ALLOCATED)
+  const isReserved = planInfo.shareType === SharePlanTypeEnum.ALLOCATED;
+  if (isReserved)
     for (const { usage: share } of allowances.flatMap(({ subscriptions }) => subscriptions))
       share.isShareActive = share.maxAmount > 0;
   return {
     planInfo,
     allowances,
+    fittingAllowances: isReserved ? allowances.map(fitParts) : allowances,
     hasUnallocatedAmount:
       isAdmin &&
       flags.isTvr3824Enabled &&

@@ -2,15 +2,18 @@ import { getAllowanceDisplayValue } from '../foundation/helpers/allowanceUnits';
 import type { SharedAllowance } from '../plans/sharedAllowances';
 import { sum } from './changeShares';
 
-const addUpTotals = ({ subscriptions, maxAmount }: SharedAllowance) =>
-  sum(subscriptions.map(({ usage }) => usage.maxAmount)) === maxAmount;
+const sumParts = ({ subscriptions }: SharedAllowance) =>
+  sum(subscriptions.map(({ usage }) => usage.maxAmount));
 
 const addUpRemainders = ({ subscriptions, availableAmount, payloadUnit }: SharedAllowance) => {
   const left = sum(subscriptions.map(({ usage }) => usage.unconvertedSubAllowanceAmount));
   return getAllowanceDisplayValue(payloadUnit, left) === availableAmount;
 };
 
-/** Reserved parts that don't add up can't be changed without losing some of the whole. */
+/**
+ * Reserved parts that don't add up can't be changed without losing some of the whole. Those that are
+ * more than it can be fitted.
+ */
 export function areSharesValid(
   allowances: readonly SharedAllowance[],
   { isReserved, isTvr3775Enabled }: { isReserved: boolean; isTvr3775Enabled: boolean },
@@ -18,7 +21,11 @@ export function areSharesValid(
   const [first] = allowances;
   if (!first) return false;
   if (!isReserved) return true;
-  return isTvr3775Enabled
-    ? addUpTotals(first)
-    : allowances.every((allowance) => addUpTotals(allowance) && addUpRemainders(allowance));
+  if (isTvr3775Enabled) return sumParts(first) >= first.maxAmount;
+  return allowances.every((allowance) => {
+    const parts = sumParts(allowance);
+    return (
+      parts > allowance.maxAmount || (parts === allowance.maxAmount && addUpRemainders(allowance))
+    );
+  });
 }

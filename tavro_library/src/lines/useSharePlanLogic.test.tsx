@@ -6,12 +6,14 @@ import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { AllowanceDataEnum } from '../foundation/values/allowances';
+import { type AccountBucket, fetchAccountBuckets } from '../plans/accountBuckets';
 import type { OfferSharingBody } from '../plans/sharePayload';
 import { useSharePlanLogic } from './useSharePlanLogic';
 
@@ -107,6 +109,46 @@ test('divides 100 GB between four lines, to the kilobyte', async () => {
   await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
   expect(onSubmitChangesCallback).toHaveBeenCalledTimes(1);
 });
+
+test.each([NEWEST, {}])(
+  'parts of a plan that has become smaller can be set anew',
+  async (flags) => {
+    await signIn(backEnd, FOUR_LINES);
+    const read = await fetchAccountBuckets({
+      accountId: 'ACC-1021',
+      bucketsIds: 'ALW2001001,ALW2001002',
+    });
+    const { id, buckets = [] } = (await requireAnswer(Promise.resolve(read))) ?? {};
+    const isWhole = ({ relatedEntities, allowanceId }: AccountBucket) =>
+      allowanceId === 'ALW2001001' && !relatedEntities.some(({ type }) => type === 'subscription');
+    const smaller = {
+      creditAmount: 50 * GIGABYTE,
+      availableAmount: 50 * GIGABYTE,
+      isVirtual: true,
+    };
+    await backEnd.tell('faults', {
+      method: 'GET',
+      path: 'buckets',
+      body: {
+        id,
+        buckets: buckets.map((each) => (isWhole(each) ? { ...each, ...smaller } : each)),
+      },
+    });
+    const { result, run, getParts } = await openAgain(FAMILY, flags);
+    expect(getParts()).toEqual([
+      [20, 15, 10, 5],
+      [250, 150, 100, 0],
+    ]);
+    expect(result()).toMatchObject({ hasInvalidAllowanceData: false, areSharesFitted: true });
+    await run((logic) => logic.handleAllowanceDataChange([20, 12, 13, 5], AllowanceDataEnum.DATA));
+    await run((logic) => logic.submitChanges());
+    const [sent] = await getSent();
+    const amounts = sent?.bucket[0]?.sharingDetails.map(
+      ({ reservedValue }) => reservedValue.amount,
+    );
+    expect(amounts).toEqual([20, 12, 13, 5].map((gigabytes) => gigabytes * GIGABYTE));
+  },
+);
 
 test('takes no change while the last one is under way, and shows it afterwards', async () => {
   const first = await open();

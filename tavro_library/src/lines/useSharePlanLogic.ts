@@ -69,7 +69,11 @@ export function useSharePlanLogic({
   useLoadingCallbacks(load.isLoading, { onLoadingStart, onLoadingDone });
 
   const [changes, setChanges] = useState<Changes>();
-  const untouched = { loaded, allowances: loaded, selectedAllowanceId: loaded[0]?.id ?? '' };
+  const untouched = {
+    loaded,
+    allowances: plan?.fittingAllowances ?? NOTHING,
+    selectedAllowanceId: loaded[0]?.id ?? '',
+  };
   const { allowances, selectedAllowanceId } = changes?.loaded === loaded ? changes : untouched;
   const change = (more: (current: Changes) => Partial<Changes>) =>
     setChanges((previous) => {
@@ -187,6 +191,10 @@ export function useSharePlanLogic({
         ),
       ),
     hasInvalidAllowanceData,
+    /** The plan holds less than is reserved of it, so the parts begin smaller than they are stored. */
+    areSharesFitted: loaded.some(
+      (allowance, position) => allowance !== plan?.fittingAllowances[position],
+    ),
     hasError: load.hasFailed || hasPendingOrders,
     /** An earlier change is still being carried out. */
     hasPendingOrders,

@@ -53,13 +53,17 @@ const requireEdited = <Entry>(entry: Entry | undefined) => {
   return entry;
 };
 
-/** Reserved parts always add up to the whole, however each of them was rounded. */
+/** Reserved parts always add up to what is divided, however each of them was rounded. */
 function makeUp(
   details: SharingOfferBucket['sharingDetails'],
   loaded: SharedAllowance,
   edited: SharedAllowance,
 ) {
-  const whole = sumLinesMaxUsage(loaded);
+  const { maxAmount: value, unitServer, payloadUnit } = loaded;
+  const whole = Math.min(
+    sumLinesMaxUsage(loaded),
+    toShareServerAmount({ value, unitServer }, payloadUnit),
+  );
   if (sumLinesMaxUsage(edited) > whole + 1)
     throw new Error('Updated allowance value cannot be higher than original allowance');
   const missing = details.reduce((rest, { reservedValue }) => rest - reservedValue.amount, whole);

@@ -32,6 +32,7 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
     selectedUnit,
     hasChanges,
     hasInvalidAllowanceData,
+    areSharesFitted,
     shouldBlockSingleSub,
     hasError,
     reload,
@@ -92,11 +93,15 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
           </PopUp>
         </View>
         {/* One line's part alone never adds up, which is nobody's fault. */}
-        {hasInvalidAllowanceData && !shouldBlockSingleSub && (
+        {(hasInvalidAllowanceData || areSharesFitted) && !shouldBlockSingleSub && (
           <View style={drawn.warning}>
             <ErrorWarning
               showIcon
-              errorMessage={t('reVidadPage.sharePlan.errors.invalidAllowances')}
+              errorMessage={t(
+                hasInvalidAllowanceData
+                  ? 'reVidadPage.sharePlan.errors.invalidAllowances'
+                  : 'reVidadPage.sharePlan.errors.smallerPlan',
+              )}
             />
           </View>
         )}
