@@ -37,7 +37,7 @@ test('of three SIMs each gets its number: a new one, a special one, one brought 
   await page.getByRole('textbox').fill('٧٧');
   await expect(freeNumbers(page).first()).toHaveText(/77/);
   await freeNumbers(page).first().click();
-  await expect(page.getByRole('dialog').getByText('500 SAR')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('575 SAR')).toBeVisible();
   await press(page, 'Take it');
 
   await row(page, 'Choose a number').click();

@@ -4,12 +4,12 @@ import { TabItemTripleTitle } from '../../../components/UI/TabItem/TabItem';
 import { useTranslation } from '../../../texts';
 import { Metrics, scale } from '../../../theme';
 
-/** The card of a delivery method: its name and what it costs before tax. */
+/** The card of a delivery method: its name and what it adds to the total. */
 function deliveryMethodsUIPropsFromDeliveryMethodsContent(
-  { id, name, price: { dutyFreeAmount } }: DeliveryMethodOption,
+  { id, name, price: { dutyFreeAmount, taxIncludedAmount = dutyFreeAmount } }: DeliveryMethodOption,
   translate: Translate,
 ) {
-  const { value, unit } = dutyFreeAmount ?? {};
+  const { value, unit } = taxIncludedAmount ?? {};
   return {
     id,
     firstTitle: name,

@@ -84,7 +84,11 @@ function ActionPage({
 }: MoreOptionsActionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  const { currentValue, currency } = action.productPrice ?? {};
+  const {
+    currentValue,
+    currentTaxIncludedValue: price = currentValue,
+    currency,
+  } = action.productPrice ?? {};
   const warning = getActionsWarningMessage(action);
   const isTransfer = action.id === MoreOptionActionEnum.TOO;
   const isSubscribed = action.status === MoreOptionsStatusEnum.SUBSCRIBED;
@@ -109,12 +113,12 @@ function ActionPage({
     <SafeArea insets={['top', 'right', 'left']}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={drawn.content}>
         <NavigationHeaderTitle sameLine title={action.title} customBack={goBack} />
-        {(currentValue || isSubscribed) && (
+        {(price || isSubscribed) && (
           <View style={drawn.facts}>
-            {currentValue ? (
+            {price ? (
               <Typography type={TypographyType.P1} bold align="left" style={drawn.price}>
                 {t('manage.account.corvel.action.pricing', {
-                  amount: CurrencyHelper.formatAmountValue(currentValue),
+                  amount: CurrencyHelper.formatAmountValue(price),
                   unit: CurrencyHelper.getTranslatedUnit(currency, t),
                 })}
               </Typography>

@@ -6,13 +6,14 @@ import { findCharacteristicValue } from '../../foundation/helpers/offers';
 import { raise } from '../../foundation/requests/raise';
 import { isPortInCategory, type NumberCategoryTab } from './msisdnSelection';
 
-/** "SAR 50", or "50 SAR " with the amount first. */
+/** "SAR 57.50", or "57.50 SAR " with the amount first: what the number adds to the total. */
 function formatNumberCategoryPrice(prices: readonly OfferPrice[], isAmountFirst: boolean) {
   const { translate } = getConfigs();
-  const { value, unit } = prices[0]?.price ?? raise();
-  if (!Number(value)) return translate('common.freeLabel');
+  const { value, taxIncludedValue = value, unit } = prices[0]?.price ?? raise();
+  if (!Number(taxIncludedValue)) return translate('common.freeLabel');
+  const amount = CurrencyHelper.formatAmountValue(taxIncludedValue ?? '');
   const currency = CurrencyHelper.getTranslatedUnit(unit, translate);
-  return isAmountFirst ? `${value} ${currency} ` : `${currency} ${value}`;
+  return isAmountFirst ? `${amount} ${currency} ` : `${currency} ${amount}`;
 }
 
 type CategoryContent = NonNullable<MsisdnCategoriesContent['msisdnCategoryList']>;

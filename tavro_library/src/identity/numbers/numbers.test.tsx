@@ -174,7 +174,7 @@ test('second checkout: each SIM gets its number, and keeps it when another one c
   await act(async () => result().stock.onSelectNewCategory(SPECIAL));
   await settle();
   const [special] = listShown();
-  expect(special?.price).toBe('500 currency.SAR ');
+  expect(special?.price).toBe('575 currency.SAR ');
   await take(special);
 
   await selectSim(2);
