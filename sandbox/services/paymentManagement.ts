@@ -40,6 +40,14 @@ const startOfDay = (moment: string) => {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate()).toISOString();
 };
 
+/** Customers east of Greenwich write the end as the clock on their wall shows it, as if it were UTC. */
+const readEnd = (text?: string) => {
+  if (!text) return '9999';
+  const end = new Date(text);
+  const ahead = Math.max(0, -end.getTimezoneOffset());
+  return new Date(end.getTime() - ahead * 60_000).toISOString();
+};
+
 const sumOf = (payments: Payment[]) =>
   Math.round(payments.reduce((sum, { amount }) => sum + amount, 0) * 100) / 100;
 
@@ -50,7 +58,7 @@ export const paymentManagementServices = (world: World) => {
   const paymentsFor = (c: Context) => {
     const caller = callerOf(world, c);
     const from = c.req.query('startDate') ?? refuseMissing(['startDate']);
-    const to = c.req.query('endDate') ?? '9999';
+    const to = readEnd(c.req.query('endDate'));
     const asked = c.req.query('subscriber')?.split(',');
     const line = lineByNumber(world.model, caller.msisdn);
     const numbers = line

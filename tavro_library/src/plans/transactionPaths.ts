@@ -21,8 +21,8 @@ const getEndOfDay = (day: Date) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1, 0, 0, 0, -1);
 
 /**
- * The service expects the end of what runs up to now as the clock on the wall shows it. West of
- * Greenwich that lies hours back, and would leave out the latest payments.
+ * The service expects the end as the clock on the wall shows it. West of Greenwich that lies hours
+ * back, and would leave out the latest payments.
  */
 const writeLocalTime = (moment: Date) =>
   new Date(moment.getTime() + Math.max(0, -moment.getTimezoneOffset()) * 60_000).toISOString();
@@ -37,13 +37,10 @@ function buildTransactionDateQuery({ selectedStartDate, selectedEndDate }: Histo
   const end = selectedEndDate.getTime();
   const areWholeDays =
     end === selectedStartDate.getTime() || end === startOfDay(selectedEndDate).getTime();
-  const query = areWholeDays
-    ? {
-        startDate: startOfDay(selectedStartDate).toISOString(),
-        endDate: getEndOfDay(selectedEndDate).toISOString(),
-      }
-    : { startDate: selectedStartDate.toISOString(), endDate: writeLocalTime(selectedEndDate) };
-  return `?${buildQuery(query)}`;
+  const [first, last] = areWholeDays
+    ? [startOfDay(selectedStartDate), getEndOfDay(selectedEndDate)]
+    : [selectedStartDate, selectedEndDate];
+  return `?${buildQuery({ startDate: first.toISOString(), endDate: writeLocalTime(last) })}`;
 }
 
 /** While one line is in view, the service wants to know all lines of the account. */

@@ -1,14 +1,16 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
-import { startOfDay } from '../foundation/helpers/dates';
+import { formatQueryDate, startOfDay } from '../foundation/helpers/dates';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
+import { runTestsIn } from '../foundation/testing/timeZone';
 import { HistoryTypeElementEnum } from '../foundation/values/history';
 import { useTransactionHistoryLogic } from './useTransactionHistoryLogic';
 
+runTestsIn('Asia/Riyadh');
 const backEnd = startBackEnd(startSandbox);
 beforeEach(async () => {
   await signIn(backEnd, '966500000031');
@@ -63,17 +65,15 @@ test('rows, bars and totals tell of the same payments', async () => {
   }
 });
 
-test('whole days are asked for from midnight to midnight', async () => {
+test('whole days are asked for to their last moment, as the clock on the wall shows it', async () => {
   const { use } = await openHistory();
   const day = startOfDay(new Date());
   day.setDate(day.getDate() - 3);
-  const nextDay = new Date(day);
-  nextDay.setDate(day.getDate() + 1);
   await use(({ onSetDates }) => onSetDates(day, day));
   await use(({ onApplyFilters }) => onApplyFilters(true));
   const query = (await getQueries('/payments')).at(-1);
   expect(query?.get('startDate')).toBe(day.toISOString());
-  expect(query?.get('endDate')).toBe(new Date(nextDay.getTime() - 1).toISOString());
+  expect(query?.get('endDate')).toBe(`${formatQueryDate(day)}T23:59:59.999Z`);
 });
 
 test('what was paid for is asked once, and stands at every payment of that basket', async () => {

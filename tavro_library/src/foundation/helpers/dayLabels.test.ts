@@ -1,4 +1,4 @@
-import { runInThisContext } from 'node:vm';
+import { runTestsIn } from '../testing/timeZone';
 import { formatDateRangeLabel, formatDayMonthLabel, formatHistoryDayLabel } from './dayLabels';
 
 const texts: Record<string, string> = {
@@ -11,21 +11,10 @@ const texts: Record<string, string> = {
 };
 const translate = (key: string) => texts[key] ?? key;
 
-/** Jest gives tests a copy of `process`, whose time zone changes nothing. */
-const setTimeZone = (zone: string) =>
-  runInThisContext('(zone) => { process.env.TZ = zone; }')(zone) as void;
-
-const timeZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
-
 // The day after the clocks went forward in London: yesterday had 23 hours.
-beforeAll(() => {
-  setTimeZone('Europe/London');
-  jest.useFakeTimers({ now: new Date(2026, 2, 30, 12) });
-});
-afterAll(() => {
-  jest.useRealTimers();
-  setTimeZone(timeZone);
-});
+runTestsIn('Europe/London');
+beforeAll(() => void jest.useFakeTimers({ now: new Date(2026, 2, 30, 12) }));
+afterAll(() => void jest.useRealTimers());
 
 test.each([
   ['2026-03-30', 'Today, 30.03.2026'],
