@@ -7,7 +7,7 @@ const RECIPIENT = '966500000051';
 const HOUR = 60 * 60;
 const ORDERS = '/my-orders.html';
 
-const orders = (page: Page) => page.getByRole('group', { name: /^Order TVR-/ });
+const orders = (page: Page) => page.getByRole('group', { name: /^Order ORD-/ });
 
 /** The newest order, opened. */
 async function openNewest(page: Page) {

@@ -1,4 +1,5 @@
-import { amountOf, isPaidWithPoints, totalOf } from './cartPrices';
+import { isPaidWithPoints, totalOf } from './cartPrices';
+import { cartRecord } from './cartRecord';
 import { type Cart, isDiscount, isFromShop } from './carts';
 import { findOffer, withVat } from './catalogue';
 import { trackingOf } from './deliveries';
@@ -51,6 +52,21 @@ const recipientOf = ({ contactMedium }: Cart, language: keyof Translated) => {
   ];
 };
 
+/** All that was paid and taken off, tax included, so that the rows add up to the total. */
+const rowsOf = (model: Model, cart: Cart, language: keyof Translated) =>
+  cartRecord(model, cart, language)
+    .cartItem.filter(({ product }) => product?.id !== 'valueAddedTax')
+    .map((item) => {
+      const id = item.product?.id ?? '';
+      const amount = Number(item.itemPrice?.[0]?.price?.taxIncludedAmount?.value ?? 0);
+      const value = isPaidWithPoints(cart) ? 0 : isDiscount(item) ? -amount : amount;
+      return {
+        id: findOffer(id)?.varietyOf ?? id,
+        name: item.product?.name,
+        price: { unit: 'SAR', value },
+      };
+    });
+
 /** An order as its customer follows it. */
 export const purchaseRecord = (
   model: Model,
@@ -79,17 +95,7 @@ export const purchaseRecord = (
     shoppingCart: {
       tracking: tracking.map((message) => ({ message })),
       totalPrice: { unit: 'SAR', value: isFree ? 0 : withVat(totalOf(model, cart)) },
-      items: (cart?.cartItem ?? [])
-        .filter((item) => !isDiscount(item))
-        .flatMap((item) => {
-          const offer = findOffer(item.product?.id ?? '');
-          if (!offer) return [];
-          return {
-            id: offer.varietyOf ?? offer.id,
-            name: offer.title[language],
-            price: { unit: 'SAR', value: isFree ? 0 : withVat(amountOf(model, item)) },
-          };
-        }),
+      items: cart ? rowsOf(model, cart, language) : [],
     },
   };
 };

@@ -8,14 +8,11 @@ import {
 import { RoundedManageAccountIcon, RoundedPlusIcon, RoundedProfileIcon } from '../../assets';
 import {
   AppStackScreensEnum,
-  AuthStackEnum,
   findWay,
   navigate,
   openSims,
-  resetNavigation,
   ReVidadStackScreensEnum,
 } from '../../navigation';
-import { leaveLiveChat } from '../../platform/liveChat';
 import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { Moving } from '../overlay/Moving';
@@ -25,6 +22,7 @@ import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { AccountEntry } from './AccountEntry';
+import { useSignOut } from './useSignOut';
 
 export const HEADER_HEIGHT = scale(72);
 const ENTRY_HEIGHT = scale(58);
@@ -78,14 +76,10 @@ export function UserAccountsDropdown({
 }: UserAccountsDropdownProps) {
   const { t } = useTranslation();
   const { top } = useInsets();
-  const { session, clearUserSession } = useSessionOperations();
+  const { session } = useSessionOperations();
+  const signOut = useSignOut();
   const drawn = useStyles(styles);
 
-  const logOut = () => {
-    leaveLiveChat();
-    clearUserSession();
-    resetNavigation([{ name: AuthStackEnum.AUTH }]);
-  };
   const isInitialGuest = session.role === SessionProviderRoleEnum.INITIAL;
   const offered = shortcuts.filter(
     // Whose line isn't registered yet doesn't find every page.
@@ -147,7 +141,7 @@ export function UserAccountsDropdown({
                     </Typography>
                   </Touchable>
                 ))}
-              <Touchable label={t('accountsList.logout')} onPress={logOut} style={drawn.logout}>
+              <Touchable label={t('accountsList.logout')} onPress={signOut} style={drawn.logout}>
                 <Typography
                   bold
                   uppercase

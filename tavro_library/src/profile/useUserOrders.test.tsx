@@ -131,8 +131,13 @@ test('an order is called off once, also when the answer is lost; one that has le
     description: 'No need',
     requester: 'Rania',
   });
+  const cancelled = find(first)?.order;
+  expect(cancelled).toMatchObject({ isConcluded: true, canBeCancelled: false });
+  expect(draw(cancelled?.states ?? [])).toBe('ordered✓ canceled✓*');
+  expect(result().orderStatus.cancelledOrders).toBe('2');
   await act(async () => result().reloadFetch());
-  await until(() => find(first)?.order.isConcluded === true);
+  await until(({ isLoadingOrders }) => !isLoadingOrders);
+  expect(find(first)?.order).toEqual(cancelled);
 });
 
 test('details of several orders come side by side, and those that failed can be asked for again', async () => {
@@ -148,7 +153,11 @@ test('details of several orders come side by side, and those that failed can be 
   });
   await until(() => Boolean(find(first)?.order.tabSocial && find(second)?.order.tabSocial));
   const order = find(first)?.order;
-  expect(order?.items).toMatchObject([{ title: 'Saqr 12', image: [{}] }]);
+  expect(order?.items).toMatchObject([{ title: 'Saqr 12', image: [{}] }, { title: 'Delivery' }]);
+  const paid = (order?.items ?? []).map(({ price }) => Number(price.dutyFreeAmount.value));
+  expect(paid.reduce((sum, price) => sum + price, 0)).toBe(
+    Number(order?.totalPrice.dutyFreeAmount.value),
+  );
   expect(order?.tabSocial?.some(({ isChat }) => isChat)).toBe(true);
 
   await act(() => result().fetchOrderDetail(first ?? ''));

@@ -18,7 +18,7 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { OrderStateEnum } from '../foundation/values/orders';
 import { carryOutCancellation, useOrderCancellationRefData } from './orderCancellation';
 import { useHelpPageContent } from './useHelpPageContent';
-import { mapUserOrders, type UserOrder, type UserOrderItem } from './userOrders';
+import { mapUserOrders, toCancelledOrder, type UserOrder, type UserOrderItem } from './userOrders';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
@@ -44,16 +44,16 @@ interface OrderDetails {
 
 const formatOrderCount = (count: number) => (count > 0 ? String(count) : '-');
 
-/** The items as the catalogue shows them; those that it doesn't know are left out. */
+/** The items as the catalogue shows them; it doesn't know the delivery or a number, which cost too. */
 async function loadItems(items: UserOrderItem[], language: string): Promise<UserOrderItem[]> {
   if (items.length === 0) return [];
   const ids = [...new Set(items.map(({ id }) => id))];
   const contents = await requireAnswer(fetchCatalogueProducts(ids));
   const products = contents.map((content) => mapCatalogueProduct(content, language));
-  return items.flatMap((item) => {
-    const product = products.find(({ id }) => id === item.id);
-    if (!product) return [];
-    const { title, description, assets } = product.content ?? {};
+  return items.map((item) => {
+    const content = products.find(({ id }) => id === item.id)?.content;
+    if (!content) return item;
+    const { title, description, assets } = content;
     return { ...item, title, description, image: assets?.[0]?.renditions };
   });
 }
@@ -93,6 +93,8 @@ export function useUserOrders({
     cancellation: Waiting,
     /** Orders that are loaded anew are others: their details are yet to be asked for. */
     details: new Map<UserOrder, OrderDetails>(),
+    /** Called off since they were loaded. */
+    cancelled: new Set<UserOrder>(),
   }));
   const noteDetails = (order: UserOrder, details: OrderDetails) =>
     change({ details: new Map(getState().details).set(order, details) });
@@ -100,7 +102,7 @@ export function useUserOrders({
   const entries = (result ?? []).map((order): UserOrderEntry => {
     const { status, found } = state.details.get(order) ?? {};
     return {
-      order: { ...order, ...found },
+      order: { ...(state.cancelled.has(order) ? toCancelledOrder(order) : order), ...found },
       orderDetailStatus: { loading: status === InProgress, error: status === Failed },
     };
   });
@@ -178,7 +180,11 @@ export function useUserOrders({
         account_name,
         transaction_id: orderId,
       });
-      change({ cancellation: Success });
+      const cancelled = getOrders()?.filter(({ orderNumber }) => orderNumber === orderId) ?? [];
+      change({
+        cancellation: Success,
+        cancelled: new Set([...getState().cancelled, ...cancelled]),
+      });
       onSuccessCallback?.();
     },
   };

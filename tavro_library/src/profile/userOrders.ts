@@ -98,6 +98,18 @@ export function buildOrderTrackingStates(messages: readonly string[]): OrderTrac
   }));
 }
 
+/** An order that was just called off, as the server tells of it from then on. */
+export const toCancelledOrder = (order: UserOrder): UserOrder => ({
+  ...order,
+  states: buildOrderTrackingStates([
+    ...order.states.flatMap(({ state, selected, done }) => (selected || done ? state : [])),
+    CANCELED,
+  ]),
+  currentState: CANCELED,
+  canBeCancelled: false,
+  isConcluded: true,
+});
+
 const toPrice = (value: number | string = 0, unit?: string): OrderPrice => ({
   dutyFreeAmount: { unit, value: String(value) },
 });

@@ -10,8 +10,8 @@ const meta = {
     title: 'Your order',
     data: [
       { id: '1', status: DONE, name: 'myOrders.tracking.ordered' },
-      { id: '2', status: ACTIVE, name: 'myOrders.tracking.packed' },
-      { id: '3', status: WAITING, name: 'myOrders.tracking.shipped' },
+      { id: '2', status: ACTIVE, name: 'myOrders.tracking.shipped' },
+      { id: '3', status: WAITING, name: 'myOrders.tracking.packed' },
       { id: '4', status: WAITING, name: 'myOrders.tracking.delivered' },
     ],
   },

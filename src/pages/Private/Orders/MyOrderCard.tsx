@@ -4,7 +4,7 @@ import {
   SessionProviderRoleEnum,
   useFeatureTogglesContext,
   useFeedbackOperations,
-  useSessionOperations,
+  useSession,
   type OrderTrackingState,
   type UserOrder,
   type useUserOrders,
@@ -20,6 +20,7 @@ import {
 } from '../../../components/UI/OrderTracking/OrderTracking';
 import { TintedPicture } from '../../../components/UI/TintedPicture/TintedPicture';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useSignOut } from '../../../components/UserAccountHeader/useSignOut';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { CancelConfirmationModal } from './CancelConfirmationModal';
@@ -61,16 +62,17 @@ export function MyOrderCard({
   const { text, primary, product } = useTheme().theme;
   const { card, arrow, turned } = useStyles(styles);
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { session, clearUserSession } = useSessionOperations();
+  const { role } = useSession().session;
+  const signOut = useSignOut();
   const { enableGuestBAUCancelOrder } = useFeatureTogglesContext();
   const [isOpen, setIsOpen] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
   /** Key of what there is to tell. */
   const [message, setMessage] = useState<string>();
 
-  const { orderNumber, deliveryId, date, totalPrice } = userOrder;
+  const { orderNumber, date, totalPrice } = userOrder;
   const signsOutAfterwards =
-    enableGuestBAUCancelOrder && session.role === SessionProviderRoleEnum.GUEST_BAU;
+    enableGuestBAUCancelOrder && role === SessionProviderRoleEnum.GUEST_BAU;
   const fetchDetails = () => void fetchProcuctDetail(orderNumber);
 
   const askForReason = () => {
@@ -87,16 +89,16 @@ export function MyOrderCard({
     });
   };
   const closeMessage = () => {
-    if (message === CANCELLED && signsOutAfterwards) clearUserSession();
+    if (message === CANCELLED && signsOutAfterwards) signOut();
     setMessage(undefined);
   };
 
   return (
-    <View role="group" aria-label={t('myOrders.order.label', { number: deliveryId })} style={card}>
+    <View role="group" aria-label={t('myOrders.order.label', { number: orderNumber })} style={card}>
       <OrderTracking title={t('myOrders.order.status')} data={getTrackingData(userOrder)} />
       <Rule />
       <NumberOrderTotalPrice
-        orderNumber={deliveryId}
+        orderNumber={orderNumber}
         dateOrder={date}
         unit={totalPrice.dutyFreeAmount.unit}
         productTotalValue={totalPrice.dutyFreeAmount.value}
