@@ -66,7 +66,7 @@ test('an admin of three lines removes one, gives one its own account, and leaves
   await start(page, 'Noura', 'Remove the line');
   await enterCode(page, await codeOf(ADMIN));
   await page.getByRole('dialog').getByRole('button', { name: 'Remove the line' }).click();
-  await answer(page, `${inGroups(ADMIN)} is removed.`, 'Close');
+  await answer(page, `Your number ${inGroups(ADMIN)} is removed.`, 'Close');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
 });
 
@@ -89,6 +89,7 @@ test('the only admin moves to another account once there is a successor', async 
   await answer(page, 'Lines', 'Confirm');
 
   const code = await codeOf(HUDA);
+  await expect(page.getByRole('dialog').getByText(inGroups(HUDA))).toBeVisible();
   await enterCode(page, code === '1111' ? '2222' : '1111');
   await expect(page.getByRole('alert')).toBeVisible();
   await enterCode(page, code);

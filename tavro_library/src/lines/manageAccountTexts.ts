@@ -148,9 +148,16 @@ export function buildManageAccountConfirmation(
 interface SuccessKeys {
   subTitle: string;
   description: string;
+  /** In its place where a number to be reached by was given. */
+  alternate?: string;
 }
 
 const ownSuccesses: Partial<Record<ManageAccountEnum, SuccessKeys>> = {
+  [REMOVE_NUMBER]: {
+    subTitle: 'manage.account.success.remove.you.subTitle',
+    description: 'manage.account.success.remove.you.description',
+    alternate: 'manage.account.success.remove.you.description.alternate',
+  },
   [MOVE_NUMBER]: {
     subTitle: 'manage.account.success.move.you.subTitle',
     description: 'manage.account.success.move.you.description',
@@ -165,6 +172,7 @@ const successes: Partial<Record<ManageAccountEnum, SuccessKeys>> = {
   [REMOVE_NUMBER]: {
     subTitle: 'manage.account.success.remove.subTitle',
     description: 'manage.account.success.remove.description',
+    alternate: 'manage.account.success.remove.description.alternate',
   },
   [MOVE_NUMBER]: {
     subTitle: 'manage.account.success.move.subTitle',
@@ -198,22 +206,21 @@ export function buildManageAccountSuccess({
   const keys = (isOwn && ownSuccesses[successId]) || successes[successId];
   if (!keys) return undefined;
   const alias = getLineName(line);
-  const isRemoved = successId === REMOVE_NUMBER;
   return {
     title: translator('manage.account.success.title'),
     subTitle: translator(keys.subTitle, { number: groupPhoneNumber(line.msisdn) }),
     successIcon: successId,
     isNewNumber: successId === TRANSFER_NUMBER,
     description: translator(keys.description, { alias }),
-    ...(isRemoved &&
+    ...(keys.alternate &&
       alternateContact && {
-        alternateDescription: translator('manage.account.success.remove.description.alternate', {
+        alternateDescription: translator(keys.alternate, {
           alias,
           alternateContact: groupPhoneNumber(alternateContact),
         }),
       }),
     buttonLabel: translator('modals.buttons.close'),
     // Nobody is left to be signed in.
-    onClose: isRemoved && isOwn ? () => clearUserSession() : onCloseAction,
+    onClose: successId === REMOVE_NUMBER && isOwn ? () => clearUserSession() : onCloseAction,
   };
 }

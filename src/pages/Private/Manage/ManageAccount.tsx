@@ -120,7 +120,7 @@ function AccountLines() {
         <VerifyOTP
           // A failure would wait behind it, and with it the way on.
           isVisible={isCodeEntryOpen && !hasGenericError}
-          phoneNumberToVerify={logic.destinationNumber ? undefined : selectedNumber}
+          phoneNumberToVerify={logic.destinationNumber ?? selectedNumber}
           isLoading={logic.loading.confirmOtp || logic.loading.initiateOtp}
           hasError={logic.hasError.confirmOtp}
           customErrorMessage={logic.codeErrorMessage}
