@@ -115,11 +115,18 @@ export const getAllowanceUnit = (
     : findAllowanceOfBucket(bucket, product)?.unit || bucket.unit;
 
 /** In gigabytes for data, else in the bucket's unit. */
+const toShownAmount = ({ type, unit }: AccountBucket, used: number) =>
+  type === PillEnum.data && isDataUnit(unit)
+    ? DataSizeConverter.convertDataToConvesionUnit(used, unit)
+    : roundToDecimals(used, 2);
+
+/** What the line of a virtual bucket has used itself. */
+export const getOwnUsedAmount = (bucket: AccountBucket) => toShownAmount(bucket, bucket.usedAmount);
+
+/** What is gone of a bucket, also where others have used it: with what is left it makes the total. */
 export function getBucketUsedAmount(bucket: AccountBucket) {
-  const { type, unit, isVirtual, totalAmount, availableAmount, usedAmount } = bucket;
-  if (!isVirtual && isUnlimitedValue(totalAmount)) return 0;
-  const used = isVirtual ? usedAmount : Number(totalAmount) - availableAmount;
-  if (type === PillEnum.data && isDataUnit(unit))
-    return DataSizeConverter.convertDataToConvesionUnit(used, unit);
-  return isVirtual ? used : roundToDecimals(used, 2);
+  const { isVirtual, totalAmount, creditAmount, availableAmount } = bucket;
+  const total = isVirtual ? creditAmount : totalAmount;
+  if (!isUnlimitedValue(total)) return toShownAmount(bucket, Number(total) - availableAmount);
+  return isVirtual ? getOwnUsedAmount(bucket) : 0;
 }

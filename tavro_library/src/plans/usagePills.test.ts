@@ -72,9 +72,15 @@ test.each<[string, typeof available | typeof used, Partial<AccountBucket>, Accou
       { data: { maxValue: 'unlimited', amount: 0 } },
     ],
     [
-      "a line's share by its own total",
+      "a line's share by its own total, with what others have used of it",
       used,
-      { isVirtual: true, creditAmount: 30, relatedBucketTotalAmount: 100, usedAmount: 12.34 },
+      {
+        isVirtual: true,
+        creditAmount: 30,
+        relatedBucketTotalAmount: 100,
+        availableAmount: 17.66,
+        usedAmount: 2,
+      },
       product(100, 'MB'),
       { data: { maxValue: 30, amount: 12.3 } },
     ],

@@ -17,6 +17,7 @@ import {
   getAllowanceUnit,
   getBucketTotalAmount,
   getBucketUsedAmount,
+  getOwnUsedAmount,
 } from './accountBuckets';
 import type {
   AccountAddon,
@@ -154,7 +155,7 @@ export function addSharedUsagePillsToPlans(
         alias,
         number: msisdn,
         ...lines.get(subId),
-        [`${kind}Pill`]: measureBucket(bucket, product, getBucketUsedAmount(bucket), translate),
+        [`${kind}Pill`]: measureBucket(bucket, product, getOwnUsedAmount(bucket), translate),
       });
     });
     extras.extras = [...lines.values()];
