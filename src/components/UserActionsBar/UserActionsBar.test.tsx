@@ -16,11 +16,12 @@ const toAction = (id: ActionButtonIdEnum, isDisabled = false): PlanActionButton 
   isDisabled,
 });
 
-const { AutoRenew, BuyAgain, Play, SharePlan, UpgradeDowngrade } = ActionButtonIdEnum;
+const { AutoRenew, BuyAgain, Play, RenewNow, SharePlan, UpgradeDowngrade } = ActionButtonIdEnum;
 
 test('an action that finds no room in the row asks as it does there, and others wait for the start', async () => {
   const actions = [
     ...[UpgradeDowngrade, AutoRenew, SharePlan].map((id) => toAction(id, true)),
+    toAction(RenewNow),
     toAction(Play),
   ];
   render(
@@ -39,7 +40,10 @@ test('an action that finds no room in the row asks as it does there, and others 
   );
   expect(screen.getByRole('switch', { name: AutoRenew })).toBeDisabled();
   fireEvent.press(screen.getByRole('button', { name: 'reVidadPage.planAction.options' }));
-  fireEvent.press(await screen.findByRole('button', { name: Play }));
+  const play = await screen.findByRole('button', { name: Play });
+  // Nothing would come of it.
+  expect(screen.queryByText(RenewNow)).toBeNull();
+  fireEvent.press(play);
   expect(await screen.findByText('reVidadPage.plans.start')).toBeOnTheScreen();
 });
 

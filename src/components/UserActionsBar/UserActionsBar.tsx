@@ -14,7 +14,12 @@ import { PopUp } from '../PopUp/PopUp';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Icon } from '../UI/Icon/Icon';
 import { ActionFace, actionsLayout } from './ActionFace';
-import { checkActionsLength, mapMoreActions, numberOfActions } from './actionLists';
+import {
+  checkActionsLength,
+  leaveOutUnknownActions,
+  mapMoreActions,
+  numberOfActions,
+} from './actionLists';
 import { MoreOptionsElements } from './MoreOptionsElements';
 import { PlanActionQuestion } from './PlanActionQuestion';
 import { renderButtonByType } from './renderButtonByType';
@@ -61,9 +66,8 @@ export function UserActionsBar({
     label: t('reVidadPage.planAction.details'),
     isActive: false,
   };
-  const buttons = hasDetailsAction
-    ? checkActionsLength(actionButtons, numberOfActions, details)
-    : actionButtons;
+  const known = leaveOutUnknownActions(actionButtons);
+  const buttons = hasDetailsAction ? checkActionsLength(known, numberOfActions, details) : known;
   const more = mapMoreActions(buttons, numberOfActions, details, hasDetailsAction);
 
   const isRenewalChanging = renewal !== undefined && renewal.shown === actionButtons;

@@ -5,6 +5,14 @@ export const numberOfActions = 3;
 
 type Actions = readonly PlanActionButton[];
 
+const { ExtendPlan, RenewNow, SendBenefits } = ActionButtonIdEnum;
+
+/** Back ends may offer these, but the app can't carry them out yet. */
+const UNKNOWN_ACTIONS: readonly ActionButtonIdEnum[] = [ExtendPlan, RenewNow, SendBenefits];
+
+export const leaveOutUnknownActions = (actions?: Actions) =>
+  actions?.filter(({ id }) => !UNKNOWN_ACTIONS.includes(id));
+
 const hasDetails = (actions: Actions) =>
   actions.some(({ id }) => id === ActionButtonIdEnum.Details);
 
