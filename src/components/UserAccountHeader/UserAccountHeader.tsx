@@ -1,4 +1,5 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
 import { View } from 'react-native';
 import {
   getCurrentAndRemainingAccounts,
@@ -56,6 +57,13 @@ export function UserAccountHeader({
   const ownWallet = useWalletLogic({ disableWallet: isWalletDisabled || wallet !== undefined });
   const { walletInfo, isLoading, hasError, fetchWallet } = wallet ?? ownWallet;
   useImperativeHandle(ref, () => ({ fetchWallet }), [fetchWallet]);
+
+  const navigation = use(NavigationContext);
+  /** Something may have been paid meanwhile. */
+  const comeBack = useEffectEvent(() => {
+    if (!wallet && !isLoading) fetchWallet();
+  });
+  useEffect(() => navigation?.addListener('focus', () => comeBack()), [navigation]);
 
   const drawn = useStyles(styles);
   return (
