@@ -94,11 +94,14 @@ test('channels are connected with a code or at the social network', async ({
   await page.getByRole('dialog').getByRole('button', { name: 'Disconnect' }).click();
   await readFeedback(page, 'Disconnected.');
   await press(page, 'Connect Email');
-  await page.getByRole('textbox', { name: 'Email address' }).fill('noura@work.example');
+  const address = page.getByRole('textbox', { name: 'Email address' });
+  await address.fill('noura@work.example');
   await press(page, 'Send the code');
-  await expect(codeField(page)).toBeVisible();
   const code = await codeOf('noura@work.example');
-  await codeField(page).fill(code === '0000' ? '1111' : '0000');
+  // Once the form before it is gone, too, what is typed is the code.
+  await expect(address).toHaveCount(0);
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(code === '0000' ? '1111' : '0000');
   await press(page, 'Confirm');
   await expect(page.getByRole('alert')).toBeVisible();
   await codeField(page).fill(code);

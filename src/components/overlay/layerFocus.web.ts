@@ -30,7 +30,10 @@ function moveFocusInto(view: View | null) {
     element.focus({ preventScroll: true });
   }
   return () => {
-    if (previous instanceof HTMLElement && previous.isConnected) previous.focus();
+    // What has opened meanwhile keeps it.
+    const { activeElement: current, body } = document;
+    const isLeft = !current || current === body || element?.contains(current);
+    if (isLeft && previous instanceof HTMLElement && previous.isConnected) previous.focus();
   };
 }
 
