@@ -108,7 +108,7 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await expect(heading(page, 'Sorry about that')).toBeVisible();
   await press(page, 'Try again');
   await page.getByRole('button', { name: 'Save the list' }).dblclick();
-  await expect(heading(page, 'Call control is on its way')).toBeVisible();
+  await expect(heading(page, 'Your list is saved')).toBeVisible();
   expect(await received('checkout/submit')).toHaveLength(1);
   await press(page, 'Close');
   await expect(page.getByRole('group', { name: 'Turki' })).toBeVisible();
@@ -140,7 +140,7 @@ test('the call control is bought, and then has its first list', async ({
   await remember(ADMIN);
   await openOptions(page, 'Noura');
   await option(page, /^Call control/).click();
-  await expect(page.getByText('SAR 9 a month, plus VAT')).toBeVisible();
+  await expect(page.getByText('SAR 10.35 a month')).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).dblclick();
   await expect(heading(page, 'Payment')).toBeVisible();
   expect((await received(CARTS)).filter(({ method }) => method === 'POST')).toHaveLength(1);
@@ -151,6 +151,7 @@ test('the call control is bought, and then has its first list', async ({
   await page.getByRole('button', { name: 'Pay now' }).dblclick();
   await expect(heading(page, 'Call control is on its way')).toBeVisible();
   await press(page, 'Close');
+  await expect(page.getByRole('button', { name: 'Balance: SAR 135.40' })).toBeVisible();
   await openOptions(page, 'Noura');
   await option(page, /^Call control, Changing/).click();
   await expect(page.getByText(/^Call control is being set up for this line/)).toBeVisible();
@@ -166,5 +167,5 @@ test('the call control is bought, and then has its first list', async ({
   await page.getByRole('button', { name: 'Add', exact: true }).click();
   await press(page, 'Done');
   await press(page, 'Save the list');
-  await expect(heading(page, 'Call control is on its way')).toBeVisible();
+  await expect(heading(page, 'Your list is saved')).toBeVisible();
 });

@@ -58,7 +58,7 @@ test('unwanted messages are reported by whoever proves their number, signed in o
   received,
 }) => {
   await page.goto('/help.html');
-  await press(page, 'Report a problem');
+  await press(page, 'Unwanted call or message');
   const field = (name: string) => page.getByRole('textbox', { name });
   const choose = async (list: string, option: string) => {
     await press(page, list);

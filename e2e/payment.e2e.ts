@@ -197,7 +197,7 @@ test.describe('the second checkout', () => {
     page,
   }) => {
     await buy(page, PLAN);
-    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await press(page, 'Use this card');
     await field(page, 'Security code').fill('000');
     await pay(page).click();
     await expect(failure(page, /The bank refuses this card/)).toBeVisible();
@@ -214,7 +214,7 @@ test.describe('the second checkout', () => {
 
   test('a saved card pays', async ({ page, received }) => {
     await buy(page, PLAN);
-    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await press(page, 'Use this card');
     await field(page, 'Security code').fill('123');
     await pay(page).click();
     await bank(page).getByRole('button', { name: 'Approve' }).click();

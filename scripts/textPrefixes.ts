@@ -173,21 +173,12 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'rechargedNumber',
     'paymentMethod',
   ],
-  'manage.account.': [
-    'corvel.success.title',
-    'corvel.success.subtitle',
-    'corvel.success.description',
-    'corvel.unsubscribe.success.description',
-    'corvel.success.smsConfirmation',
-    'corvel.lite.success.title',
-    'corvel.lite.success.subtitle',
-    'corvel.lite.success.description',
-    'corvel.lite.success.smsConfirmation',
-    'too.success.title',
-    'too.success.subtitle',
-    'too.success.description',
-    'too.success.smsConfirmation',
-  ],
+  'manage.account.': ['corvel', 'corvel.list', 'corvel.unsubscribe', 'corvel.lite', 'too'].flatMap(
+    (change) =>
+      ['title', 'subtitle', 'description', 'smsConfirmation'].map(
+        (text) => `${change}.success.${text}`,
+      ),
+  ),
   'manage.account.corvel.status.': ['subscribed', 'inProgress'],
   'manage.account.corvel.actions.alreadySubscribed.': ['control'],
   'manage.account.corvel.actions.alreadyInProgress.': ['control', 'controlLite'],

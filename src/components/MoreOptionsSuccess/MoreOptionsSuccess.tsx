@@ -29,6 +29,12 @@ const textNames: Record<`${MoreOptionActionEnum}`, string> = {
   [MoreOptionActionEnum.TOO]: 'too',
 };
 
+/** What was done with a call control that the line had already. */
+const controlNames: Partial<Record<`${CartActionEnum}`, string>> = {
+  [CartActionEnum.MODIFY]: 'corvel.list',
+  [CartActionEnum.DELETE]: 'corvel.unsubscribe',
+};
+
 const activationKeys = {
   title: 'transfer.ownership.activation.success.title',
   subtitle: 'transfer.ownership.activation.success.subtitle',
@@ -37,16 +43,18 @@ const activationKeys = {
 };
 
 function findTextKeys({ managingService, cartAction }: ServiceManagingData) {
-  const name = managingService && textNames[managingService];
-  if (!name) return undefined;
-  const isEnded =
-    managingService === MoreOptionActionEnum.CONTROL && cartAction === CartActionEnum.DELETE;
-  return {
-    title: `manage.account.${name}.success.title`,
-    subtitle: `manage.account.${name}.success.subtitle`,
-    description: `manage.account.${name}${isEnded ? '.unsubscribe' : ''}.success.description`,
-    confirmation: `manage.account.${name}.success.smsConfirmation`,
-  };
+  const isControl = managingService === MoreOptionActionEnum.CONTROL;
+  const name =
+    (isControl && cartAction && controlNames[cartAction]) ||
+    (managingService && textNames[managingService]);
+  return (
+    name && {
+      title: `manage.account.${name}.success.title`,
+      subtitle: `manage.account.${name}.success.subtitle`,
+      description: `manage.account.${name}.success.description`,
+      confirmation: `manage.account.${name}.success.smsConfirmation`,
+    }
+  );
 }
 
 /** Tells that a change of a line is on its way. */

@@ -88,7 +88,12 @@ export function useLineServiceBasket({
       listType: ServiceManagementTabEnum;
       list: readonly ServiceListItem[];
       initialData: ServiceManagementData;
-    }) => handOver((session) => buildCorvelListCart(session, listType, list, initialData)),
+    }) =>
+      handOver(
+        (session) => buildCorvelListCart(session, listType, list, initialData),
+        MoreOptionActionEnum.CONTROL,
+        CartActionEnum.MODIFY,
+      ),
 
     onConfirmTransferOwnership: (alternateNumber: string, form: TOOFormValues) =>
       handOver((session) => buildOwnerTransferCart(session, alternateNumber, form)),

@@ -1,7 +1,6 @@
 import { v4 as createUuid } from 'uuid';
 import { fetchHelpPages, type ServerHelpPage } from '../foundation/calls/deliveryContent';
 import { getConfigs, isAppSystem } from '../foundation/configuration/configs';
-import type { Translate } from '../foundation/configuration/libraryConfig';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 
@@ -27,25 +26,29 @@ const listItems = <Item extends object>(items: Item[] = []): Listed<Item>[] =>
 
 function mapHelpPageContent(
   { backgroundColor, banner, tabCommunity, tabSocial, tabHowTo }: ServerHelpPage,
-  translate: Translate,
+  troubleshootingTitle: string,
 ): HelpPageContent {
   return {
     backgroundColor,
     banner,
     tabCommunity: listItems(tabCommunity?.communityItemResource).map((entry) =>
-      entry.isTroubleshooting && isAppSystem()
-        ? { ...entry, title: translate('helpPage.troubleShooting.option.title') }
-        : entry,
+      entry.isTroubleshooting && isAppSystem() ? { ...entry, title: troubleshootingTitle } : entry,
     ),
     tabSocial: listItems(tabSocial?.socialItemResource),
     tabHowTo: listItems(tabHowTo?.howToItemResource),
   };
 }
 
-/** Rejects when there is none. */
-export async function loadHelpPageContent(language: string) {
+/** Rejects when there is none. The form's name says when it takes only unwanted calls and messages. */
+export async function loadHelpPageContent(language: string, enableSpammerCaseSupport: boolean) {
   const channel = isAppSystem() ? 'app' : 'portal';
   const pages = await requireAnswer(fetchHelpPages({ lang: language, channel }));
   const page = pages.find(({ id }) => id) ?? raise();
-  return mapHelpPageContent(page, getConfigs().translate);
+  const { translate } = getConfigs();
+  return mapHelpPageContent(
+    page,
+    enableSpammerCaseSupport
+      ? translate('helpPage.troubleShooting.label.reportSpam')
+      : translate('helpPage.troubleShooting.option.title'),
+  );
 }

@@ -96,7 +96,11 @@ export function TroubleShooting() {
           <HeaderTitle
             noMargin
             noVerticalMargin
-            title={t('helpPage.helpOptions.troubleshooting')}
+            title={t(
+              enableSpammerCaseSupport
+                ? 'helpPage.troubleShooting.label.reportSpam'
+                : 'helpPage.helpOptions.troubleshooting',
+            )}
             subtitle={t('helpPage.troubleShooting.subtitle')}
           />
           <View>
