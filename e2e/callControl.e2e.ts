@@ -147,7 +147,7 @@ test('the call control is bought, and then has its first list', async ({
   // Whoever comes back and goes on again buys it once.
   await press(page, 'Back');
   await press(page, 'Continue');
-  await expect(page.getByText('10.35')).toBeVisible();
+  await expect(page.getByText('SAR 10.35', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Pay now' }).dblclick();
   await expect(heading(page, 'Call control is on its way')).toBeVisible();
   await press(page, 'Close');

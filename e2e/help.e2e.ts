@@ -77,7 +77,7 @@ test('unwanted messages are reported by whoever proves their number, signed in o
 
   await expect(page.getByText('We send it in a text message to')).toBeVisible();
   await page.keyboard.type('0000');
-  await expect(page.getByText('Attempts left: 2')).toBeVisible();
+  await expect(page.getByText('2 attempts left')).toBeVisible();
   await page.keyboard.type(await codeOf('966500000002'));
   await expect(page.getByText(/Thank you, we have your report. Its number is TT-/)).toBeVisible();
   expect(await received('/troubleTicket')).toHaveLength(1);

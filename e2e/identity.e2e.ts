@@ -32,7 +32,7 @@ test('a visitor proves a number and an identity on the way to the payment', asyn
   await expect(codeField(page)).toBeVisible();
   const code = await codeOf(ADMIN);
   await codeField(page).fill(code === '1111' ? '2222' : '1111');
-  await expect(notice(page, 'Attempts left: 2')).toBeVisible();
+  await expect(notice(page, '2 attempts left')).toBeVisible();
 
   // A plan alone asks for no identity.
   const step = { required: true, completed: false, availableOptions: [] };

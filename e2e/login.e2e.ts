@@ -35,7 +35,7 @@ test('a mistyped code costs an attempt, the right one opens the home', async ({ 
   const code = await codeOf(ADMIN);
   // Typed without a press on the field, the second time too.
   await page.keyboard.type(code === '1111' ? '2222' : '1111');
-  await expect(notice(page, 'Attempts left: 2')).toBeVisible();
+  await expect(notice(page, '2 attempts left')).toBeVisible();
   await expect(codeField(page)).toBeFocused();
   await page.keyboard.type(code);
   await expect(openTab(page)).toHaveText('Home');
@@ -112,7 +112,7 @@ test('an expired code is sent again; three wrong ones lock the number', async ({
   await press(page, 'Send a new code');
 
   const code = await codeOf(ADMIN);
-  for (const text of ['Attempts left: 2', 'Attempts left: 1', 'No attempts left']) {
+  for (const text of ['2 attempts left', '1 attempt left', 'No attempts left']) {
     await expect(codeField(page)).toBeFocused();
     await page.keyboard.type(code === '1111' ? '2222' : '1111');
     await expect(notice(page, text)).toBeVisible();
@@ -136,7 +136,7 @@ test('the fourth code within half a minute has to wait', async ({ page }) => {
   }
   await number.fill(ADMIN);
   await press(page, 'Continue');
-  await expect(page.getByText(/You can ask for another code in \d+ s/)).toBeVisible();
+  await expect(page.getByText(/You can ask for another code in \d+ seconds/)).toBeVisible();
   await expect(codeField(page)).toBeHidden();
 });
 

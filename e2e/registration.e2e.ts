@@ -77,7 +77,7 @@ test('into another account, whose owner then finds the line', async ({
   const code = await codeOf(OWNER);
   await expect(codeField(page)).toBeFocused();
   await page.keyboard.type(code === '1111' ? '2222' : '1111');
-  await expect(notice(page, 'Attempts left: 2')).toBeVisible();
+  await expect(notice(page, '2 attempts left')).toBeVisible();
   await expect(codeField(page)).toBeFocused();
   await page.keyboard.type(code);
   await expect(notice(page, 'Second SIM')).toBeVisible();

@@ -2,8 +2,15 @@ import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { Hono } from 'hono';
 
-type Language = 'en' | 'ar';
-type Area = Record<string, Record<Language, string>>;
+/** What a language calls the forms of a text with a number in it, by the ends of their keys. */
+export const pluralForms = {
+  en: { one: '', other: '_plural' },
+  ar: { zero: '_0', one: '_1', two: '_2', few: '_3', many: '_4', other: '' },
+} as const;
+
+type Language = keyof typeof pluralForms;
+type Text<In extends Language> = string | Partial<Record<keyof (typeof pluralForms)[In], string>>;
+type Area = Record<string, { [In in Language]: Text<In> }>;
 
 const FOLDER = join(__dirname, 'texts');
 
@@ -20,13 +27,20 @@ const readArea = (file: string): Area => {
   return texts;
 };
 
+const listForms = (key: string, text: Text<Language>, language: Language) => {
+  const ends: Partial<Record<string, string>> = pluralForms[language];
+  return typeof text === 'string'
+    ? [[key, text]]
+    : Object.entries(text).map(([form, words]) => [key + (ends[form] ?? ''), words]);
+};
+
 /** All areas in one flat document: some keys are the beginning of others. */
 const document = (language: Language) =>
   Object.fromEntries(
     readdirSync(FOLDER)
       .filter((file) => file.endsWith('.json'))
       .flatMap((file) => Object.entries(readArea(file)))
-      .map(([key, text]) => [key, text[language]]),
+      .flatMap(([key, text]) => listForms(key, text[language], language)),
   );
 
 export const textService = () =>

@@ -2,11 +2,15 @@
 import { readFileSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import ts from 'typescript';
+import { pluralForms } from '../sandbox/texts';
 import { textPrefixes } from './textPrefixes';
 
+/** One text, or its forms for different numbers. */
+type Forms = string | Record<string, string>;
+
 interface Text {
-  en: string;
-  ar: string;
+  en: Forms;
+  ar: Forms;
 }
 
 const TEXTS = 'sandbox/texts';
@@ -34,11 +38,22 @@ for (const file of readdirSync(TEXTS).filter((name) => name.endsWith('.json')))
 
 const areas = new Set([...texts.keys()].map((key) => key.split('.')[0]));
 
-const valuesIn = (text: string) => (text.match(/{{\s*\w+/g) ?? []).sort().join();
+const valuesIn = (forms: Forms) => {
+  const text = typeof forms === 'string' ? forms : forms.other;
+  return (
+    text
+      ?.match(/{{\s*\w+/g)
+      ?.sort()
+      .join() ?? typeof text
+  );
+};
+const hasKnownForms = (forms: Forms, known: object) =>
+  typeof forms === 'string' || Object.keys(forms).every((form) => form in known);
 for (const [key, { en, ar }] of texts) {
-  if (typeof en !== 'string' || typeof ar !== 'string' || valuesIn(en) !== valuesIn(ar))
-    faults.push(`"${key}": English and Arabic don't match`);
-  if (`${en}${ar}`.includes("'")) faults.push(`"${key}": an apostrophe is written ’`);
+  if (valuesIn(en) !== valuesIn(ar)) faults.push(`"${key}": English and Arabic don't match`);
+  if (!hasKnownForms(en, pluralForms.en) || !hasKnownForms(ar, pluralForms.ar))
+    faults.push(`"${key}" has a form that its language doesn't know`);
+  if (JSON.stringify([en, ar]).includes("'")) faults.push(`"${key}": an apostrophe is written ’`);
 }
 
 for (const [prefix, codes] of Object.entries(textPrefixes))

@@ -38,7 +38,7 @@ export function BasketAmountRow({ label, amount, isSaving = false }: BasketAmoun
         <Typography {...text}>
           {CurrencyHelper.formatAmountValueWithCurrency(
             value,
-            CurrencyHelper.getTranslatedUnit(amount.unit, t),
+            CurrencyHelper.getTranslatedUnit(amount.unit, t, value),
           )}
         </Typography>
       )}

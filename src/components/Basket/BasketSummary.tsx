@@ -35,7 +35,7 @@ export const describeSummary = (
     number,
     total: CurrencyHelper.formatPriceWithCurrency(
       CurrencyHelper.formatAmountValue(value),
-      CurrencyHelper.getTranslatedUnit(unit, t),
+      CurrencyHelper.getTranslatedUnit(unit, t, value),
     ),
   });
 

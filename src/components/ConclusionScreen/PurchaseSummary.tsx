@@ -66,7 +66,7 @@ function SummaryAmount({ value, currency, suffix }: Amount) {
   const { t } = useTranslation();
   const { isTvr9668Enabled } = useFeatureTogglesContext();
   const { row, suffixText } = useStyles(styles);
-  const unit = CurrencyHelper.getTranslatedUnit(currency, t);
+  const unit = CurrencyHelper.getTranslatedUnit(currency, t, value);
   return (
     <View style={row}>
       {isTvr9668Enabled ? (

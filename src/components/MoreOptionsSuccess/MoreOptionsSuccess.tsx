@@ -47,14 +47,13 @@ function findTextKeys({ managingService, cartAction }: ServiceManagingData) {
   const name =
     (isControl && cartAction && controlNames[cartAction]) ||
     (managingService && textNames[managingService]);
-  return (
-    name && {
-      title: `manage.account.${name}.success.title`,
-      subtitle: `manage.account.${name}.success.subtitle`,
-      description: `manage.account.${name}.success.description`,
-      confirmation: `manage.account.${name}.success.smsConfirmation`,
-    }
-  );
+  if (!name) return undefined;
+  return {
+    title: `manage.account.${name}.success.title`,
+    subtitle: `manage.account.${name}.success.subtitle`,
+    description: `manage.account.${name}.success.description`,
+    confirmation: `manage.account.${name}.success.smsConfirmation`,
+  };
 }
 
 /** Tells that a change of a line is on its way. */

@@ -1,5 +1,10 @@
+import { updateConfigs } from '../foundation/configuration/configs';
 import { type AccountProduct, collectAllowanceIds, getSharedBucketIds } from './accountProducts';
 import { mapAccountAddons, mapAccountPlans } from './mapAccountPlans';
+
+beforeAll(() =>
+  updateConfigs({ translate: (key, { count = '' } = {}) => `${count} ${key}`.trim() }),
+);
 
 const owned = { id: 'P1', name: 'OFFER', type: 'groupOffer' } as const;
 const view = {
@@ -38,8 +43,12 @@ test.each<[string, Partial<AccountProduct>, number | undefined, number | undefin
 
 test.each<[Partial<AccountProduct>, string, string]>([
   [{ endDate: inDays(-3) }, 'expires', 'today'],
-  [{ endDate: inDays(1.4) }, 'expires', '1 day'],
-  [{ cycleEndTime: inDays(1.6), endDate: inDays(30), autoRenew: true }, 'renews', '2 days'],
+  [{ endDate: inDays(1.4) }, 'expires', '1 calendar.days'],
+  [
+    { cycleEndTime: inDays(1.6), endDate: inDays(30), autoRenew: true },
+    'renews',
+    '2 calendar.days',
+  ],
 ])('%j shows as "%s: %s"', (dates, label, timeLeft) => {
   const { renewOrExpireDate } = mapPlan(dates) ?? {};
   expect(renewOrExpireDate?.label).toBe(`reVidadPage.planAction.${label}`);

@@ -39,7 +39,7 @@ const findNumber = (entities: Entities) =>
 function getItemAmount(item: ServerCartItem, translator: Translate) {
   const { unit, value } = getCartItemPricing(item).dutyFreeAmount;
   return {
-    unit: CurrencyHelper.getTranslatedUnit(unit, translator),
+    unit: CurrencyHelper.getTranslatedUnit(unit, translator, value),
     value: CurrencyHelper.formatAmountValue(value),
   };
 }

@@ -166,7 +166,11 @@ function mapPaymentLine(
     subLabel: `${brand} ${cardNumber}`.trim(),
     iconType: look?.iconType ?? OTHER,
     data: {
-      unit: CurrencyHelper.getTranslatedUnit(totalAmount?.units?.toUpperCase(), translator),
+      unit: CurrencyHelper.getTranslatedUnit(
+        totalAmount?.units?.toUpperCase(),
+        translator,
+        totalAmount?.amount,
+      ),
       value: CurrencyHelper.formatAmountValue(totalAmount?.amount ?? 0),
     },
   };

@@ -4,6 +4,7 @@ import { CurrencyHelper } from '../foundation/helpers/money';
 import { translateMonthName } from '../foundation/helpers/monthNames';
 import type { Amount } from '../foundation/helpers/numbers';
 import { parseDateTime } from '../foundation/helpers/serverDates';
+import { translateUnit } from '../foundation/helpers/units';
 import { HistoryFilterValueEnum } from '../foundation/values/history';
 import { formatCallMinutes } from './usageLabels';
 import type { UsageHistoryItem } from './usageRecords';
@@ -82,9 +83,9 @@ const describeAllowance = (keyValue: BalanceFields) => (context: ItemContext) =>
 function describeUsage({ item: { data, unit }, t }: ItemContext) {
   if (data?.amount) return [data.amount, unit].filter(Boolean).join(' ');
   // Only messages have a unit, which is their number.
-  return data && 'unit' in data
-    ? `${data.unit || '1'} ${t('historyPage.usage.message.label')}`
-    : undefined;
+  if (!data || !('unit' in data)) return undefined;
+  const number = data.unit || '1';
+  return `${number} ${translateUnit('historyPage.usage.message.label', t, number)}`;
 }
 
 const DETAILS: readonly DetailRule[] = [

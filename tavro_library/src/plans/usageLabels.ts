@@ -2,6 +2,7 @@ import { getConfigs } from '../foundation/configuration/configs';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { DataSizeUnitEnum } from '../foundation/helpers/dataSizes';
 import { formatDurationPart } from '../foundation/helpers/histories';
+import { translateUnit } from '../foundation/helpers/units';
 import {
   CallType,
   HistoryFilterValueEnum,
@@ -33,10 +34,10 @@ const UNIT_LABELS: Partial<Record<string, string>> = {
 };
 
 /** `type` says what was used, in capitals. */
-export function getUsageUnitLabel(unit: string, type: string) {
+export function getUsageUnitLabel(unit: string, type: string, amount?: number | string) {
   if (type === HistoryFilterValueEnum.DATA) return getDataUnitLabel(unit);
   const label = UNIT_LABELS[type];
-  return label ? getConfigs().translate(label) : unit;
+  return label ? translateUnit(label, getConfigs().translate, amount) : unit;
 }
 
 const TYPE_LABELS: Partial<Record<string, string>> = {
@@ -72,6 +73,10 @@ const HOME_COUNTRIES = ['KSA', 'SA'];
 export const isRoamingOrigin = (countryCode?: string) =>
   Boolean(countryCode) && !HOME_COUNTRIES.includes(countryCode ?? '');
 
+/** Other countries go by their codes. */
+export const getPlaceLabel = (countryCode: string | undefined, translator: Translate) =>
+  countryCode && !isRoamingOrigin(countryCode) ? translator('historyPage.usage.home') : countryCode;
+
 const DURATION_PARTS = [
   { seconds: 86_400, label: 'historyPage.usage.duration.days' },
   { seconds: 3600, label: 'historyPage.usage.duration.hours' },
@@ -97,6 +102,6 @@ export function formatCallMinutes(translator: Translate, seconds?: number) {
   if (!seconds) return undefined;
   const minutes = Math.floor(seconds / 6) / 10;
   return minutes > 0
-    ? `${minutes} ${translator('historyPage.usage.duration.minutes.complete')}`
+    ? `${minutes} ${translateUnit('historyPage.usage.duration.minutes.complete', translator, minutes)}`
     : '';
 }

@@ -38,16 +38,19 @@ const measureBucket = (
   product: AccountProduct,
   amount: number | string,
   translate: Translate,
-): ExtraPill => ({
-  minValue: 0,
-  maxValue: getAllowanceDisplayValue(
+): ExtraPill => {
+  const maxValue = getAllowanceDisplayValue(
     getAllowanceUnit(bucket, product),
     getBucketTotalAmount(bucket, product),
-  ),
-  amount: isUnlimitedValue(amount) || Number.isFinite(Number(amount)) ? amount : raise(),
-  unit: getUnitLabel(bucket.unit, translate),
-  payloadUnit: bucket.unit,
-});
+  );
+  return {
+    minValue: 0,
+    maxValue,
+    amount: isUnlimitedValue(amount) || Number.isFinite(Number(amount)) ? amount : raise(),
+    unit: getUnitLabel(bucket.unit, translate, false, maxValue),
+    payloadUnit: bucket.unit,
+  };
+};
 
 const roundNumber = (amount: number | string, decimals: number) =>
   typeof amount === 'number' ? roundToDecimals(amount, decimals) : amount;
@@ -71,6 +74,8 @@ function measureAllowance(
     id: bucket.allowanceId,
     byopCatalogId: allowance.byopCatalogueId ?? '',
     ...pill,
+    // It heads a gauge, and says in a change of the plan what is changed.
+    unit: getUnitLabel(bucket.unit, translate),
     ...(bucket.type === PillEnum.voice && {
       maxValue: roundNumber(pill.maxValue, 0),
       amount: roundNumber(amount, 1),

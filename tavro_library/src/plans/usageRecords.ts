@@ -13,6 +13,7 @@ import { groupInOrder } from './groupInOrder';
 import {
   formatCallDuration,
   formatCallMinutes,
+  getPlaceLabel,
   getUsageTransactionTypeLabel,
   getUsageTypeLabel,
   getUsageUnitLabel,
@@ -172,6 +173,8 @@ function mapUsageRecord(record: ServerUsageRecord, context: UsageContext): Usage
   const details = DETAIL_MAPPERS[type]?.(record, context);
   if (!details) return [];
   const isRoaming = isRoamingOrigin(originCountry);
+  const origin = getPlaceLabel(originCountry, translator);
+  const destination = getPlaceLabel(destinationCountry, translator);
   const item: UsageHistoryItem = {
     type,
     typeLabel: isTvr802Enabled
@@ -184,12 +187,11 @@ function mapUsageRecord(record: ServerUsageRecord, context: UsageContext): Usage
     time: extractTimeOfDay(time),
     date: extractDatePart(time),
     dateTime: parseDateTime(time),
-    originCountry: originCountry && `${translator('historyPage.usage.from')} ${originCountry}`,
-    originCountryCode: originCountry,
+    originCountry: origin && `${translator('historyPage.usage.from')} ${origin}`,
+    originCountryCode: origin,
     originPhoneNumber: record.originPhoneNumber,
-    destinationCountry:
-      destinationCountry && `${translator('historyPage.usage.to')} ${destinationCountry}`,
-    destinationCountryCode: destinationCountry,
+    destinationCountry: destination && `${translator('historyPage.usage.to')} ${destination}`,
+    destinationCountryCode: destination,
     destinationPhoneNumber: record.destinationPhoneNumber,
     callType,
     ...(isTvr802Enabled && {

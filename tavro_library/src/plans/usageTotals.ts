@@ -101,7 +101,7 @@ export const mapUsageTotals = (totals: readonly ServerUsageTotal[]): UsageTotal[
       return [
         {
           type,
-          label: getUsageUnitLabel(unit, type),
+          label: getUsageUnitLabel(unit, type, convert(amount)),
           value: convert(amount),
           data: buildUsageChartData(usedAmount, convert),
           periodLabel: getChartPeriodLabel(usedAmount?.summaryUnit),

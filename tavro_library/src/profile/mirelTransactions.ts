@@ -1,15 +1,8 @@
 import { fetchCatalogueProducts } from '../catalogue/contentCalls';
 import { fetchMirelTransactions, type ServerMirelTransaction } from '../foundation/calls/campaign';
 import type { Translate } from '../foundation/configuration/libraryConfig';
-import {
-  daysBetween,
-  formatEnglishDate,
-  formatEnglishTime,
-  isDateValid,
-  isToday,
-  isYesterday,
-} from '../foundation/helpers/dates';
-import { joinDayName } from '../foundation/helpers/dayLabels';
+import { daysBetween, isDateValid, isToday, isYesterday } from '../foundation/helpers/dates';
+import { formatLongDate, formatTimeOfDay, joinDayName } from '../foundation/helpers/dayLabels';
 import { isValue } from '../foundation/requests/answers';
 import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -133,7 +126,7 @@ export function getMirelTransactionReference(
 
 function getDayLabel(date: Date, translate: Translate) {
   if (isToday(date)) return translate('mirel.page.history.today.label');
-  const day = formatEnglishDate(date);
+  const day = formatLongDate(date, translate);
   return isYesterday(date)
     ? joinDayName(translate('mirel.page.history.yesterday.label'), day)
     : day;
@@ -150,8 +143,8 @@ function toItem(transaction: MirelTransaction, translate: Translate): MirelTrans
     dayLabel: getDayLabel(date, translate),
     points: `${sign}${loyaltyProgramProduct?.quantity?.value}`,
     processDate: date.toISOString(),
-    formattedDate: formatEnglishDate(date),
-    formattedTime: formatEnglishTime(date),
+    formattedDate: formatLongDate(date, translate),
+    formattedTime: formatTimeOfDay(date, translate),
   };
 }
 

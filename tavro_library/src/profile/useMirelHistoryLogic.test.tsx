@@ -18,7 +18,8 @@ afterEach(signOut);
 afterEach(() => jest.useRealTimers());
 
 const MEMBER = '966500000001';
-const translator = (key: string) => key.split('.').at(-1) ?? '';
+const translator = (key: string, values: object = {}) =>
+  [...Object.values(values), key.split('.').at(-1)].join(' ');
 
 const open = async (msisdn: string) => {
   await signIn(backEnd, msisdn);
@@ -93,14 +94,14 @@ test('groups by the days of the calendar, and counts the period in spans of 24 h
     ]),
   ).toEqual([
     [
-      'March 5, 2024',
-      ['ahead of this phone +10 2:00 PM', 'late -10 11:00 AM', 'early +10 9:00 AM'],
+      '5 march 2024 long',
+      ['ahead of this phone +10 2:00 pm', 'late -10 11:00 am', 'early +10 9:00 am'],
     ],
-    ['March 4, 2024', ['yesterday +10 2:00 PM']],
-    ['February 26, 2024', ['just in time +10 1:00 PM']],
+    ['4 march 2024 long', ['yesterday +10 2:00 pm']],
+    ['26 february 2024 long', ['just in time +10 1:00 pm']],
   ]);
   const labels = days.map(({ transactions: [item] }) => item?.dayLabel);
-  expect(labels).toEqual(['label', 'label, March 4, 2024', 'February 26, 2024']);
+  expect(labels).toEqual(['label', 'label, 4 march 2024 long', '26 february 2024 long']);
 });
 
 test.each([

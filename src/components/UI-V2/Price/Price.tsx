@@ -65,7 +65,7 @@ export const Price = memo(function Price({
   if (price === undefined || price === null) return null;
 
   const code = CurrencyEnum.parseCurrency(currency);
-  const unit = t(`currency.${code}`);
+  const unit = CurrencyHelper.getTranslatedUnit(code, t, price);
   const amount = CurrencyHelper.formatPriceValue(price);
   const oldAmount = oldPrice ? CurrencyHelper.formatPriceValue(oldPrice) : '';
   const spoken = `${amount} ${unit}`;

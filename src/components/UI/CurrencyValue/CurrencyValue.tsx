@@ -88,7 +88,7 @@ function PriceWithUnit({
 }: AmountProps) {
   const { t } = useTranslation();
   const color = useAmountColor({ ...look, isReduced: Boolean(oldValue) });
-  const unit = CurrencyHelper.getTranslatedUnit(currency, t);
+  const unit = CurrencyHelper.getTranslatedUnit(currency, t, value);
   const [whole, fraction] = String(value).split('.');
   const isUnitFirst = currencySymbolDirection === 'start';
   const unitText = (

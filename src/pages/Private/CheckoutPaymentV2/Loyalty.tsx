@@ -64,7 +64,7 @@ function LoyaltyContent({ content }: MethodPageProps) {
 function PointsLine({ points }: { points: string }) {
   const { t } = useTranslation();
   const { listItem } = useTheme().theme.V2;
-  const unit = CurrencyHelper.getTranslatedUnit(CurrencyEnum.MRP, t);
+  const unit = CurrencyHelper.getTranslatedUnit(CurrencyEnum.MRP, t, points);
   return (
     <TypographyV2 type={TypographyTypeV2.BodyM} style={{ color: listItem.description }}>
       <Trans

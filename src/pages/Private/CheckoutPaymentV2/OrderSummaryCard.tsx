@@ -6,6 +6,7 @@ import {
   useFeatureTogglesContext,
   type CheckoutSummary,
   type OrderSummaryContent as SummaryContent,
+  type Translate,
 } from 'tavro_library';
 import { resolveItemLabel } from '../../../components/InvoiceSummary/itemLabels';
 import { Price, PriceStateEnum } from '../../../components/UI-V2/Price/Price';
@@ -104,10 +105,10 @@ function SummaryPrice({ value, currency, isDiscount = false, isTotal = false }: 
 }
 
 /** "12.50 SAR" */
-const formatItemPrice = (value: string, currency: string, translate: (key: string) => string) =>
+const formatItemPrice = (value: string, currency: string, translate: Translate) =>
   CurrencyHelper.formatPriceWithCurrency(
     CurrencyHelper.formatPriceValue(value),
-    CurrencyHelper.getTranslatedUnit(currency, translate),
+    CurrencyHelper.getTranslatedUnit(currency, translate, value),
   );
 
 const styles = createStyles(({ V2: { price, text } }) => ({

@@ -72,7 +72,10 @@ export function NotificationCard({
           align="left"
           color={colors.activeAvailable}
         >
-          {t('inboxPage.notification.availability', { dayAvailable: availability.daysAvailable })}
+          {t('inboxPage.notification.availability', {
+            dayAvailable: availability.daysAvailable,
+            count: availability.daysAvailable,
+          })}
         </Typography>
       )}
       <View style={drawn.row}>

@@ -16,7 +16,10 @@ export function useAttemptLock({ isOn }: { isOn: boolean }) {
       showToast({
         type: ToastType.ERROR,
         title: t('login.errors.maxAttempts.title'),
-        message: t('login.errors.maxAttempts.subtitle', { seconds: remainingTime }),
+        message: t('login.errors.maxAttempts.subtitle', {
+          seconds: remainingTime,
+          count: remainingTime,
+        }),
       });
     return canProceed;
   };

@@ -24,7 +24,7 @@ export function ProductRatingAndPrice({ product, priceInfo }: ProductRatingAndPr
   const { isTvr9668Enabled } = useFeatureTogglesContext();
   const { currentValue, currentTaxIncludedValue, currency, oldValue } = priceInfo ?? {};
   if (!currentValue) return null;
-  const unit = CurrencyHelper.getTranslatedUnit(currency, t);
+  const unit = CurrencyHelper.getTranslatedUnit(currency, t, currentValue);
   if (isPointsProduct(product))
     return (
       <Typography type={TypographyType.P2} bold align="left" color={ColorsV2.orange[500]}>

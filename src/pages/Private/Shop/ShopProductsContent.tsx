@@ -77,7 +77,10 @@ export function ShopProductsContent({
               element: mirelInfo && (
                 <Notification
                   isOpen
-                  title={t('shopPage.mirel.points.title', { points: mirelInfo.availablePoints })}
+                  title={t('shopPage.mirel.points.title', {
+                    points: mirelInfo.availablePoints,
+                    count: Number(mirelInfo.availablePoints),
+                  })}
                   description={t('shopPage.mirel.points.description')}
                   style={styles.notice}
                 />

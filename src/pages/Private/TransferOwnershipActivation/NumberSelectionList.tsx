@@ -47,10 +47,6 @@ function OfferedNumber({
   const { t } = useTranslation();
   const { row, badge, picture, column, buttons, button } = useStyles(styles);
   const number = formatPhoneNumber(requesterNumber, false) || requesterNumber;
-  const expiry =
-    daysRemaining > 1
-      ? 'transfer.ownership.numberSelection.expirationDays'
-      : 'transfer.ownership.numberSelection.expirationDay';
   return (
     <View role="group" aria-label={number} style={row}>
       <View style={badge}>
@@ -61,7 +57,10 @@ function OfferedNumber({
           {number}
         </Typography>
         <Typography type={TypographyType.P2} align="left">
-          {t(expiry, { expirationDaysAmount: daysRemaining })}
+          {t('transfer.ownership.numberSelection.expirationDays', {
+            expirationDaysAmount: daysRemaining,
+            count: daysRemaining,
+          })}
         </Typography>
         <View style={buttons}>
           <Button

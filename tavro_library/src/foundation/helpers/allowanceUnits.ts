@@ -2,6 +2,7 @@ import type { Translate } from '../configuration/libraryConfig';
 import { VoiceUnitEnum } from '../values/allowances';
 import { HistoryFilterValueEnum } from '../values/history';
 import { DataSizeConverter, DataSizeUnitEnum, isDataUnit } from './dataSizes';
+import { translateUnit } from './units';
 
 const DATA_LABEL = 'common.plans.data.unit';
 const VOICE_LABEL = 'common.plans.voice.unit';
@@ -13,17 +14,25 @@ export const isVoiceUnit = (unit: string) => unit.toUpperCase() in VoiceUnitEnum
 export const isUnlimitedValue = (value: unknown) =>
   typeof value === 'string' && value.toLowerCase() === 'unlimited';
 
-/** The unit that customers read: data is always shown in gigabytes. */
-export function getUnitLabel(unit: string | undefined, translate: Translate, isShort = false) {
+/** The unit that customers read, behind an amount if one is given: data is always in gigabytes. */
+export function getUnitLabel(
+  unit: string | undefined,
+  translate: Translate,
+  isShort = false,
+  amount?: number | string,
+) {
   if (!unit) return '';
   if (isDataUnit(unit)) return translate(DATA_LABEL);
-  if (isVoiceUnit(unit)) return translate(isShort ? SHORT_VOICE_LABEL : VOICE_LABEL);
-  return unit.toUpperCase() === HistoryFilterValueEnum.SMS ? translate(MESSAGE_LABEL) : unit;
+  if (isVoiceUnit(unit))
+    return translateUnit(isShort ? SHORT_VOICE_LABEL : VOICE_LABEL, translate, amount);
+  return unit.toUpperCase() === HistoryFilterValueEnum.SMS
+    ? translateUnit(MESSAGE_LABEL, translate, amount)
+    : unit;
 }
 
 /** The server's unit behind a label; gigabytes for a label that isn't known. */
 export const getUnitFromLabel = (label: string, translate: Translate) =>
-  [VOICE_LABEL, SHORT_VOICE_LABEL].some((key) => label === translate(key))
+  [VOICE_LABEL, SHORT_VOICE_LABEL].some((key) => label === translateUnit(key, translate))
     ? VoiceUnitEnum.MINUTES.toLowerCase()
     : DataSizeUnitEnum.GB;
 

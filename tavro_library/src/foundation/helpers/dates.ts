@@ -86,14 +86,6 @@ export function formatDate(
 export const formatTime = (date: Date) =>
   `${withLeadingZero(date.getHours())}:${withLeadingZero(date.getMinutes())}`;
 
-/** "March 5, 2024", in English whatever the language. */
-export const formatEnglishDate = (date: Date) =>
-  date.toLocaleDateString('en-US', { dateStyle: 'long' });
-
-/** "2:07 PM", in English whatever the language. */
-export const formatEnglishTime = (date: Date) =>
-  `${date.getHours() % 12 || 12}:${withLeadingZero(date.getMinutes())} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
-
 /** Day and month as two digits each. */
 export const formatDayAndMonth = (date: Date) => ({
   day: withLeadingZero(date.getDate()),

@@ -45,6 +45,20 @@ export function formatDayMonthLabel({
     : label;
 }
 
+/** "March 5, 2024". */
+export const formatLongDate = (date: Date, translate: Translate) =>
+  translate('calendar.date.long', {
+    day: date.getDate(),
+    month: translateMonthName(translate, date.getMonth() + 1),
+    year: date.getFullYear(),
+  });
+
+/** "2:07 PM". */
+export const formatTimeOfDay = (date: Date, translate: Translate) =>
+  translate(date.getHours() < 12 ? 'calendar.time.am' : 'calendar.time.pm', {
+    time: `${date.getHours() % 12 || 12}:${withLeadingZero(date.getMinutes())}`,
+  });
+
 /** What a date filter is set to: "28 Feb - 05 Mar 24", one day, or nothing. */
 export function formatDateRangeLabel(
   translator: Translate,

@@ -7,9 +7,7 @@ export function getDaysLeftText(date: Date | string | number, translate: Transla
   if (!isDateValid(end)) return '';
   const days = Math.round((end.getTime() - Date.now()) / MILLISECONDS_PER_DAY);
   if (days < 1) return translate('reVidadPage.planAction.today');
-  const unit = days < 2 ? 'reVidadPage.planAction.day' : 'reVidadPage.planAction.days';
-  // Arabic has several plurals.
-  return `${days} ${translate(unit, { count: days })}`;
+  return translate('calendar.days', { count: days });
 }
 
 /** When a plan or an add-on begins, in words. */

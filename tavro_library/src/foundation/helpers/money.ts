@@ -1,5 +1,6 @@
 import type { Translate } from '../configuration/libraryConfig';
 import { type Amount, formatDecimals, readLeadingNumber } from './numbers';
+import { translateUnit } from './units';
 
 function formatPriceValue(value: Amount) {
   const amount = readLeadingNumber(value);
@@ -22,8 +23,12 @@ export const CurrencyHelper = {
   /** Always two decimals; empty when the value holds no number. */
   formatPriceValue,
 
-  getTranslatedUnit: (unit: string | null | undefined, translate: Translate) =>
-    translate(`currency.${unit || 'SAR'}`),
+  /** In the form for the amount, if one is given: a price in points may be of one point. */
+  getTranslatedUnit: (
+    unit: string | null | undefined,
+    translate: Translate,
+    amount?: Amount | null,
+  ) => translateUnit(`currency.${unit || 'SAR'}`, translate, amount ?? undefined),
 
   /** The unit behind: "12.50 SAR". */
   formatPriceWithCurrency: (amount: string, unit: string) => `${amount} ${unit}`,

@@ -37,4 +37,4 @@ export const getEntityDetailValue = (
 export const formatAmountWithCurrency = (
   { amount, units }: { amount: string | number; units?: string },
   translate: Translate,
-) => `${CurrencyHelper.getTranslatedUnit(units, translate)} ${amount}`;
+) => `${CurrencyHelper.getTranslatedUnit(units, translate, amount)} ${amount}`;

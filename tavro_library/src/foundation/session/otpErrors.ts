@@ -110,8 +110,10 @@ export function getOtpErrorInfo(error: OtpErrorInfo = {}): OtpErrorNotice {
   const { toast, ...notice } = findNotice(error.errorReference, remainingAttempts);
   return {
     ...notice,
-    title: error.customTitle || translate(notice.title, values),
-    description: error.customDescription || translate(notice.description, values),
+    title: error.customTitle || translate(notice.title, { ...values, count: remainingAttempts }),
+    description:
+      error.customDescription ||
+      translate(notice.description, { ...values, count: values.lockPeriod }),
     ...(toast && { toast: { type: 'error', message: translate(toast) } }),
   };
 }

@@ -142,5 +142,6 @@ export function resolveSelfActivationInputErrorMessage(field: `${Field}`, transl
   return translate('checkout.step.customer.information.digits.validation', {
     fieldName,
     numDigits,
+    count: numDigits,
   });
 }

@@ -37,7 +37,10 @@ export function MirelSummary({ totalPoints, onViewHistory }: MirelSummaryProps) 
         weight={TypographyWeight.Bold}
         style={drawn.highlight}
       >
-        {t('mirel.page.details.summary.points.value', { value: totalPoints })}
+        {t('mirel.page.details.summary.points.value', {
+          value: totalPoints,
+          count: Number(totalPoints),
+        })}
       </TypographyV2>
       <TypographyV2 type={TypographyTypeV2.BodyS} style={drawn.faint}>
         {t('mirel.page.details.summary.points.validity')}

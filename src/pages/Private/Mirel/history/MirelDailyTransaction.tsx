@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
-import type { MirelTransactionItem } from 'tavro_library';
+import type { MirelTransactionItem, Translate } from 'tavro_library';
 import { IconSetChevronRight, MinusCircleIconV2, PlusCircleIconV2 } from '../../../../assets';
 import { ClipboardButton } from '../../../../components/UI-V2/ClipboardButton/ClipboardButton';
 import {
@@ -21,7 +21,8 @@ interface MirelDailyTransactionProps {
 const isGained = ({ points }: MirelTransactionItem) => Number(points) > 0;
 
 /** Keeps the sign before the number within Arabic text, whose direction stays its own. */
-const signed = (points: string) => `\u2066${points}\u2069`;
+const writePoints = (points: string, translate: Translate) =>
+  `\u2066${points}\u2069 ${translate('mirel.page.history.points.label', { count: Number(points) })}`;
 
 /** Points that came or went; a press tells all about them. */
 export function MirelDailyTransaction({
@@ -52,7 +53,7 @@ export function MirelDailyTransaction({
           rightElement: (
             <View style={amount}>
               <TypographyV2 type={TypographyTypeV2.BodyL} style={[points, hasGained && gained]}>
-                {`${signed(transactionDetails.points)} ${t('mirel.page.history.points.label')}`}
+                {writePoints(transactionDetails.points, t)}
               </TypographyV2>
               <Image source={IconSetChevronRight} resizeMode="contain" style={chevron} />
             </View>
@@ -89,7 +90,7 @@ function MirelTransactionDetails({ transactionDetails, onClose }: MirelTransacti
     {
       id: 'points',
       title: t('mirel.page.transaction.points.label'),
-      value: `${signed(points)} pts`,
+      value: writePoints(points, t),
     },
     {
       id: 'reference',

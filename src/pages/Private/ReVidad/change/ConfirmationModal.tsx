@@ -65,8 +65,8 @@ function Summary({
           </Typography>
           <Typography type={TypographyType.P1} bold style={drawn.left}>
             {t('reVidadPage.upgradeDowngrade.confirmationModal.upgradeLabel', {
-              data: formatLeft(pillsOldData?.data, 'GB'),
-              voice: formatLeft(pillsOldData?.voice, 'Minutes'),
+              data: formatLeft(pillsOldData?.data, t('common.plans.data.unit')),
+              voice: formatLeft(pillsOldData?.voice, t('common.plans.voice.unit', { count: 0 })),
               numberOfDays: currentPlanEndDate,
             })}
           </Typography>

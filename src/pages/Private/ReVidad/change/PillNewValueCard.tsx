@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
+import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
 
 interface PillNewValueCardProps {
@@ -20,12 +21,13 @@ export function PillNewValueCard({
   priceValue,
 }: PillNewValueCardProps) {
   const { allowanceTextColor, priceTextColor } = useTheme().theme.upgradeDowngrade.PillNewValueCard;
+  const { t } = useTranslation();
   const drawn = useStyles(styles);
   const align = alignRight ? 'right' : 'left';
   return (
     <View style={drawn.card}>
       <Typography type={TypographyType.L2} uppercase align={align} style={drawn.unit}>
-        new {allowanceUnit}
+        {t('reVidadPage.upgradeDowngrade.newValue', { unit: allowanceUnit })}
       </Typography>
       <Typography type={TypographyType.H5} bold align={align} color={allowanceTextColor}>
         {newValue}

@@ -20,7 +20,8 @@ export function AccountPlanStatusBar({
   const { t } = useTranslation();
   const { row, label, dateLabel, value, icon, atEnd } = useStyles(styles);
   const date = startDate ?? renewOrExpireDate;
-  const [time, timeUnit] = date?.timeLeft.split(' ') ?? [];
+  // "18 days" is drawn as a number with its unit, "Today" as it is.
+  const [, time = date?.timeLeft, timeUnit] = /^(\d+) (.*)/.exec(date?.timeLeft ?? '') ?? [];
   return (
     <View style={row}>
       <View>

@@ -75,7 +75,7 @@ function CurrentPrice({ priceInfo, cardLayout, isFeatured }: Required<ProductPri
   return (
     <Typography bold align="right" color={color} style={styles.unitRoom}>
       <Typography type={TypographyType.L4} bold lineHeight={scale(20)} letterSpacing={0.5}>
-        {CurrencyHelper.getTranslatedUnit(currency, t)}{' '}
+        {CurrencyHelper.getTranslatedUnit(currency, t, currentValue)}{' '}
       </Typography>
       <Typography type={isLarge ? TypographyType.H3Money : TypographyType.H4} bold color={color}>
         {CurrencyHelper.formatAmountValue(currentValue)}
