@@ -2,9 +2,14 @@ const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 const prettier = require('eslint-config-prettier');
 
+/** Our scripts are modules of their own kind, which the rules for TypeScript leave out. */
+const withScripts = expo.map((rules) =>
+  rules.files?.includes('**/*.ts') ? { ...rules, files: [...rules.files, '**/*.mts'] } : rules,
+);
+
 module.exports = defineConfig([
   { ignores: ['**/dist/**', 'android/**', 'ios/**', 'node_modules/**', '.expo/**'] },
-  expo,
+  withScripts,
   prettier,
   {
     // As TypeScript does, for whom tsconfig.json says so.
@@ -15,7 +20,7 @@ module.exports = defineConfig([
     },
   },
   {
-    files: ['**/*.ts', '**/*.tsx'],
+    files: ['**/*.ts', '**/*.tsx', '**/*.mts'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',

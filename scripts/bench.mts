@@ -197,7 +197,7 @@ report('JavaScript before the plans', await sizeOf(scripts.map((path) => join(ap
 const backEnd = await startBackEnd(ANSWERS_AFTER);
 const starts = await measure(ADMIN, async (phone) => {
   const times: number[] = [];
-  for (const _start of STARTS) {
+  while (times.length < STARTS.length) {
     const { page, time } = await openPage(phone, backEnd.address, PLANS);
     times.push(time);
     await page.close();
