@@ -2,6 +2,18 @@
 // and settings open to pages and components, and the library reached only through its entry.
 const rooms = '^src/(app|pages|components)/';
 
+const libraryFolders = [
+  'foundation',
+  'catalogue',
+  'checkout',
+  'identity',
+  'plans',
+  'delivery',
+  'lines',
+  'profile',
+  'portals',
+];
+
 module.exports = {
   forbidden: [
     {
@@ -17,12 +29,13 @@ module.exports = {
       from: { path: '^tavro_library/', pathNot: '\\.test\\.tsx?$' },
       to: { path: '^(src|sandbox|scripts)/|node_modules/(react-native|@react-native|expo)' },
     },
-    {
-      name: 'foundation-knows-no-feature',
+    ...libraryFolders.slice(0, -1).map((folder, place) => ({
+      name: `library-order-${folder}`,
+      comment: `Each folder of the library uses only those before it: ${libraryFolders.join(', ')}.`,
       severity: 'error',
-      from: { path: '^tavro_library/src/foundation/', pathNot: '\\.test\\.tsx?$' },
-      to: { path: '^tavro_library/src/', pathNot: '^tavro_library/src/foundation/' },
-    },
+      from: { path: `^tavro_library/src/${folder}/`, pathNot: '\\.test\\.tsx?$' },
+      to: { path: `^tavro_library/src/(${libraryFolders.slice(place + 1).join('|')})/` },
+    })),
     {
       name: 'library-only-through-its-entry',
       severity: 'error',

@@ -15,6 +15,7 @@ export type {
   ShopPlanPrice,
 } from './catalogue/shopPlanCards';
 export type { CatalogueCategory } from './catalogue/shopCategories';
+export type { DeliveryCity } from './catalogue/stock';
 export type { OrderByOption, ShopFilter } from './catalogue/shopFilters';
 export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBasketActions';
 export type { SelectedFilterOption } from './catalogue/useCategoryProductsQuery';
@@ -35,7 +36,7 @@ export * from './catalogue/useShopProductDetailsLogic';
 export * from './catalogue/useShopSimSwap';
 export * from './catalogue/useShopVariantsQuery';
 export * from './catalogue/variants';
-export * from './checkout/cartUpdateRecords';
+export * from './catalogue/cartUpdateRecords';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';
@@ -63,13 +64,13 @@ export * from './checkout/purchaseSummaries';
 export type { FixedRechargeAmount, VariableRechargeAmount } from './checkout/rechargeOffers';
 export * from './checkout/savedCards';
 export * from './checkout/targetNumberErrors';
-export * from './checkout/useBasketPromoCode';
+export * from './catalogue/useBasketPromoCode';
 export * from './checkout/useCheckoutAdminSelection';
 export * from './checkout/useCheckoutManager';
 export * from './checkout/useCheckoutSubmitSummary';
 export * from './checkout/useNewCheckoutManager';
 export * from './checkout/useRecharge';
-export type { SelectedContact } from './checkout/useSelectContactLogic';
+export type { SelectedContact } from './catalogue/useSelectContactLogic';
 export * from './checkout/useSubscriptionDesignation';
 export * from './checkout/useWalletLogic';
 export * from './delivery/addressInfo';
@@ -269,7 +270,7 @@ export * from './identity/approval/useNafathAuth';
 export * from './identity/approval/useNafathAuthOnCheckout';
 export * from './identity/buildOtpGenerateRequest';
 export * from './identity/customerValidation';
-export * from './identity/getIdentityPhoneNumber';
+export * from './checkout/getIdentityPhoneNumber';
 export * from './identity/getPurchasingMsisdn';
 export * from './identity/getIndicativeAndNumberFromDefault';
 export * from './identity/identityForms';
@@ -371,7 +372,7 @@ export {
   type AgentSession,
   AgentSessionProviderRoleEnum,
   agentSessionReducer,
-} from './portals/agentSession';
+} from './foundation/session/agentSession';
 export {
   AgentGroupEnum,
   createAgentSessionFromToken,
@@ -434,7 +435,7 @@ export type { CommunicationPreferencesRecord } from './profile/channelPreference
 export type { HelpCommunityEntry, HelpSupportOption } from './profile/helpPageContent';
 export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';
 export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
-export type { MirelAccountDetails } from './profile/mirelAccount';
+export type { MirelAccountDetails } from './foundation/calls/mirelAccount';
 export {
   mapAemMirelPartnerDetails,
   type MirelPartner,
@@ -468,7 +469,7 @@ export * from './profile/useInboxLogic';
 export * from './profile/useKhorosIntegration';
 export * from './profile/useManagePaymentLogic';
 export * from './profile/useMirelHistoryLogic';
-export * from './profile/useMirelInfo';
+export * from './foundation/holders/useMirelInfo';
 export * from './profile/useMirelLogic';
 export * from './profile/useMirelPartnerDetailsLogic';
 export * from './profile/useMirelPartnersLogic';

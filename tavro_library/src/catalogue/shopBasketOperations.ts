@@ -1,4 +1,4 @@
-import type { DeliveryInfo, PersonalData } from '../checkout/cartUpdateRecords';
+import type { DeliveryInfo, PersonalData } from './cartUpdateRecords';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
 import type {
   BasketValidationResult,
@@ -13,6 +13,13 @@ import type { BasketAddProductInput } from './basketAddProduct';
 export interface ChangedBasket {
   basket: ClientBasket;
   basketFromServer: ServerShoppingCart;
+}
+
+/** What follows when a plan has been chosen for a line. */
+export interface PlanOutcome {
+  /** With the cart as it is to be checked out. */
+  onSuccess: (basketData: ChangedBasket) => void;
+  onError: () => void;
 }
 
 /** The number chosen for a SIM of the basket. */

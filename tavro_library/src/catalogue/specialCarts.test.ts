@@ -86,7 +86,7 @@ test('a renewal that is on is switched off, and the other way round', () => {
         id: 'P1',
         instanceId,
         recurringPeriodType: 'MONTHLY',
-        actions: [{ id: ActionButtonIdEnum.AutoRenew, label: '', isActive }],
+        actions: [{ id: ActionButtonIdEnum.AutoRenew, isActive }],
       },
       session,
     )?.cartItem?.[0]?.product?.productCharacteristic?.[0]?.value;

@@ -10,7 +10,6 @@ import {
 import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { ProductCharacteristicActionEnum } from '../foundation/values/internal/carts';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
-import type { ProductInfoActionsData } from '../plans/productInfo';
 import { buildSingleProductCartItem } from './addProductCart';
 import { buildCartParties } from './cartParties';
 import { forLine } from './productBasketInputs';
@@ -143,6 +142,19 @@ export function buildGiftCart(
   };
 }
 
+/** A plan or an add-on that the customer has. */
+interface OwnedProduct {
+  /** The offer. */
+  id: string;
+  /** This purchase of it. */
+  instanceId: string;
+  recurringPeriodType?: string;
+  isSubscriptionLevel: boolean;
+  actions: { id: ActionButtonIdEnum; isActive: boolean }[];
+  /** The sizes that were chosen in a plan put together by the customer. */
+  stepIds?: string[];
+}
+
 /** Turns the renewal of a plan on or off; nothing when the plan can't be renewed. */
 export function buildAutoRenewCart(
   {
@@ -150,7 +162,7 @@ export function buildAutoRenewCart(
     instanceId,
     recurringPeriodType,
     actions,
-  }: Pick<ProductInfoActionsData, 'id' | 'instanceId' | 'recurringPeriodType' | 'actions'>,
+  }: Pick<OwnedProduct, 'id' | 'instanceId' | 'recurringPeriodType' | 'actions'>,
   session: UserSession,
 ): ServerShoppingCart | undefined {
   const autoRenew = actions.find((action) => action.id === ActionButtonIdEnum.AutoRenew);
@@ -187,7 +199,7 @@ export function buildBuyAgainCart(
     recurringPeriodType,
     isSubscriptionLevel,
     stepIds = [],
-  }: Pick<ProductInfoActionsData, 'id' | 'recurringPeriodType' | 'isSubscriptionLevel' | 'stepIds'>,
+  }: Pick<OwnedProduct, 'id' | 'recurringPeriodType' | 'isSubscriptionLevel' | 'stepIds'>,
   session: UserSession,
 ): ServerShoppingCart | undefined {
   if (!id || !recurringPeriodType) return undefined;

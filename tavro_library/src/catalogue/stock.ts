@@ -1,4 +1,3 @@
-import type { DeliveryCity } from '../checkout/checkoutSteps';
 import { type DeliveryLocation, fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
@@ -9,6 +8,16 @@ import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
+
+/** A city that purchases can be delivered to. */
+export interface DeliveryCity {
+  id: string;
+  name: string;
+  code: string;
+  hasAvailableStock: boolean;
+  /** Stands for where the phone is, whichever city that is. */
+  isCurrentLocation?: boolean;
+}
 
 /** How many of an item are left at each place. */
 interface StockRecord {

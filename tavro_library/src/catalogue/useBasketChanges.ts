@@ -8,8 +8,8 @@ import {
   applyBasketPersonalData,
   applyBasketPromoCodes,
   applyBasketRemoveProduct,
-} from '../checkout/basketChanges';
-import { mergeBasketDisplayData } from '../checkout/basketDisplayData';
+} from './basketChanges';
+import { mergeBasketDisplayData } from './basketDisplayData';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import type { ShopBasket } from '../foundation/holders/shopBasket';

@@ -1,5 +1,5 @@
 import { useContext, useRef, useState } from 'react';
-import { useBasketPromoCode } from '../checkout/useBasketPromoCode';
+import { useBasketPromoCode } from './useBasketPromoCode';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';

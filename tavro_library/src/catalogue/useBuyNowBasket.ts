@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { loadBasketCart } from '../checkout/basketChanges';
+import { loadBasketCart } from './basketChanges';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
 import { BasketTypeEnum } from '../foundation/values/basket';

@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { changeBasketQuantity, clearBasketCart, loadBasketCart } from '../checkout/basketChanges';
+import { changeBasketQuantity, clearBasketCart, loadBasketCart } from './basketChanges';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { raise } from '../foundation/requests/raise';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSelectContactLogic } from '../checkout/useSelectContactLogic';
+import { useSelectContactLogic } from './useSelectContactLogic';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {

@@ -12,7 +12,7 @@ import {
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { ViewModeEnum } from '../foundation/values/shopDisplay';
-import { useMirelInfo } from '../profile/useMirelInfo';
+import { useMirelInfo } from '../foundation/holders/useMirelInfo';
 import { clearFavorites, isFavorite, toggleFavorite, type UserFavorites } from './favorites';
 import { attachProductUiActions } from './productActions';
 import type { ProductData } from './productData';

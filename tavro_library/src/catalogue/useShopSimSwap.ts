@@ -22,7 +22,7 @@ import {
   fetchOrdersByRelatedEntity,
   hasNoOpenSubscriberOrders,
   hasOpenLineChangeOrders,
-} from '../lines/orderLookups';
+} from '../foundation/calls/orderLookups';
 
 interface SimSwapOptions extends LoadingCallbacks {
   /** The line whose SIM is to be changed. */

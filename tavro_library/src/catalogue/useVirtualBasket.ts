@@ -1,4 +1,4 @@
-import { requireCart } from '../checkout/basketChanges';
+import { requireCart } from './basketChanges';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
 import { getSession } from '../foundation/session/sessionStore';

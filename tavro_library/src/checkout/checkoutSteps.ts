@@ -1,3 +1,4 @@
+import type { DeliveryCity } from '../catalogue/stock';
 import type { ServerCheckoutStep } from '../foundation/calls/checkoutManagement';
 import type { PaymentMethodContent } from '../foundation/calls/deliveryContent';
 import { getConfigs } from '../foundation/configuration/configs';
@@ -20,16 +21,6 @@ export interface DeliveryMethodOption {
   showAgentReferralCodefield?: boolean;
   /** Who receives the parcel, where the server knows it; only on the standard delivery. */
   deliveryInformation?: { phoneNumber: string; email: string };
-}
-
-/** A city that purchases can be delivered to. */
-export interface DeliveryCity {
-  id: string;
-  name: string;
-  code: string;
-  hasAvailableStock: boolean;
-  /** Stands for where the phone is, whichever city that is. */
-  isCurrentLocation?: boolean;
 }
 
 /** Only the id, until the content of the payment methods has been read. */

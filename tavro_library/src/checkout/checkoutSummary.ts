@@ -1,3 +1,4 @@
+import type { DeliveryAddressRecord, PersonalData } from '../catalogue/cartUpdateRecords';
 import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { toCoordinate } from '../foundation/helpers/addresses';
 import { getMsisdnCategoryId } from '../foundation/helpers/invoices';
@@ -10,7 +11,6 @@ import { BasketProductType } from '../foundation/values/basket';
 import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
 import type { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
-import type { DeliveryAddressRecord, PersonalData } from './cartUpdateRecords';
 import { isForGivenLine, type PaymentMethodOption } from './checkoutSteps';
 import { buildInvoiceDetails, type InvoiceDetails } from './invoice';
 import type { CardDetails } from './payments/gatewayFields';

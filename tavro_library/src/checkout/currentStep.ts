@@ -1,3 +1,4 @@
+import type { DeliveryCity } from '../catalogue/stock';
 import { listDeliveryCitiesWithStock } from '../catalogue/stock';
 import { fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
@@ -6,7 +7,7 @@ import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import type { UserSession } from '../foundation/session/userSession';
 import { CartActionEnum } from '../foundation/values/cart';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
-import type { CheckoutStep, DeliveryCity, PaymentMethodOption } from './checkoutSteps';
+import type { CheckoutStep, PaymentMethodOption } from './checkoutSteps';
 import { loadPaymentMethods } from './paymentMethods';
 
 interface CitiesInput {

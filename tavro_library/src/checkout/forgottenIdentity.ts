@@ -1,5 +1,5 @@
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
-import { getIdentityPhoneNumber } from '../identity/getIdentityPhoneNumber';
+import { getIdentityPhoneNumber } from './getIdentityPhoneNumber';
 import type { CheckoutStep } from './checkoutSteps';
 import type { CheckoutSummary } from './checkoutSummary';
 import { getBuyerIdentity } from './getBuyerIdentity';

@@ -11,7 +11,7 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
-import { notePlanChange } from '../plans/planChanges';
+import { notePlanChange } from '../foundation/holders/planChanges';
 
 export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 

@@ -1,5 +1,5 @@
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
-import { getIdentityPhoneNumber } from '../identity/getIdentityPhoneNumber';
+import { getIdentityPhoneNumber } from './getIdentityPhoneNumber';
 import type { CheckoutStepPayload } from './checkoutContexts';
 import type { CheckoutSummary, IdentityDetails } from './checkoutSummary';
 import { getBuyerIdentity } from './getBuyerIdentity';

@@ -1,3 +1,4 @@
+import type { DeliveryCity } from '../catalogue/stock';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
@@ -24,7 +25,7 @@ import {
   CheckoutStepIdentifierEnum,
 } from '../foundation/values/checkout';
 import type { CheckoutJourney } from './checkoutContexts';
-import type { CheckoutStep, DeliveryCity } from './checkoutSteps';
+import type { CheckoutStep } from './checkoutSteps';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { buildCurrentStep } from './currentStep';
 import { reopenForgottenIdentity } from './forgottenIdentity';

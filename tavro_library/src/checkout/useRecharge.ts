@@ -25,7 +25,7 @@ import {
   type VariableRechargeAmount,
 } from './rechargeOffers';
 import { EMPTY_FIXED_AMOUNT, normalizeAmountText } from './rechargeSteps';
-import { useSelectContactLogic } from './useSelectContactLogic';
+import { useSelectContactLogic } from '../catalogue/useSelectContactLogic';
 import { useVoucherRecharge } from './useVoucherRecharge';
 
 const RECHARGE_CATEGORY = '5c67b037-4287-498a-9bda-4dd0bd4e87ce';

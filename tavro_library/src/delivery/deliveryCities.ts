@@ -1,4 +1,4 @@
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 
 export const findDeliveryCityByName = (cities: readonly DeliveryCity[], name?: string) =>
   cities.find((city) => city.name.toLowerCase() === name?.toLowerCase());

@@ -1,4 +1,4 @@
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import type { SavedAddress } from '../foundation/calls/customerManagement';
 import { type AddressInfo, hasPosition } from './addressInfo';
 import { findCityOfAddress } from './deliveryCities';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { DeliveryAddressRecord } from '../checkout/cartUpdateRecords';
+import type { DeliveryAddressRecord } from '../catalogue/cartUpdateRecords';
 import { useCheckoutBasketContext, useCheckoutManagerContext } from '../checkout/checkoutContexts';
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import { type SavedAddress, updateCustomerAddress } from '../foundation/calls/customerManagement';
 import { validateAgentReferralCode } from '../foundation/calls/user';

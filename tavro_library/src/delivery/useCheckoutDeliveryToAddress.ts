@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import type { SavedAddress } from '../foundation/calls/customerManagement';
 import { isNationalAddress } from '../foundation/helpers/addresses';

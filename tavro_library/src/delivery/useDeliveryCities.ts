@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { mapStockCities } from '../catalogue/stock';
 import { useCheckoutManagerContext } from '../checkout/checkoutContexts';
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import { fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { requireAnswer } from '../foundation/requests/requireAnswer';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { useNewest } from '../foundation/newest';
 import { useLatest, useLiveState } from '../foundation/useLiveState';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import { filterCities, findDeliveryCityByName } from './deliveryCities';
 
 const NO_CITY: DeliveryCity = { id: '', name: '', code: '', hasAvailableStock: false };

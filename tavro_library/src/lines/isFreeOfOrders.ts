@@ -7,7 +7,7 @@ import {
   RUNNING_ORDER_STATES,
   ServerOrderTypeEnum,
 } from '../foundation/values/internal/orders';
-import { fetchOrdersByRelatedEntity } from './orderLookups';
+import { fetchOrdersByRelatedEntity } from '../foundation/calls/orderLookups';
 
 /** Whether nothing stands in the way of a line's end. Rejects when that can't be told. */
 export async function isFreeOfOrders(msisdn: string) {

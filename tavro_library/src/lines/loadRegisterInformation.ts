@@ -10,7 +10,7 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { UserSession } from '../foundation/session/userSession';
 import { ProductOrderStateEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
 import { findRegisteredSession } from './findRegisteredSession';
-import { fetchOrdersByRelatedEntity } from './orderLookups';
+import { fetchOrdersByRelatedEntity } from '../foundation/calls/orderLookups';
 import type { RegisterOrderInformation } from './registerLine';
 import { findRegistrationOrder, isDealerChannelOrder } from './registrationOrder';
 

@@ -6,7 +6,7 @@ import { findOwnLine } from '../foundation/session/selectedLine';
 import { RegistrationTypeEnum, type UserSession } from '../foundation/session/userSession';
 import { RegistryRelatedEntityTypeEnum } from '../foundation/values/internal/orders';
 import { findRegisteredSession } from './findRegisteredSession';
-import type { ServerOrder } from './orderLookups';
+import type { ServerOrder } from '../foundation/calls/orderLookups';
 import { findRegistrationOrder } from './registrationOrder';
 
 /** What is known of the purchase of a line that is to be registered. */

@@ -1,4 +1,4 @@
-import type { ServerOrder } from './orderLookups';
+import type { ServerOrder } from '../foundation/calls/orderLookups';
 import { findRegistrationOrder, isDealerChannelOrder } from './registrationOrder';
 
 const LINE = '966500000007';

@@ -6,7 +6,7 @@ import {
   OrderTypeEnum,
   RelatedPartyTypeEnum,
 } from '../foundation/values/internal/orders';
-import type { ServerOrder } from './orderLookups';
+import type { ServerOrder } from '../foundation/calls/orderLookups';
 
 const isOwnerTransfer = ({ attrs }: ServerOrder) =>
   getCharacteristicValue(OrderCharacteristicNameEnum.OrderType, attrs) === OrderTypeEnum.TOO;

@@ -18,9 +18,9 @@ import {
   ManageAccountErrorCodeEnum,
   TransferAccountTargetTypeEnum,
 } from '../foundation/values/accounts';
-import { useAgentSession } from '../portals/agentSession';
+import { useAgentSession } from '../foundation/session/agentSession';
 import { changeAccount } from './changeAccount';
-import { checkoutCartWithoutPayment } from './checkoutCartWithoutPayment';
+import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import { findManageAccountErrorCode } from './findManageAccountErrorCode';
 import { isFreeOfOrders } from './isFreeOfOrders';
 import { buildRemoveSubscriptionCart } from './lineCarts';

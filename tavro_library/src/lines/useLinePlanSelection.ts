@@ -1,4 +1,4 @@
-import type { ChangedBasket } from '../catalogue/shopBasketOperations';
+import type { ChangedBasket, PlanOutcome } from '../catalogue/shopBasketOperations';
 import { usePlanSelectionList } from '../catalogue/usePlanSelectionList';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import {
@@ -16,12 +16,6 @@ export interface LinePlanSelectionOptions extends LoadingCallbacks {
   language: string;
   /** The line. */
   selectedNumber: string;
-}
-
-export interface PlanOutcome {
-  /** With the cart as it is to be checked out. */
-  onSuccess: (basketData: ChangedBasket) => void;
-  onError: () => void;
 }
 
 interface OwnSteps {

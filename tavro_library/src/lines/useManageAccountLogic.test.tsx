@@ -16,7 +16,7 @@ import {
   AgentSessionContext,
   agentSessionOperations,
   emptyAgentSession,
-} from '../portals/agentSession';
+} from '../foundation/session/agentSession';
 import { useManageAccountLogic } from './useManageAccountLogic';
 
 const backEnd = startBackEnd(startSandbox);

@@ -11,7 +11,7 @@ import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
-import { useAgentSession } from '../portals/agentSession';
+import { useAgentSession } from '../foundation/session/agentSession';
 import { findSuccessors, mapSteps } from './manageAccountJourney';
 import {
   buildManageAccountConfirmation,

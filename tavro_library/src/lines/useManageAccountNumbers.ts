@@ -9,7 +9,7 @@ import {
 } from '../foundation/session/userSession';
 import { ManageAccountCategoriesEnum } from '../foundation/values/accounts';
 import { ProductStatus } from '../foundation/values/plans';
-import { useAgentSession } from '../portals/agentSession';
+import { useAgentSession } from '../foundation/session/agentSession';
 import {
   buildNumberActionMenu,
   type ManageNumberInAccount,

@@ -17,7 +17,7 @@ import {
   SharePlanTypeEnum,
   SharePlanUnitTypeEnum,
 } from '../foundation/values/allowances';
-import { notePlanChange } from '../plans/planChanges';
+import { notePlanChange } from '../foundation/holders/planChanges';
 import type { SharedProductOffer } from '../plans/shareCalls';
 import type { SharedAllowance } from '../plans/sharedAllowances';
 import { buildOfferSharePayload, buildShareBucketsPayload } from '../plans/sharePayload';

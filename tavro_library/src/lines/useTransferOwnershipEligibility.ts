@@ -20,7 +20,7 @@ import {
   ServerOrderTypeEnum,
 } from '../foundation/values/internal/orders';
 import { mapNationalityOptions } from '../identity/nationalities';
-import { fetchOrdersByRelatedEntity } from './orderLookups';
+import { fetchOrdersByRelatedEntity } from '../foundation/calls/orderLookups';
 import type { TOOFormValues } from './ownershipTransferForm';
 import { type OnLineServiceBasket, useLineServiceBasket } from './useLineServiceBasket';
 

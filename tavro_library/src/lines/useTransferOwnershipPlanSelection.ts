@@ -1,3 +1,4 @@
+import type { PlanOutcome } from '../catalogue/shopBasketOperations';
 import { checkOrderEligibility } from '../foundation/calls/orderManagement';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { findCharacteristicValue } from '../foundation/helpers/offers';
@@ -8,11 +9,7 @@ import { BasketTypeEnum } from '../foundation/values/basket';
 import { EligibilityTypeEnum } from '../foundation/values/internal/orders';
 import { OWNER_TRANSFER_PRODUCT } from './lineCarts';
 import { findMobileLineOffering } from './useLinePlanBasket';
-import {
-  type LinePlanSelectionOptions,
-  type PlanOutcome,
-  useLinePlanSelection,
-} from './useLinePlanSelection';
+import { type LinePlanSelectionOptions, useLinePlanSelection } from './useLinePlanSelection';
 
 /** Who takes the line, as its sender has described them. */
 const findNewOwner = ({ contactMedium }: ServerShoppingCart) =>

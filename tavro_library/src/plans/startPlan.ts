@@ -9,7 +9,7 @@ import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
 import type { AccountProduct } from './accountProducts';
 import { activateAccountProduct } from './activateAccountProduct';
 import { waitsForStart } from './planActionButtons';
-import { notePlanChange } from './planChanges';
+import { notePlanChange } from '../foundation/holders/planChanges';
 import type { ProductInfoActionsData } from './productInfo';
 
 const { GROUP_OFFER, SUBSCRIPTION_OFFER } = ProductOfferTypeEnum;

@@ -11,7 +11,7 @@ import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
-import { checkoutCartWithoutPayment } from '../lines/checkoutCartWithoutPayment';
+import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import type { ProductInfoActionsData } from './productInfo';
 import { startPlan } from './startPlan';
 import type { BasketToBuyNow } from './usePillsLogic';

@@ -8,7 +8,7 @@ import { signIn, signOut } from '../foundation/testing/signIn';
 import { TypePillEnum } from '../foundation/values/allowances';
 import type { AccountPlan } from './accountPlans';
 import { activateAccountProduct } from './activateAccountProduct';
-import { notePlanChange } from './planChanges';
+import { notePlanChange } from '../foundation/holders/planChanges';
 import { preloadAccountPlans, preloadAccountProducts } from './preloadAccountPlans';
 import { useReVidadLogic } from './useReVidadLogic';
 

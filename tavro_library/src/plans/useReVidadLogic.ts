@@ -9,7 +9,7 @@ import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
-import { planChanges } from './planChanges';
+import { planChanges } from '../foundation/holders/planChanges';
 import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };

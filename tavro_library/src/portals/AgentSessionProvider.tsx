@@ -14,7 +14,7 @@ import {
   getAgentSession,
   subscribeToAgentSession,
   updateAgentSession,
-} from './agentSession';
+} from '../foundation/session/agentSession';
 import { isAgentToken, readAgentSession, setAgentRequestTokens } from './agentTokens';
 
 const getAgentToken = () => getAgentSession().requestsToken.token;

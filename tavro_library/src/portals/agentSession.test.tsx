@@ -15,7 +15,7 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { BasketProductType } from '../foundation/values/basket';
 import { AgentSessionProvider } from './AgentSessionProvider';
-import { getAgentSession } from './agentSession';
+import { getAgentSession } from '../foundation/session/agentSession';
 import { isAgentToken } from './agentTokens';
 import { LINA, OMAR, PASSWORD, SARA, signInAgent, signOutAgent } from './testing/agents';
 import { useAgentSessionOperations } from './useAgentSessionOperations';

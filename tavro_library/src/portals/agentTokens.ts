@@ -1,6 +1,10 @@
 import { setRequestTokens } from '../foundation/session/requestTokens';
 import { decodeJwtPayload, findClaims } from '../foundation/session/tokenClaims';
-import { type AgentRequestTokens, type AgentSession, forgetAgent } from './agentSession';
+import {
+  type AgentRequestTokens,
+  type AgentSession,
+  forgetAgent,
+} from '../foundation/session/agentSession';
 
 /** The groups that mark the token of an agent. */
 export enum AgentGroupEnum {

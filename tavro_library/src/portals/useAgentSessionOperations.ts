@@ -24,7 +24,11 @@ import {
   requestImpersonationToken,
   submitAgentLoginOtp,
 } from './agentCalls';
-import { AgentSessionContext, followAgent, getAgentSession } from './agentSession';
+import {
+  AgentSessionContext,
+  followAgent,
+  getAgentSession,
+} from '../foundation/session/agentSession';
 import { createAgentSessionFromToken, isAgentToken, setAgentRequestTokens } from './agentTokens';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;

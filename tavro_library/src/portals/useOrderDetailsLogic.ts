@@ -16,7 +16,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { carryOutCancellation, useOrderCancellationRefData } from '../profile/orderCancellation';
-import { useAgentSession } from './agentSession';
+import { useAgentSession } from '../foundation/session/agentSession';
 import { mapOrderManagementDetails, type OrderManagementDetails } from './orderDetails';
 
 interface OrderDetailsOptions extends LoadingCallbacks {

@@ -19,7 +19,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
 import { useRequest } from '../foundation/useRequest';
 import { OrderSearchFieldEnum, RelatedPartyTypeEnum } from '../foundation/values/internal/orders';
-import { fetchOrdersByRelatedEntity } from '../lines/orderLookups';
+import { fetchOrdersByRelatedEntity } from '../foundation/calls/orderLookups';
 import {
   buildOrderSearchQuery,
   getOrderManagementStatusLabel,

@@ -1,13 +1,10 @@
+import type { PlanOutcome } from '../catalogue/shopBasketOperations';
 import { reserveResource } from '../foundation/calls/resource';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { RelatedEntityType } from '../foundation/values/cart';
-import {
-  type LinePlanSelectionOptions,
-  type PlanOutcome,
-  useLinePlanSelection,
-} from '../lines/useLinePlanSelection';
+import { type LinePlanSelectionOptions, useLinePlanSelection } from '../lines/useLinePlanSelection';
 
 const CART_KIND = { type: BasketTypeEnum.REACTIVATION, addonId: 'SRV1110007066' };
 

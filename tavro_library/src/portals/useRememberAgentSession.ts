@@ -3,7 +3,7 @@ import { getConfigs } from '../foundation/configuration/configs';
 import { writeRememberedSession } from '../foundation/session/rememberedSession';
 import { removeRequestTokens } from '../foundation/session/requestTokens';
 import type { RememberedSession } from '../foundation/session/useRememberSession';
-import { AgentSessionContext, followAgent } from './agentSession';
+import { AgentSessionContext, followAgent } from '../foundation/session/agentSession';
 import { createAgentSessionFromToken } from './agentTokens';
 
 /** The agent's own tokens, never those of a customer. */

@@ -16,7 +16,7 @@ import { toQueryString } from '../foundation/helpers/queryTexts';
 import type { ApiError, ApiResponse } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
-import { useAgentSession } from './agentSession';
+import { useAgentSession } from '../foundation/session/agentSession';
 import { buildFileForm, useSharedRequest } from './useSharedRequest';
 
 type Filters = Parameters<typeof toQueryString>[0];

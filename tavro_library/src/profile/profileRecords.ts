@@ -1,4 +1,4 @@
-import type { DeliveryCity } from '../checkout/checkoutSteps';
+import type { DeliveryCity } from '../catalogue/stock';
 import type { ProfileAddressItem } from '../delivery/savedAddresses';
 import type {
   ProfileCategoriesEnum,

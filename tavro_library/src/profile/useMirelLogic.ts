@@ -14,7 +14,7 @@ import { useSession } from '../foundation/session/sessionContext';
 import { useLiveState } from '../foundation/useLiveState';
 import { useRequest } from '../foundation/useRequest';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
-import { loadMirelMembership, type MirelMembership } from './mirelAccount';
+import { loadMirelMembership, type MirelMembership } from '../foundation/calls/mirelAccount';
 import {
   deleteMirelEnrollmentData,
   findMirelEnrollment,

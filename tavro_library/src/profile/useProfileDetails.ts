@@ -16,7 +16,7 @@ import { getSession } from '../foundation/session/sessionStore';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
-import { checkoutCartWithoutPayment } from '../lines/checkoutCartWithoutPayment';
+import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import { buildAliasUpdateCart } from '../lines/lineCarts';
 import {
   type CommunicationPreferencesRecord,

@@ -4,6 +4,7 @@ import { buildCartParties } from '../../catalogue/cartParties';
 import { mapCatalogProductsDataToPlanListItem } from '../../catalogue/planListItem';
 import { buildBasketAddProduct } from '../../catalogue/productBasketInputs';
 import { type BasketUpdateResult, useBasketOperations } from '../../catalogue/useBasketOperations';
+import type { PlanOutcome } from '../../catalogue/shopBasketOperations';
 import {
   getSimPlansCategoryId,
   usePlanCatalogueProducts,
@@ -19,7 +20,6 @@ import { useRequest } from '../../foundation/useRequest';
 import { BasketTypeEnum } from '../../foundation/values/basket';
 import { CustomerTypeEnum } from '../../foundation/values/customers';
 import { PricingModelEnum } from '../../foundation/values/internal/offers';
-import type { PlanOutcome } from '../../lines/useLinePlanSelection';
 
 const FOR_OWN_SIM = {
   isSimSelfActivation: 'true',

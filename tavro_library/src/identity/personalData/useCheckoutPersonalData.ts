@@ -2,7 +2,7 @@ import {
   useCheckoutBasketContext,
   useCheckoutManagerContext,
 } from '../../checkout/checkoutContexts';
-import type { PersonalData } from '../../checkout/cartUpdateRecords';
+import type { PersonalData } from '../../catalogue/cartUpdateRecords';
 import { fetchNationalities } from '../../foundation/calls/deliveryContent';
 import { LanguageEnum } from '../../foundation/configuration/clientValues';
 import { getConfigs } from '../../foundation/configuration/configs';

@@ -7,7 +7,7 @@ import {
   requestImpersonationToken,
   submitAgentLoginOtp,
 } from '../agentCalls';
-import { agentSessionOperations, getAgentSession } from '../agentSession';
+import { agentSessionOperations, getAgentSession } from '../../foundation/session/agentSession';
 import { createAgentSessionFromToken, setAgentRequestTokens } from '../agentTokens';
 
 /** May do everything, only look, and nothing. */

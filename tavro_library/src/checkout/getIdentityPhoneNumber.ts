@@ -1,4 +1,4 @@
-import type { CheckoutSummary } from '../checkout/checkoutSummary';
+import type { CheckoutSummary } from './checkoutSummary';
 
 /** The contact number that the identity check has accepted, in a step of its own or with the rest. */
 export const getIdentityPhoneNumber = (

@@ -1,11 +1,11 @@
-import type { NamedValue } from '../foundation/helpers/entries';
-import type { OrderRelatedEntity } from '../foundation/helpers/orders';
-import { isListOf, isOptional, isRecord, orNoContent } from '../foundation/requests/answers';
-import { ApiJourneyEnum } from '../foundation/requests/journeys';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
-import { httpGet } from '../foundation/requests/sendRequest';
-import { buildServiceUrl } from '../foundation/requests/serviceUrl';
-import { buildQuery } from '../foundation/requests/urlEncoding';
+import type { NamedValue } from '../helpers/entries';
+import type { OrderRelatedEntity } from '../helpers/orders';
+import { isListOf, isOptional, isRecord, orNoContent } from '../requests/answers';
+import { ApiJourneyEnum } from '../requests/journeys';
+import { requireAnswer } from '../requests/requireAnswer';
+import { httpGet } from '../requests/sendRequest';
+import { buildServiceUrl } from '../requests/serviceUrl';
+import { buildQuery } from '../requests/urlEncoding';
 import {
   OrderKindEnum,
   type ProductOrderStateEnum,
@@ -13,7 +13,7 @@ import {
   RUNNING_ORDER_STATES,
   ServerOrderSubTypeEnum,
   ServerOrderTypeEnum,
-} from '../foundation/values/internal/orders';
+} from '../values/internal/orders';
 
 export interface ServerOrder {
   id?: string;

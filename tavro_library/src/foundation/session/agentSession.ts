@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react';
-import { createStore } from '../foundation/holders/createStore';
-import { createNewest } from '../foundation/newest';
-import { setAgentSessionInStorage } from '../foundation/session/sessionStorage';
-import { writeRememberedSession } from '../foundation/session/rememberedSession';
-import type { RequestTokens } from '../foundation/session/requestTokens';
+import { createStore } from '../holders/createStore';
+import { createNewest } from '../newest';
+import { setAgentSessionInStorage } from './sessionStorage';
+import { writeRememberedSession } from './rememberedSession';
+import type { RequestTokens } from './requestTokens';
 
 /** Also exported for portals to tell agents apart by; the library reads no role from the groups. */
 export enum AgentSessionProviderRoleEnum {

@@ -1,16 +1,11 @@
-import { buildAddProductCart } from '../catalogue/addProductCart';
-import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
-import { buildCartParties } from '../catalogue/cartParties';
-import { buildMsisdnProductInput } from '../catalogue/numberCartItems';
-import { buildReAddCart } from '../catalogue/reAddCart';
-import type {
-  CartCoupons,
-  CartDiscount,
-  ChangedBasket,
-  MsisdnInfo,
-} from '../catalogue/shopBasketOperations';
-import { requireStock } from '../catalogue/stockReservation';
-import type { BasketOperations, BasketUpdateResult } from '../catalogue/useBasketOperations';
+import { buildAddProductCart } from './addProductCart';
+import type { BasketAddProductInput } from './basketAddProduct';
+import { buildCartParties } from './cartParties';
+import { buildMsisdnProductInput } from './numberCartItems';
+import { buildReAddCart } from './reAddCart';
+import type { CartCoupons, CartDiscount, ChangedBasket, MsisdnInfo } from './shopBasketOperations';
+import { requireStock } from './stockReservation';
+import type { BasketOperations, BasketUpdateResult } from './useBasketOperations';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
 import type { BasketHolder, HeldBasket } from '../foundation/holders/basketHolder';
 import {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
+import type { ShopBasketOperations } from './shopBasketOperations';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';

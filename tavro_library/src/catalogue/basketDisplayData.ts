@@ -1,4 +1,4 @@
-import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
+import type { BasketAddProductInput } from './basketAddProduct';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
 import { BasketProductType } from '../foundation/values/basket';
 

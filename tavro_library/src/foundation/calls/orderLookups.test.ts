@@ -1,5 +1,5 @@
-import { startSandbox } from '../../../sandbox/server';
-import { startBackEnd } from '../foundation/testing/backEnd';
+import { startSandbox } from '../../../../sandbox/server';
+import { startBackEnd } from '../testing/backEnd';
 import { hasNoOpenSubscriberOrders, hasOpenLineChangeOrders } from './orderLookups';
 
 const backEnd = startBackEnd(startSandbox);

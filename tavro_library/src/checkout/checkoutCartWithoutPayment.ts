@@ -1,5 +1,5 @@
 import { buildCartContext } from '../catalogue/basketRequests';
-import { placeOrder } from '../checkout/placeOrder';
+import { placeOrder } from './placeOrder';
 import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
 import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';

@@ -1,9 +1,9 @@
 import { act } from 'react';
-import { startSandbox } from '../../../sandbox/server';
-import { SessionProvider } from '../foundation/session/SessionProvider';
-import { startBackEnd } from '../foundation/testing/backEnd';
-import { renderHook } from '../foundation/testing/renderHook';
-import { signIn, signOut } from '../foundation/testing/signIn';
+import { startSandbox } from '../../../../sandbox/server';
+import { SessionProvider } from '../session/SessionProvider';
+import { startBackEnd } from '../testing/backEnd';
+import { renderHook } from '../testing/renderHook';
+import { signIn, signOut } from '../testing/signIn';
 import { useMirelInfo } from './useMirelInfo';
 
 const backEnd = startBackEnd(startSandbox);

@@ -1,6 +1,6 @@
-import { fetchMirelAccountDetails, type ServerMirelAccount } from '../foundation/calls/campaign';
-import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { fetchMirelAccountDetails, type ServerMirelAccount } from './campaign';
+import { HttpStatusCodeEnum } from '../requests/apiResponse';
+import { requireAnswer } from '../requests/requireAnswer';
 
 /** Somebody's account in the loyalty programme; what isn't known is empty. */
 export interface MirelAccountDetails {

@@ -1,6 +1,6 @@
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
-import { useShopBasket } from '../catalogue/useShopBasket';
+import { useShopBasket } from './useShopBasket';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,

@@ -1,4 +1,4 @@
-import { createStore } from '../foundation/holders/createStore';
+import { createStore } from './createStore';
 
 /**
  * When something was last ordered that changes the plans of the user: purchases, renewals, starts,

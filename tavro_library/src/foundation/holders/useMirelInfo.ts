@@ -1,12 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import {
-  type LoadingCallbacks,
-  useLoadingCallbacks,
-} from '../foundation/holders/useLoadingCallbacks';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { useSession } from '../foundation/session/sessionContext';
-import { useRequest } from '../foundation/useRequest';
-import { loadMirelMembership, type MirelMembership } from './mirelAccount';
+import { type LoadingCallbacks, useLoadingCallbacks } from './useLoadingCallbacks';
+import { RequestStatusEnum } from '../requests/requestValues';
+import { useSession } from '../session/sessionContext';
+import { useRequest } from '../useRequest';
+import { loadMirelMembership, type MirelMembership } from '../calls/mirelAccount';
 
 interface MirelInfoOptions extends LoadingCallbacks {
   /** While it is off, nothing is known. */
