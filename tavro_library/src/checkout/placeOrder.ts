@@ -1,6 +1,7 @@
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { waitMilliseconds } from '../foundation/helpers/waiting';
 import {
   carryOut,
   type Change,
@@ -82,6 +83,22 @@ export function placeOrder(
   });
   orders.set(shoppingCartId, order);
   return order;
+}
+
+/** How often a cart is asked whether its payment has come, and how long after each other. */
+const LOOKS = 3;
+const PAUSE = 1000;
+
+/**
+ * What became of an order whose payment the bank is said to have agreed to. The back end may hear of
+ * it later than the app: what is still in process then is as good as paid, and not paid anew.
+ */
+export async function findPaidOrder(shoppingCartId: string, language: string, looks = LOOKS) {
+  atTheBank.delete(shoppingCartId);
+  const found = await findEarlierOrder(shoppingCartId, language);
+  if (found?.outcome !== 'unknown' || looks === 1) return found;
+  await waitMilliseconds(PAUSE);
+  return findPaidOrder(shoppingCartId, language, looks - 1);
 }
 
 /** What became of an order that this cart may have; nothing when none was ever asked for. */

@@ -203,6 +203,17 @@ describe('a card that is typed in', () => {
   });
 
   test.each([
+    ['refused', { status: 'failed secure validation' }],
+    ['not been answered', { status: 'failed secure validation', errorCode: 'unclear' }],
+  ])('is not paid because a page says so, where the bank has %s', async (what, expected) => {
+    const { goToBank, payment, run, result } = await openCard();
+    await goToBank();
+    if (what === 'refused') await answerBank(payment().threeDSecureUrl, what);
+    await run(({ submitSecure3DSecureResult }) => submitSecure3DSecureResult(true));
+    expect(result()).toMatchObject(expected);
+  });
+
+  test.each([
     ['the gateway', '4000000000000002', 'PAYFORT_10030'],
     ['the checkout', '4000000000000069', 'PMS-E014'],
   ])('tells what %s refused it for, and lets another one pay', async (_who, cardNumber, code) => {

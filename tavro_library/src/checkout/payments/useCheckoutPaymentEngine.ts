@@ -16,7 +16,7 @@ import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PayforServiceCommandEnum, type PaymentMethodEnum } from '../../foundation/values/payments';
-import { findEarlierOrder, type OrderAnswer, placeOrder } from '../placeOrder';
+import { findEarlierOrder, findPaidOrder, type OrderAnswer, placeOrder } from '../placeOrder';
 import type { SavedCard } from '../savedCards';
 import { mapCheckoutSubmitError } from '../useOrder';
 import type { CardDetails } from './gatewayFields';
@@ -135,9 +135,9 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
       return getState().result;
     };
 
-  const lookForOrder = () => {
+  const lookForOrder = (find = findEarlierOrder) => {
     const { shoppingCartId, language } = getParams();
-    return findEarlierOrder(shoppingCartId, language);
+    return find(shoppingCartId, language);
   };
 
   /** Makes sure that a payment is open. Gives the state that this has led to, and leaves it to the caller. */
@@ -202,9 +202,9 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
     );
   };
 
-  /** No bank has said yes. Only the cart knows whether it is paid all the same. */
-  const finishWithoutBank = async (otherwise: PaymentResult) => {
-    const found = await lookForOrder();
+  /** Only the cart knows whether it is paid, whatever a page in the bank's frame has said. */
+  const finishAsCartSays = async (otherwise: PaymentResult, find?: typeof findEarlierOrder) => {
+    const found = await lookForOrder(find);
     if (found?.outcome === 'done') return finish({ status: Done });
     return finish(
       found?.outcome === 'unknown'
@@ -219,7 +219,7 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
     const [first] = submitted.data?.details ?? [];
     if (first?.key === 'threeDSecureUrl' && first.value)
       return finish({ status: SecureValidation }, { threeDSecureUrl: first.value });
-    return finishWithoutBank({ status: FailedTokenSubmission });
+    return finishAsCartSays({ status: FailedTokenSubmission });
   };
 
   // Whoever draws the payment acts on "done", so that has to be drawn before it gives way.
@@ -288,11 +288,10 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
       FailedSecureValidation,
       async (isSuccess: boolean, gatewayCode?: string) => {
         if (getState().result.status !== SecureValidation) return undefined;
-        if (isSuccess) return finish({ status: Done });
-        return finishWithoutBank({
-          status: FailedSecureValidation,
-          errorCode: toPayfortErrorCode(gatewayCode),
-        });
+        return finishAsCartSays(
+          { status: FailedSecureValidation, errorCode: toPayfortErrorCode(gatewayCode) },
+          isSuccess ? findPaidOrder : undefined,
+        );
       },
     ),
 
@@ -375,7 +374,7 @@ export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
      */
     reload: async (isReadyForToken = false) => {
       if (getState().result.status === SecureValidation)
-        await alone(Waiting, () => finishWithoutBank({ status: Waiting }))();
+        await alone(Waiting, () => finishAsCartSays({ status: Waiting }))();
       else if (!getState().running)
         change({ result: { status: isReadyForToken ? ReadyToProcessToken : Waiting } });
     },
