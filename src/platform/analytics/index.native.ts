@@ -10,7 +10,10 @@ export const logScreenView = (screen: string) =>
   logAnalyticsEvent('screen_view', { screen_name: screen, screen_class: screen });
 
 /** Whose events follow; nobody's without an id. */
-export const setAnalyticsUser = (id: string | undefined, properties: Record<string, string>) =>
+export const setAnalyticsUser = (
+  id: string | undefined,
+  properties: Record<string, string | null>,
+) =>
   void google?.then(({ getAnalytics, setUserId, setUserProperties }) =>
     Promise.all([
       setUserId(getAnalytics(), id ?? null),

@@ -7,5 +7,7 @@ export const logScreenView = (screen: string) =>
   logAnalyticsEvent('screen_view', { screen_name: screen, screen_class: screen });
 
 /** Whose events follow; nobody's without an id. */
-export const setAnalyticsUser = (id: string | undefined, properties: Record<string, string>) =>
-  void sendToSandbox('analytics/user', { id, properties });
+export const setAnalyticsUser = (
+  id: string | undefined,
+  properties: Record<string, string | null>,
+) => void sendToSandbox('analytics/user', { id, properties });

@@ -99,7 +99,7 @@ export function useAccountJourney({
 
   const finish = (id: ManageAccountEnum, line: AccountSubscription): StepResult => {
     const event = events[id];
-    if (event) logEvent(event, { user_id: line.id, account_name: line.msisdn });
+    if (event) logEvent(event, { user_id: line.id, account_name: getSession().accountId });
     return { success: { id, line } };
   };
 

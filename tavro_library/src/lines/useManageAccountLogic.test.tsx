@@ -78,6 +78,8 @@ const countCalls = async (path: string) => (await backEnd.getCalls(path)).length
 
 test('a line is removed once, after a question and a code', async () => {
   const { result, press, isCodeEntryOpen } = await openScreen();
+  const logEvent = jest.fn();
+  updateConfigs({ analytics: { logEvent } });
   await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
   expect(result().requestConfirmation?.confirmation).toBe('modals.buttons.delete');
   expect(await countCalls('/otp')).toBe(0);
@@ -96,6 +98,8 @@ test('a line is removed once, after a question and a code', async () => {
   expect(result().successModal?.subTitle).toBe('manage.account.success.remove.subTitle');
   expect(linesOf()).toEqual([NOURA, TABLET]);
   expect(await countCalls('checkout/submit')).toBe(1);
+  const names = { user_id: 'SUB-0002', account_name: 'ACC-1001' };
+  expect(logEvent).toHaveBeenCalledWith('removed_number_from_account', names, expect.anything());
 });
 
 test.each([

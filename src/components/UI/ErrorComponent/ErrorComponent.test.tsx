@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { updateConfigs } from 'tavro_library';
+import { type ContextType } from 'react';
+import { SessionContext, updateConfigs, type UserSession } from 'tavro_library';
 import { ErrorComponent } from './ErrorComponent';
 import { SectionName } from './sectionName';
 
@@ -29,12 +30,21 @@ test('tells the analytics once, though it is shown later', () => {
   const page = (visible: boolean) => (
     <ErrorComponent {...texts} visible={visible} actionButtons={[{ title: 'Retry', action }]} />
   );
-  const { rerender } = render(page(false));
+  const session = { SSOId: 'sso', accountId: 'account', msisdn: '966500000001' } as UserSession;
+  const { rerender } = render(page(false), {
+    wrapper: ({ children }) => (
+      <SessionContext value={{ session } as ContextType<typeof SessionContext>}>
+        {children}
+      </SessionContext>
+    ),
+  });
   rerender(page(true));
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
   expect(action).toHaveBeenCalledTimes(1);
   expect(logEvent).toHaveBeenCalledTimes(1);
   expect(logEvent.mock.calls[0][1]).toMatchObject({
+    user_id: 'sso',
+    account_name: 'account',
     error_id: 'Oops!',
     error_message: 'Oops!; No connection',
     error_section: 'Network Error',

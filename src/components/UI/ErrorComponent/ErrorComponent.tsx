@@ -4,7 +4,6 @@ import {
   AnalyticsEventNamesEnum,
   useAnalytics,
   useInit,
-  useSession,
   type ButtonStyleEnum,
 } from 'tavro_library';
 import { useBackButton } from '../../../navigation';
@@ -86,12 +85,12 @@ function PhoneBackButton({ onPress }: { onPress: () => void }) {
 
 /** Tells the analytics once, also of a page that isn't visible yet. */
 function useFailureEvent(texts: string[], section: SectionName | undefined) {
-  const { logEvent } = useAnalytics();
-  const { accountId, msisdn } = useSession().session;
+  const { logEvent, userProperties } = useAnalytics();
+  const { user_id, account_name } = userProperties;
   useInit(() =>
     logEvent(AnalyticsEventNamesEnum.ENCOUNTERED_ERROR, {
-      user_id: accountId,
-      account_name: msisdn,
+      user_id,
+      account_name,
       error_id: texts[0],
       error_section: section,
       error_message: texts.join('; '),
