@@ -68,6 +68,7 @@ function Browser({ uri, onClose, customNavigationHandler }: Omit<CustomWebViewPr
             ref={web}
             label={t('accessibility.webPage')}
             source={{ address: uri }}
+            isPrivate
             onNavigate={({ address }) => {
               setFailed(false);
               customNavigationHandler?.(address);

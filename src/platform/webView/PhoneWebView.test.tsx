@@ -21,3 +21,8 @@ test.each([
   });
   expect(decisions.shouldStartLoadWithLockIdentifier).toHaveBeenLastCalledWith(isShown, 7);
 });
+
+test('a page that customers sign in on keeps nothing of them', () => {
+  render(<PhoneWebView label="Login" source={{ address: 'https://login.example' }} isPrivate />);
+  expect(screen.getByLabelText('Login')).toHaveProp('incognito', true);
+});

@@ -11,6 +11,7 @@ export function PhoneWebView({
   ref,
   label,
   source,
+  isPrivate = false,
   scriptAfterLoad = '',
   onNavigate,
   onHistoryChange,
@@ -45,6 +46,7 @@ export function PhoneWebView({
       aria-label={label}
       source={'html' in source ? source : { uri: source.address }}
       originWhitelist={SHOWN_HERE}
+      incognito={isPrivate}
       // The script's last value must be one that an iPhone can hand over.
       injectedJavaScript={`${scriptAfterLoad};true;`}
       // Older Androids would keep what is typed, card numbers too.

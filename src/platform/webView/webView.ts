@@ -23,6 +23,8 @@ export interface WebViewProps {
   label: string;
   /** The address of a page, or the text of one. */
   source: { address: string } | { html: string };
+  /** Customers sign in on the page, which is to know nothing of them the next time. Phones only. */
+  isPrivate?: boolean;
   /** Runs in every page once it has loaded; it answers by `ReactNativeWebView.postMessage(text)`. */
   scriptAfterLoad?: string;
   /** Another page is being shown; told once for each, the first one included. */
