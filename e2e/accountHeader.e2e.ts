@@ -71,7 +71,10 @@ test('logging out ends the session everywhere, for good', async ({ page, receive
   const ended = (await received('')).flatMap(({ method, path }) =>
     method === 'DELETE' || path.includes('live-chat') ? [path] : [],
   );
-  expect(ended).toEqual(['/outside/live-chat/leave', expect.stringMatching('users/session$')]);
+  expect(ended.sort()).toEqual([
+    expect.stringMatching('users/session$'),
+    '/outside/live-chat/leave',
+  ]);
   await page.reload();
   await expect(welcome).toBeVisible();
 });

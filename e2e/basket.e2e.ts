@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, addToBasket, openAddOns, openTab, press } from './steps';
+import { ADMIN, addToBasket, openAddOns, press, signInWithCode } from './steps';
 import { expect, test } from './test';
 
 const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
@@ -105,12 +105,7 @@ test('whoever signs in next finds no basket', async ({ page, remember, codeOf })
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
   await expect(page.getByRole('img', { name: /^Items in your basket/ })).toHaveCount(0);
 
-  await press(page, 'Sign in');
-  const OTHER = '966500000002';
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill(OTHER);
-  await press(page, 'Continue');
-  await page.keyboard.type(await codeOf(OTHER));
-  await expect(openTab(page)).toHaveText('Home');
+  await signInWithCode(page, '966500000002', codeOf);
   await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
   await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
   await expect(page.getByRole('tab', { name: 'Add-ons' })).toBeVisible();

@@ -21,6 +21,19 @@ export async function typeSlowly(field: Locator, text: string) {
 /** The button of the tab that is shown. */
 export const openTab = (page: Page) => page.locator('button[aria-current=page]');
 
+/** From the greeting to the home, with the code that is sent to the number. */
+export async function signInWithCode(
+  page: Page,
+  msisdn: string,
+  codeOf: (msisdn: string) => Promise<string>,
+) {
+  await press(page, 'Sign in');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn);
+  await press(page, 'Continue');
+  await page.keyboard.type(await codeOf(msisdn));
+  await expect(openTab(page)).toHaveText('Home');
+}
+
 /** Says whose account a line is to join. */
 export async function typeNumberToJoin(page: Page, number: string) {
   // After a failure the one before may still be on its way out.

@@ -200,6 +200,7 @@ export * from './foundation/onboarding/useOnboardingLogic';
 export * from './foundation/requests/apiResponse';
 export * from './foundation/requests/requestValues';
 export * from './foundation/session/SessionProvider';
+export { onSessionEnd } from './foundation/session/sessionStore';
 export * from './foundation/session/accountPicker';
 export * from './foundation/session/deviceRegistration';
 export * from './foundation/session/jwtMsisdn';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { updatePushMessage } from 'tavro_library';
+import { onSessionEnd, updatePushMessage } from 'tavro_library';
 import { useBadge } from '../../components/BadgeContext/BadgeContext';
 import { later } from '../../components/ErrorBoundary/later';
 import { useOpenLink } from '../../navigation';
@@ -35,10 +35,13 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
       await updatePushMessage(inAppId);
       setFromInbox(true);
     };
+    // Counts those who have signed out, each with the notices that still wait.
+    let users = 0;
     const showNotice = async ({ inAppId }: PushData) => {
       if (!inAppId) return;
+      const user = users;
       await Notices.load();
-      setPendingIds((ids = []) => [...ids, inAppId]);
+      if (user === users) setPendingIds((ids = []) => [...ids, inAppId]);
     };
     const receivePush = (data: PushData) => {
       void acknowledge(data);
@@ -61,6 +64,10 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
     start().catch(() => {});
 
     const stopListening = [
+      onSessionEnd(() => {
+        users += 1;
+        setPendingIds(undefined);
+      }),
       handler.onPush(receivePush),
       handler.onPushTapped(followPush),
       handler.onLink(openLink),

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
+  onSessionEnd,
   preloadAccountPlans,
   preloadAccountProducts,
   useFeatureTogglesContext,
@@ -8,6 +9,7 @@ import {
 import { Spinner } from '../../components/UI/Spinner/Spinner';
 import { useIsLate } from '../../components/UI/useIsLate';
 import { getLaunchLink } from '../../platform/links';
+import { leaveLiveChat } from '../../platform/liveChat';
 import { hideSplash } from '../../platform/splash';
 import { useTranslation } from '../../texts';
 import { SessionFailure } from './SessionFailure';
@@ -29,6 +31,8 @@ export function SessionHandler({ children, prepare }: SessionHandlerProps) {
   const { isInitiating } = flags;
   const { loadUserData } = useRememberSession({ setUserData: setSession });
   const [state, setState] = useState<'starting' | 'failed' | 'tryingAgain' | 'ready'>('starting');
+
+  useEffect(() => onSessionEnd(leaveLiveChat), []);
 
   const restore = () =>
     loadUserData(loadSession, (accountId) => {
