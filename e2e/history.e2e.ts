@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 import { createModel } from '../sandbox/model';
+import { fillUsageHistory } from '../scripts/longHistory';
 import { press } from './steps';
 import { expect, test } from './test';
 
@@ -64,4 +65,20 @@ test('a customer sees where data and money went, and on which day', async ({
 
   await tab(page, 'Plans and add-ons').click();
   await expect(page.getByText('Bought, not started yet')).toBeVisible();
+});
+
+test('a long list that is flung to its end at once goes on there', async ({
+  page,
+  sandbox,
+  remember,
+  received,
+}) => {
+  await fillUsageHistory(sandbox.address, 60);
+  await remember(CUSTOMER);
+  await page.goto('/history.html');
+  await page.getByRole('button', { name: 'All details' }).first().hover();
+  await page.mouse.wheel(0, 99_999);
+  await expect
+    .poll(async () => (await received('/usage')).map(({ query }) => query).join())
+    .toContain('start=60');
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useFeedbackOperations } from 'tavro_library';
 import { createStyles, scale, useStyles } from '../../theme';
+import { useEndOfList } from '../UI/useEndOfList';
 import { EmptyList, type EmptyListLabels } from '../UI-V2/EmptyList/EmptyList';
 import { Loader } from '../UI-V2/Loader/Loader';
 import { BenefitsProductListing } from './BenefitsProductListing';
@@ -39,6 +40,7 @@ function ProductListingListComponent({
   // The spinner that covers the app says already that something is on its way.
   const { isLoading } = useFeedbackOperations();
   const isProductList = type === 'product';
+  const end = useEndOfList(items.length, fetchMoreItems);
   const length = LISTING_HEIGHTS[listItemHeight] + GAP;
   return (
     <FlatList
@@ -59,7 +61,7 @@ function ProductListingListComponent({
       maxToRenderPerBatch={5}
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.1}
-      onEndReached={fetchMoreItems}
+      {...end}
       ItemSeparatorComponent={isProductList ? Gap : Line}
       ListFooterComponent={isFetchingMoreItems ? <MoreOnItsWay /> : null}
       ListEmptyComponent={

@@ -5,6 +5,7 @@ import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { ErrorSection } from '../ErrorSection/ErrorSection';
 import { RefreshableScroll } from '../RefreshableScroll/RefreshableScroll';
 import { Typography, TypographyType } from '../Typography/Typography';
+import { useEndOfList } from '../useEndOfList';
 import { EnvelopeListItem, type EnvelopeListItemProps } from './EnvelopeListItem';
 import { EnvelopeShimmer } from './EnvelopeShimmer';
 import { isPairListItem } from './isPairListItem';
@@ -71,6 +72,8 @@ export function EnvelopeList<Item extends object>({
   const { t } = useTranslation();
   const { content, emptyList } = useStyles(styles);
   const hasRows = !hasError && !isLoading;
+  const entries = hasRows ? toEntries(data, listItemKeyExtractor) : [];
+  const end = useEndOfList(entries.length, hasRows ? loadMoreContent : undefined);
 
   const drawWithoutRows = () => {
     if (hasError) return <ErrorSection image onReload={reload} />;
@@ -80,7 +83,7 @@ export function EnvelopeList<Item extends object>({
 
   const list = (
     <FlatList
-      data={hasRows ? toEntries(data, listItemKeyExtractor) : []}
+      data={entries}
       renderItem={({ item: entry }) =>
         'label' in entry ? (
           <Period label={entry.label} />
@@ -108,7 +111,7 @@ export function EnvelopeList<Item extends object>({
           {drawWithoutRows()}
         </View>
       }
-      onEndReached={hasRows ? loadMoreContent : undefined}
+      {...end}
       // Larger batches make the list stutter when it is flung.
       maxToRenderPerBatch={3}
       windowSize={5}

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { UsageHistoryItem } from 'tavro_library';
 import { EnvelopeShimmer } from '../../../../components/UI/EnvelopeList/EnvelopeShimmer';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
+import { useEndOfList } from '../../../../components/UI/useEndOfList';
 import {
   TypographyTypeV2,
   TypographyV2,
@@ -50,6 +51,9 @@ export function HistorySectionList({
   const { bottom } = useInsets();
   const hasRows = !isLoading && !hasError;
   const entries = hasRows ? toEntries(sections) : [];
+  const end = useEndOfList(entries.length, () => {
+    if (hasRows && hasMoreData && !isLoadingMoreItems) onGetMore();
+  });
   // Rows grow with larger letters. At their usual height the list needn't measure each of them, which
   // would make it stutter when it is flung.
   const hasUsualHeights = useWindowDimensions().fontScale <= 1;
@@ -86,9 +90,7 @@ export function HistorySectionList({
       ListHeaderComponent={listHeaderComponent}
       ListEmptyComponent={<View>{drawWithoutRows()}</View>}
       ListFooterComponent={hasRows ? listFooterComponent : undefined}
-      onEndReached={() => {
-        if (hasRows && hasMoreData && !isLoadingMoreItems) onGetMore();
-      }}
+      {...end}
       // Larger batches make the list stutter when it is flung.
       maxToRenderPerBatch={3}
       windowSize={5}

@@ -60,6 +60,7 @@ export const ProductCard = memo(function ProductCard({
   const isSmall = isSmallCard(cardLayout);
   const isList = isListCard(cardLayout);
   const space = scale(look.space);
+  const hasBadges = Boolean(configurations?.badges.length);
   const descriptionLines = isSmall && title.length > ONE_LINE_OF_TITLE ? 1 : 2;
 
   return (
@@ -74,7 +75,14 @@ export const ProductCard = memo(function ProductCard({
         <View
           style={[drawn.pictureArea, isList ? drawn.besideTexts : { height: scale(look.picture) }]}
         >
-          <View style={[drawn.picture, isSmall && drawn.smallPicture]}>
+          <View
+            style={[
+              drawn.picture,
+              isList && drawn.listPicture,
+              isSmall && drawn.smallPicture,
+              isSmall && hasBadges && drawn.belowBadges,
+            ]}
+          >
             <ImageParser renditions={imgContentAsset?.renditions} aspectRatio={2} />
           </View>
           {priceInfo && <ProductPrice priceInfo={priceInfo} cardLayout={cardLayout} />}
@@ -196,9 +204,12 @@ const styles = createStyles(({ card, shop }) => ({
     minWidth: scale(105),
     backgroundColor: shop.product.card.background.primary,
   },
-  // Most of it stays clear of the price, which lies over the foot of the area.
-  picture: { position: 'absolute', top: scale(8), start: 0, end: 0, bottom: scale(36) },
-  smallPicture: { end: '40%', bottom: scale(4) },
+  // It stays clear of the price at the foot of the area, or beside it where there is no room above.
+  picture: { position: 'absolute', top: scale(8), start: 0, end: 0, bottom: scale(46) },
+  // An old price takes a line of its own there.
+  listPicture: { bottom: scale(70) },
+  smallPicture: { start: scale(4), end: '54%', bottom: scale(4) },
+  belowBadges: { top: scale(32) },
   besideTexts: { width: scale(110), height: '100%' },
   texts: { flex: 1, overflow: 'hidden' },
   besideHeart: { marginEnd: scale(20) },
