@@ -208,7 +208,7 @@ const styles = createStyles(({ card, shop }) => ({
   picture: { position: 'absolute', top: scale(8), start: 0, end: 0, bottom: scale(46) },
   // An old price takes a line of its own there.
   listPicture: { bottom: scale(70) },
-  smallPicture: { start: scale(4), end: '54%', bottom: scale(4) },
+  smallPicture: { start: scale(4), end: '54%', bottom: scale(4), zIndex: 2 },
   belowBadges: { top: scale(32) },
   besideTexts: { width: scale(110), height: '100%' },
   texts: { flex: 1, overflow: 'hidden' },
