@@ -10,6 +10,23 @@ const valuesOfBuild = (names: Record<string, string>) =>
 
 const publicValues = valuesOfBuild(settings.public);
 
+/** The requests to the card gateway are signed with other phrases in each environment. */
+const PHRASES = 'PAYFORT_SERVICES_';
+const ownPhrases = PHRASES + (['PROD', 'UAT'].find((env) => env === publicValues.ENV) ?? 'DEV');
+
+/** Whoever takes the app apart finds those of no other environment. */
+const isCarried = (name: string) => !name.startsWith(PHRASES) || name === ownPhrases;
+
+function getSecrets() {
+  const ofSandbox: Record<string, string> = settings.secret;
+  const secrets = Object.entries(valuesOfBuild(ofSandbox)).filter(([name]) => isCarried(name));
+  const forgotten = secrets.flatMap(([name, value]) => (value === ofSandbox[name] ? [name] : []));
+  // Else card numbers, for one, would be enciphered with a word that anybody can read here.
+  if (publicValues.ENV === 'PROD' && forgotten.length > 0)
+    throw new Error(`A build for production needs values of its own: ${forgotten.join(', ')}`);
+  return Object.fromEntries(secrets);
+}
+
 /** They fail without Google's service files. */
 const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
   ? [
@@ -130,7 +147,7 @@ const config: ExpoConfig = {
   ],
   extra: {
     public: publicValues,
-    secret: valuesOfBuild(settings.secret),
+    secret: getSecrets(),
     hasGoogleServices,
     // The app has no Expo Router; unless its folder is named, the command line goes looking for it.
     router: { root: 'src/app' },

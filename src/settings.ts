@@ -6,7 +6,7 @@ type SecretValues = typeof values.secret;
 
 interface BuildValues {
   public: PublicValues;
-  secret: SecretValues;
+  secret: Partial<SecretValues>;
   hasGoogleServices: boolean;
 }
 
@@ -26,8 +26,11 @@ export const EnvironmentConfig = Object.fromEntries(
   Object.entries(build.public).map(([name, value]) => [name, complete(value)]),
 ) as PublicValues;
 
-/** A secret value of the build. Read it when it is needed and keep no copy. */
-export const secureFor = (name: keyof SecretValues): string => build.secret[name];
+/**
+ * A secret value of the build, empty where it belongs to another environment. Read it when it is
+ * needed and keep no copy.
+ */
+export const secureFor = (name: keyof SecretValues): string => build.secret[name] ?? '';
 
 /** Whether the build has Google's services: their packages can't even be loaded without. */
 export const { hasGoogleServices } = build;

@@ -28,7 +28,8 @@ interface StartValues {
 type GatewayServices = `PAYFORT_SERVICES_${'DEV' | 'UAT' | 'PROD'}`;
 
 /** A list in one text, as build values are. */
-const readServices = (name: GatewayServices): GatewayService[] => JSON.parse(secureFor(name));
+const readServices = (name: GatewayServices): GatewayService[] =>
+  JSON.parse(secureFor(name) || '[]');
 
 /** All that the library is to know of this build, this device and this start. */
 export async function buildLibraryConfig({
