@@ -1,4 +1,5 @@
-import { lineByNumber, linesOfAccount, type Model, moveLine, personByNumber } from './model';
+import { lineByNumber, linesOfAccount, moveLine, personByNumber } from './model';
+import type { Model } from './records/model';
 import type { Account, Line } from './records/people';
 import { refuse } from './refusal';
 

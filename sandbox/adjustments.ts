@@ -1,7 +1,8 @@
 import type { ServerCartItem } from 'tavro_library';
-import { type Cart, characteristicOf } from './carts';
+import { characteristicOf } from './carts';
 import { findOffer } from './catalogue';
-import type { Model } from './model';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import type { Account } from './records/people';
 
 const MOST_TO_ADJUST = 500;

@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import { buyersIdOf, type Cart } from './carts';
-import type { Model } from './model';
+import { buyersIdOf } from './carts';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import type { IdentityCheck } from './records/requests';
 import { refuse } from './refusal';
 import type { World } from './world';

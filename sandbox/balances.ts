@@ -1,8 +1,5 @@
 import { BucketTypeServerEnum, ManageBalanceOptionsId } from 'tavro_library';
-import type { Line } from './records/people';
-
-/** Money that a line may spend, as the calls that change it name it. */
-export type Balance = Exclude<`${BucketTypeServerEnum}`, 'sharing-offer'>;
+import type { Balance, Line } from './records/people';
 
 /**
  * Each balance has a product that tells about the line's access: the two for use without a plan

@@ -1,7 +1,8 @@
 import type { ServerCartItem } from 'tavro_library';
-import { type Cart, characteristicOf, newStepsOf, waitsForNextCycle } from './carts';
+import { characteristicOf, newStepsOf, waitsForNextCycle } from './carts';
 import { findOffer, findStep, withVat } from './catalogue';
-import type { Model } from './model';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import { type Coupon, coupons } from './seed/shop/coupons';
 
 const DELIVERY = 15;

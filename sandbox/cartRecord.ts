@@ -12,7 +12,6 @@ import {
   refusalOfCoupon,
 } from './cartPrices';
 import {
-  type Cart,
   characteristicOf,
   isDiscount,
   newStepsOf,
@@ -21,7 +20,8 @@ import {
 } from './carts';
 import { findOffer, findStep } from './catalogue';
 import { newLinesOf, numberOf } from './checkout/basketContents';
-import type { Model } from './model';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import type { Offer, Translated } from './records/shop';
 import { NUMBERS } from './seed/shop/categories';
 import { findRefusal, type Refusal } from './seed/shop/refusals';

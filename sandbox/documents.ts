@@ -1,8 +1,9 @@
 import type { DocumentTypeEnum } from 'tavro_library';
 import { findOffer, withVat } from './catalogue';
-import { cartById, lineByNumber, type Model } from './model';
+import { cartById, lineByNumber } from './model';
 import { paymentsOfLines } from './payments';
 import type { Page } from './pdf';
+import type { Model } from './records/model';
 import type { Person } from './records/people';
 import { DATA_LINE } from './seed/people';
 

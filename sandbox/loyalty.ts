@@ -1,6 +1,7 @@
-import { paymentsOfLines } from './payments';
 import { daysFrom } from './clock';
-import { cartById, lineByNumber, type Model } from './model';
+import { cartById, lineByNumber } from './model';
+import { paymentsOfLines } from './payments';
+import type { Model } from './records/model';
 import type { LoyaltyAccount, PointsMovement } from './records/service';
 import { refuse } from './refusal';
 import { INVITATION_POINTS } from './seed/loyalty';

@@ -1,4 +1,5 @@
-import { lineByNumber, linesOfAccount, personByNumber, type Model } from './model';
+import { lineByNumber, linesOfAccount, personByNumber } from './model';
+import type { Model } from './records/model';
 import { refuseUnknown } from './refusal';
 
 /** Fills the account of a number up to so many lines, each with a user of its own. */

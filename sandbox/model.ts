@@ -1,90 +1,22 @@
-import type { Cart } from './carts';
-import { createSavedCards } from './seed/savedCards';
 import { daysFrom } from './clock';
-import type { BulkMessage, BulkTagLink, NumberFile, Tag, TagLink } from './records/care';
-import type { Device, InboxMessage, Push } from './records/messages';
+import { addPurchases } from './purchases';
+import type { InboxMessage } from './records/messages';
+import type { Model, Seeded } from './records/model';
 import type { Order } from './records/orders';
-import type { Payment, SavedCard } from './records/payments';
-import type {
-  Account,
-  Address,
-  ContactMedium,
-  Join,
-  Line,
-  Person,
-  TerminatedNumber,
-} from './records/people';
-import type { AccountProduct, UsageRecord } from './records/plans';
-import type {
-  IdentityCheck,
-  IdentityLogin,
-  OwnershipTransfer,
-  Reactivation,
-} from './records/requests';
-import type { LoyaltyAccount, Referral, Ticket } from './records/service';
-import type { NumberReservation, RechargeCard, Stock } from './records/shop';
+import type { Line, Person } from './records/people';
+import type { AccountProduct } from './records/plans';
+import type { Referral } from './records/service';
 import { addresses } from './seed/addresses';
 import { createLoyaltyAccounts, referrals } from './seed/loyalty';
 import { messages, pushes } from './seed/messages';
 import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
 import { products } from './seed/plans';
+import { createSavedCards } from './seed/savedCards';
 import { rechargeCards } from './seed/shop/rechargeCards';
 import { terminatedNumbers } from './seed/terminatedNumbers';
-import { addPurchases } from './purchases';
 import { createStocks } from './stock';
 import { createUsage } from './usage';
-
-/** Everything that the back end knows. What can be told from it is derived, never kept beside it. */
-export type Model = {
-  people: Person[];
-  contactMedia: ContactMedium[];
-  addresses: Address[];
-
-  accounts: Account[];
-  lines: Line[];
-  terminatedNumbers: TerminatedNumber[];
-  joins: Join[];
-  products: AccountProduct[];
-  usage: UsageRecord[];
-
-  stocks: Stock[];
-  numberReservations: NumberReservation[];
-  rechargeCards: RechargeCard[];
-
-  carts: Cart[];
-  orders: Order[];
-  /** How the next order ends, if not well. */
-  nextOrderEnd?: Pick<Order, 'end' | 'identityError'>;
-  /** The shop has hundreds of devices. */
-  hasManyDevices?: boolean;
-  payments: Payment[];
-  savedCards: SavedCard[];
-
-  transfers: OwnershipTransfer[];
-  reactivations: Reactivation[];
-  identityChecks: IdentityCheck[];
-  identityLogins: IdentityLogin[];
-
-  devices: Device[];
-  pushes: Push[];
-  messages: InboxMessage[];
-
-  numberFiles: NumberFile[];
-  bulkMessages: BulkMessage[];
-  tags: Tag[];
-  tagLinks: TagLink[];
-  bulkTagLinks: BulkTagLink[];
-
-  tickets: Ticket[];
-  loyaltyAccounts: LoyaltyAccount[];
-  referrals: Referral[];
-};
-
-/** Seed records write their dates as distances from today, in days. */
-export type Seeded<T, Dates extends keyof T> = {
-  [Key in keyof T]: Key extends Dates ? number : T[Key];
-};
 
 /** Copies the seeds, with real dates in place of the distances. */
 const datedFrom = <T extends object, Dates extends keyof T>(

@@ -1,5 +1,6 @@
 import { shippingMediumIdOf } from './carts';
-import { cartById, type Model } from './model';
+import { cartById } from './model';
+import type { Model } from './records/model';
 import type { Order, OrderParty } from './records/orders';
 
 const party = (

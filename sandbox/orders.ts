@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { hasLeft } from './deliveries';
-import { cartById, type Model, personByNumber } from './model';
+import { cartById, personByNumber } from './model';
 import { keepRunning, resizeProduct } from './plans';
+import type { Model } from './records/model';
 import type { Change, Order } from './records/orders';
 import type { OwnershipTransfer } from './records/requests';
 

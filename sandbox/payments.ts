@@ -1,6 +1,7 @@
 import { adjustmentOf } from './adjustments';
 import { totalOf } from './cartPrices';
-import { cartById, linesOfAccount, type Model } from './model';
+import { cartById, linesOfAccount } from './model';
+import type { Model } from './records/model';
 import type { Payment } from './records/payments';
 import type { Account } from './records/people';
 

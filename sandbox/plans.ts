@@ -1,6 +1,7 @@
 import { findOffer, findStep } from './catalogue';
 import { daysFrom } from './clock';
-import { linesOfAccount, type Model } from './model';
+import { linesOfAccount } from './model';
+import type { Model } from './records/model';
 import type { Line } from './records/people';
 import type { AccountProduct } from './records/plans';
 import type { Allowance, Offer } from './records/shop';

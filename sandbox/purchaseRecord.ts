@@ -1,9 +1,11 @@
 import { isPaidWithPoints, totalOf } from './cartPrices';
 import { cartRecord } from './cartRecord';
-import { type Cart, isDiscount, isFromShop } from './carts';
+import { isDiscount, isFromShop } from './carts';
 import { findOffer, withVat } from './catalogue';
 import { trackingOf } from './deliveries';
-import { cartById, type Model, personByNumber } from './model';
+import { cartById, personByNumber } from './model';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import type { Order } from './records/orders';
 import type { Translated } from './records/shop';
 

@@ -1,10 +1,11 @@
 import type { ServerCartItem } from 'tavro_library';
 import { isPaidWithPoints, totalOf } from './cartPrices';
-import { type Cart, isFromShop } from './carts';
+import { isFromShop } from './carts';
 import { findOffer, withVat } from './catalogue';
 import { daysFrom } from './clock';
 import { DAYS_TO_DELIVER } from './deliveries';
-import type { Model } from './model';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import type { Order } from './records/orders';
 import type { Payment } from './records/payments';
 import type { AccountProduct } from './records/plans';

@@ -1,5 +1,5 @@
 import { findOffer, listVariantIds, offers } from './catalogue';
-import type { Model } from './model';
+import type { Model } from './records/model';
 import type { Stock } from './records/shop';
 import { amountAtFirst, cities } from './seed/shop/cities';
 

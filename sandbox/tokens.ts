@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Clock } from './clock';
-import { linesOfAccount, lineByNumber, personByNumber, personBySsoId, type Model } from './model';
+import { linesOfAccount, lineByNumber, personByNumber, personBySsoId } from './model';
 import type { Agent } from './records/agents';
+import type { Model } from './records/model';
 import type { Person } from './records/people';
 import { agents } from './seed/agents';
 

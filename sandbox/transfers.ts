@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { Cart } from './carts';
 import { daysFrom } from './clock';
-import { cartById, lineByNumber, type Model } from './model';
+import { cartById, lineByNumber } from './model';
 import { endOffer, placeOrder } from './orders';
-import type { OwnershipTransfer } from './records/requests';
+import type { Cart } from './records/carts';
+import type { Model } from './records/model';
 import type { Person } from './records/people';
+import type { OwnershipTransfer } from './records/requests';
 import { refuse, refuseUnknown } from './refusal';
 import { offeredLines } from './seed/offeredLines';
 

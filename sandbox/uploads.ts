@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
-import type { Model } from './model';
+import type { Model } from './records/model';
 import { refuseMissing } from './refusal';
 
 /** Keeps the file of a form, which has one number on each line. */

@@ -1,6 +1,7 @@
 import type { ServerCartItem } from 'tavro_library';
-import { type Cart, characteristicOf } from '../carts';
+import { characteristicOf } from '../carts';
 import { findOffer } from '../catalogue';
+import type { Cart } from '../records/carts';
 import type { Offer } from '../records/shop';
 import { ESIM, PHYSICAL_SIM } from '../seed/people';
 

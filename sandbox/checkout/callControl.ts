@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
-import { type Cart, characteristicOf } from '../carts';
-import { lineByNumber, type Model } from '../model';
+import { characteristicOf } from '../carts';
+import { lineByNumber } from '../model';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 import type { Change } from '../records/orders';
 import type { LineService } from '../records/people';
 

@@ -1,6 +1,7 @@
 import { toHijriIsoDate } from 'tavro_library';
-import { type Model, personByNumber } from '../model';
-import type { Cart } from '../carts';
+import { personByNumber } from '../model';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 import { refuse } from '../refusal';
 import { refusedIdentities } from '../seed/identities';
 

@@ -1,7 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
-import { buyersIdOf, type Cart } from '../carts';
-import type { Model } from '../model';
+import { buyersIdOf } from '../carts';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 import type { Line, Person } from '../records/people';
 import { ESIM } from '../seed/people';
 import { numberOf, simOfferIdOf } from './basketContents';

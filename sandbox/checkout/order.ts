@@ -2,24 +2,19 @@ import { randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
 import { accountOfCart, adjustmentOf } from '../adjustments';
 import { deliveryPriceOf, totalOf } from '../cartPrices';
-import {
-  type Cart,
-  changesOf,
-  characteristicOf,
-  isDiscount,
-  productOfItem,
-  scheduleOf,
-} from '../carts';
+import { changesOf, characteristicOf, isDiscount, productOfItem, scheduleOf } from '../carts';
 import { findStep } from '../catalogue';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER } from '../deliveries';
-import { lineByNumber, type Model, personByNumber } from '../model';
+import { lineByNumber, personByNumber } from '../model';
 import { placeOrder } from '../orders';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 import type { Change } from '../records/orders';
-import type { Step } from '../records/shop';
 import type { Line } from '../records/people';
-import { callControlChangesOf } from './callControl';
+import type { Step } from '../records/shop';
 import { hasESim, isSwap, newLinesOf, numberOf, partsOf, simOfferIdOf } from './basketContents';
+import { callControlChangesOf } from './callControl';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
 
 const ORDER_TYPES: Partial<Record<string, string>> = {

@@ -1,6 +1,6 @@
 import type { ServerCheckoutStep } from 'tavro_library';
-import type { Cart } from '../carts';
-import type { Model } from '../model';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 
 type Rule<Answer> = (cart: Cart, model: Model) => Answer;
 

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { CheckoutDetail } from 'tavro_library';
 import { totalOf } from '../cartPrices';
-import type { Cart } from '../carts';
 import { lineByNumber } from '../model';
+import type { Cart } from '../records/carts';
 import { refuseMissing } from '../refusal';
 import {
   cardOutcomes,

@@ -1,6 +1,6 @@
 import type { ServerCheckoutStep } from 'tavro_library';
-import type { Cart } from '../carts';
-import type { Model } from '../model';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 import { stepRules } from './steps';
 
 /** Every checkout hears of the payment; of the other steps only those that it needs. */

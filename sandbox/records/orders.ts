@@ -1,5 +1,4 @@
-import type { Balance } from '../balances';
-import type { Line, LineService, Person } from './people';
+import type { Balance, Line, LineService, Person } from './people';
 import type { AccountProduct } from './plans';
 
 /** What an order does once it is carried out. */

@@ -1,5 +1,7 @@
-import type { ContactPreference, SavedAddress } from 'tavro_library';
-import type { Balance } from '../balances';
+import type { BucketTypeServerEnum, ContactPreference, SavedAddress } from 'tavro_library';
+
+/** Money that a line may spend, as the calls that change it name it. */
+export type Balance = Exclude<`${BucketTypeServerEnum}`, 'sharing-offer'>;
 
 /** One sign-in identity: every number has its own, with one role on its line. */
 export type Person = {

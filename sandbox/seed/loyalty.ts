@@ -1,5 +1,5 @@
 import { daysFrom } from '../clock';
-import type { Seeded } from '../model';
+import type { Seeded } from '../records/model';
 import type { LoyaltyAccount, PointsMovement, Referral } from '../records/service';
 
 /** For an invitation that was accepted. */

@@ -1,6 +1,6 @@
-import type { Seeded } from '../model';
 import { picture } from '../pictures';
 import type { InboxMessage, Push } from '../records/messages';
+import type { Seeded } from '../records/model';
 
 const SHOP = '/content/tavro/en/shop';
 

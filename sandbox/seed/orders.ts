@@ -1,4 +1,4 @@
-import type { Seeded } from '../model';
+import type { Seeded } from '../records/model';
 import type { Order } from '../records/orders';
 import { PHYSICAL_SIM } from './people';
 

@@ -1,4 +1,4 @@
-import type { Seeded } from '../model';
+import type { Seeded } from '../records/model';
 import type { Account, Line, Person } from '../records/people';
 
 /** Offers that a line can stand on, and the SIM cards in it. */

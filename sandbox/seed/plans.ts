@@ -1,4 +1,4 @@
-import type { Seeded } from '../model';
+import type { Seeded } from '../records/model';
 import type { AccountProduct } from '../records/plans';
 
 const GIGABYTE = 1024 * 1024;

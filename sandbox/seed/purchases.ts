@@ -1,5 +1,5 @@
 import type { ServerMediumCharacteristic } from 'tavro_library';
-import type { Cart } from '../carts';
+import type { Cart } from '../records/carts';
 import type { Payment } from '../records/payments';
 
 /** Something that was bought and paid. */

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { balanceProductsOf } from '../balances';
 import { withVat } from '../catalogue';
-import { linesOfAccount, type Model } from '../model';
+import { linesOfAccount } from '../model';
 import { isUnderWay } from '../orders';
 import {
   allowancesOf,
@@ -13,6 +13,7 @@ import {
   UNITS,
   type Bucket,
 } from '../plans';
+import type { Model } from '../records/model';
 import type { Line } from '../records/people';
 import type { AccountProduct } from '../records/plans';
 import type { Allowance } from '../records/shop';

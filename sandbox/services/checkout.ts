@@ -1,14 +1,14 @@
 import { Hono, type Context } from 'hono';
-import { accessCodeFor } from '../cardGateway';
 import { cartRecord } from '../cartRecord';
-import type { Cart } from '../carts';
-import { leaveTheBank, openPayment } from '../checkout/pay';
 import { checkHolder, checkIdentity, forgetBuyer } from '../checkout/checkIdentity';
+import { leaveTheBank, openPayment } from '../checkout/pay';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS } from '../checkout/steps/codes';
 import { readDetails, submit } from '../checkout/submissions';
 import { findOpenStep, stepsOf } from '../checkout/validation';
 import { lineByNumber } from '../model';
+import { accessCodeFor } from '../outside/cardGateway';
+import type { Cart } from '../records/carts';
 import { refuse, refuseMissing } from '../refusal';
 import { findCart, visitorOf, type World } from '../world';
 

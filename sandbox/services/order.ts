@@ -1,10 +1,11 @@
 import { Hono, type Context } from 'hono';
 import { isVouchedFor } from '../approvals';
 import { buyersIdOf } from '../carts';
-import { cartById, lineByNumber, type Model } from '../model';
+import { cartById, lineByNumber } from '../model';
 import { describeForAgents } from '../orderForAgents';
 import { cancelOrder } from '../orders';
 import { isFor, isPurchase, purchaseRecord } from '../purchaseRecord';
+import type { Model } from '../records/model';
 import type { Order } from '../records/orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { cancellationReasons } from '../seed/cancellationReasons';

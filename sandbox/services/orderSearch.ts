@@ -1,9 +1,10 @@
 import { Hono, type Context } from 'hono';
 import { cartRecord } from '../cartRecord';
-import type { Cart } from '../carts';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER, trackingOf } from '../deliveries';
-import { cartById, type Model } from '../model';
+import { cartById } from '../model';
+import type { Cart } from '../records/carts';
+import type { Model } from '../records/model';
 import type { Order } from '../records/orders';
 import { agentOf, callingAgent, type World } from '../world';
 

@@ -4,18 +4,12 @@ import type { ServerCartItem } from 'tavro_library';
 import { checkLeaving } from '../accountLines';
 import { checkApproval } from '../approvals';
 import { cartRecord } from '../cartRecord';
-import {
-  accountOfItem,
-  type Cart,
-  type CartContent,
-  changeCart,
-  characteristicOf,
-  endsPlan,
-} from '../carts';
+import { accountOfItem, changeCart, characteristicOf, endsPlan } from '../carts';
 import { leaveTheBank } from '../checkout/pay';
 import { passStep } from '../checkout/stepRule';
 import { lineByNumber, mayReadLine } from '../model';
 import { checkChosenNumbers, holderOf } from '../numbers';
+import type { Cart, CartContent } from '../records/carts';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callingAgent, findCart, languageOf, visitorOf, type World } from '../world';
 import { orderSearchServices } from './orderSearch';

@@ -1,6 +1,7 @@
 import type { PaymentMethodEnum } from 'tavro_library';
 import { deliveryPriceOf, isPaidWithPoints, totalOf } from '../../cartPrices';
-import { type Cart, endsPlan } from '../../carts';
+import { endsPlan } from '../../carts';
+import type { Cart } from '../../records/carts';
 import { characteristics, type StepRule } from '../stepRule';
 
 const methodsFor = (cart: Cart): `${PaymentMethodEnum}`[] => {

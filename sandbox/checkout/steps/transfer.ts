@@ -1,6 +1,6 @@
 import { leavesNoAdmin } from '../../accountLines';
-import type { Cart } from '../../carts';
 import { lineByNumber } from '../../model';
+import type { Cart } from '../../records/carts';
 import { hasPassed, type StepRule } from '../stepRule';
 
 const TRANSFER_OF_A_LINE = 'SRV1110005546';

@@ -1,9 +1,9 @@
 import { createDecipheriv, createHash, randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
-import settings from '../settings.json';
-import type { Cart } from './carts';
-import { cardOutcomes } from './seed/testCards';
+import settings from '../../settings.json';
+import type { Cart } from '../records/carts';
+import { cardOutcomes } from '../seed/testCards';
 
 type Fields = Record<string, string>;
 

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
-import { refuse, refuseUnknown } from './refusal';
-import type { World } from './world';
+import { refuse, refuseUnknown } from '../refusal';
+import type { World } from '../world';
 
 const TEXTS = {
   en: {

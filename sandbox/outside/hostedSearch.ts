@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import { offers } from './catalogue';
-import type { Translated } from './records/shop';
-import { helpTopics } from './seed/helpTopics';
-import { refuse } from './refusal';
+import { offers } from '../catalogue';
+import type { Translated } from '../records/shop';
+import { refuse } from '../refusal';
+import { helpTopics } from '../seed/helpTopics';
 
 const PER_PAGE = 20;
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
-import type { Town } from './records/shop';
-import { towns } from './seed/towns';
+import type { Town } from '../records/shop';
+import { towns } from '../seed/towns';
 
 const SIZE = 256;
 /** How far a town's streets reach from its middle, in degrees. */

@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
-import type { Street, Town, Translated } from './records/shop';
-import { towns } from './seed/towns';
+import type { Street, Town, Translated } from '../records/shop';
+import { towns } from '../seed/towns';
 
 type Point = { lat: number; lng: number };
 

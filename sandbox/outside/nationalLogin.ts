@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import { refuseUnknown } from '../refusal';
+import type { World } from '../world';
 import { questionPage } from './questionPage';
-import { refuseUnknown } from './refusal';
-import type { World } from './world';
 
 const texts = {
   en: { title: 'Confirm your identity', confirm: 'Confirm' },

@@ -3,16 +3,16 @@ import { dirname, join } from 'node:path';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { streamSSE } from 'hono/streaming';
+import { readPicture } from '../pictures';
+import { APP_VERSION } from '../seed/appVersion';
+import type { SentPush, World } from '../world';
 import { bank } from './bank';
 import { cardGateway } from './cardGateway';
 import { hostedSearch } from './hostedSearch';
 import { liveChat } from './liveChat';
 import { mapsProvider } from './mapsProvider';
 import { nationalLogin } from './nationalLogin';
-import { readPicture } from './pictures';
-import { APP_VERSION } from './seed/appVersion';
 import { socialNetwork } from './socialNetwork';
-import type { SentPush, World } from './world';
 
 const FLAG_PICTURES = join(dirname(require.resolve('svg-country-flags/package.json')), 'png100px');
 

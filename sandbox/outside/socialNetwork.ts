@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
+import { refuseMissing } from '../refusal';
+import type { World } from '../world';
 import { questionPage } from './questionPage';
-import { refuseMissing } from './refusal';
-import type { World } from './world';
 
 const readQuestion = (c: Context) => {
   const { response_type, client_id, redirect_uri, code_challenge } = c.req.query();

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
+import type { World } from '../world';
 import { questionPage } from './questionPage';
-import type { World } from './world';
 
 const texts = {
   en: {
