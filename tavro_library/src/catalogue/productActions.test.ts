@@ -1,5 +1,5 @@
 import { CartItemRelationshipType } from '../foundation/values/cart';
-import { ContentTypeEnum } from '../foundation/values/catalogue';
+import { ContentTypeEnum, ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { attachProductUiActions } from './productActions';
 import {
   attachCampaign,
@@ -25,7 +25,7 @@ const product: ProductData = {
 };
 const selectedVariant = { id: 'red', productId: 'RED', label: 'Red', assets: [], price: '120' };
 
-function sell(changes: Partial<ProductData>) {
+function sell(changes: Partial<ProductData>, isLineOpen = false) {
   const calls: unknown[][] = [];
   const record =
     (name: string) =>
@@ -34,6 +34,7 @@ function sell(changes: Partial<ProductData>) {
   const { uiActions } = attachProductUiActions({
     productData: { ...product, ...changes },
     translator: (key) => key.replace('shop.product.', ''),
+    isLineOpen,
     actions: {
       selectProductId: record('select'),
       addToBasket: record('basket'),
@@ -71,7 +72,7 @@ test.each<[string, Partial<ProductData>, string[], string[], string[]]>([
     'what costs points',
     { type: REWARDS, pricingModel: 'LOYALTY' },
     ['buyWithPoints'],
-    ['claimConfirm'],
+    ['buyWithPoints'],
     ['buyWithPoints'],
   ],
   [
@@ -113,6 +114,20 @@ test('buttons add what was chosen, or lead to where it is', () => {
     ['loading'],
     ['buy now', expect.objectContaining({ productProvisioningInfo: expect.anything() }), analytics],
   ]);
+
+  // Points are spent for no line that nobody has chosen.
+  const forLine: Partial<ProductData> = {
+    pricingModel: 'LOYALTY',
+    provisioningType: ProvisioningTypeEnum.SUBSCRIPTION,
+  };
+  const pressCard = (changes: object, isLineOpen: boolean) => {
+    const { card: actions, calls: pressed } = sell({ ...forLine, ...changes }, isLineOpen);
+    actions[0]?.onPress();
+    return pressed.map(([name]) => name);
+  };
+  expect(pressCard({}, true)).toEqual(['select']);
+  expect(pressCard({}, false)).toEqual(['loading', 'buy now']);
+  expect(pressCard({ isBundle: true }, true)).toEqual(['loading', 'buy now']);
 
   const subscription = sell({ type: SUBSCRIPTIONS, redirectUrl: 'https://films' });
   subscription.modal[0]?.onPress();

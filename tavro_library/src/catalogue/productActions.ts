@@ -6,9 +6,9 @@ import {
   getProductConfirmActionLabel,
 } from '../foundation/helpers/productActionLabels';
 import { ButtonStyleEnum } from '../foundation/values/buttons';
-import { ContentTypeEnum } from '../foundation/values/catalogue';
+import { ContentTypeEnum, ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import type { BasketAddProductInput } from './basketAddProduct';
-import { buildBasketAddProduct, buildGiftProduct } from './productBasketInputs';
+import { buildBasketAddProduct, buildGiftProduct, goesWithoutLine } from './productBasketInputs';
 import type { ProductAction, ProductData, ProductSelection } from './productData';
 
 type AddProduct = (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => unknown;
@@ -26,6 +26,8 @@ interface ProductCallbacks {
 interface ProductToSell {
   productData: ProductData;
   translator: Translate;
+  /** The buyer has several lines, or none: what is for a line is bought where one can be chosen. */
+  isLineOpen?: boolean;
   actions: ProductCallbacks;
 }
 
@@ -70,26 +72,33 @@ const buildBuyWithPointsActions = ({
   },
 ];
 
+const isForLine = (product: ProductData) =>
+  product.provisioningType === ProvisioningTypeEnum.SUBSCRIPTION && !goesWithoutLine(product);
+
 function buildProductCardActions(sold: ProductToSell): ProductAction[] {
-  const { productData, translator, actions } = sold;
+  const { productData, translator, isLineOpen, actions } = sold;
   const { id, type, hasAvailableStock } = productData;
   if (!hasAvailableStock) return buildOutOfStockActions(id, translator);
-  if (isPointsProduct(productData)) return buildBuyWithPointsActions(sold);
+  const isForPoints = isPointsProduct(productData);
+  if (isForPoints && !(isLineOpen && isForLine(productData)))
+    return buildBuyWithPointsActions(sold);
   return [
     {
       id: `${id}-card-primary-action`,
-      label: getProductActionLabel(type, translator),
+      label: isForPoints
+        ? translator('shop.product.buyWithPoints')
+        : getProductActionLabel(type, translator),
       style: ButtonStyleEnum.Primary,
       onPress: () => actions.selectProductId?.(id),
     },
   ];
 }
 
-function buildConfirmActions(
-  place: 'modal' | 'details',
-  { productData, translator, actions }: ProductToSell,
-): ProductAction[] {
-  const { id, type, redirectUrl } = productData;
+function buildConfirmActions(place: 'modal' | 'details', sold: ProductToSell): ProductAction[] {
+  const { productData, translator, actions } = sold;
+  const { id, type, hasAvailableStock, redirectUrl } = productData;
+  if (!hasAvailableStock) return buildOutOfStockActions(id, translator);
+  if (isPointsProduct(productData)) return buildBuyWithPointsActions(sold);
   const confirm = {
     id: `${id}-${place}-primary-action`,
     label: getProductConfirmActionLabel(type, translator),
@@ -118,19 +127,6 @@ function buildConfirmActions(
   ];
 }
 
-const buildProductModalActions = (sold: ProductToSell) =>
-  sold.productData.hasAvailableStock
-    ? buildConfirmActions('modal', sold)
-    : buildOutOfStockActions(sold.productData.id, sold.translator);
-
-function buildProductDetailsActions(sold: ProductToSell) {
-  const { id, hasAvailableStock } = sold.productData;
-  if (!hasAvailableStock) return buildOutOfStockActions(id, sold.translator);
-  return isPointsProduct(sold.productData)
-    ? buildBuyWithPointsActions(sold)
-    : buildConfirmActions('details', sold);
-}
-
 const once = <Value>(build: () => Value) => {
   let value: Value | undefined;
   return () => (value ??= build());
@@ -139,8 +135,8 @@ const once = <Value>(build: () => Value) => {
 /** The product with its buttons, which are made when they are first looked at: lists are long. */
 export function attachProductUiActions(sold: ProductToSell): ProductData {
   const card = once(() => buildProductCardActions(sold));
-  const modal = once(() => buildProductModalActions(sold));
-  const detailsPage = once(() => buildProductDetailsActions(sold));
+  const modal = once(() => buildConfirmActions('modal', sold));
+  const detailsPage = once(() => buildConfirmActions('details', sold));
   return {
     ...sold.productData,
     uiActions: {

@@ -45,6 +45,14 @@ function getProductIds(product: ProductData, selectedVariant?: ProductVariant) {
   return { type, productId: chosenId ?? '', productParentId: product.id };
 }
 
+/** Devices and new lines go into the basket without a line, so nobody is asked for one. */
+export const goesWithoutLine = ({
+  isBundle = false,
+  isSimSwap = false,
+  isESimSwap = false,
+}: Pick<ProductData, 'isBundle' | 'isSimSwap' | 'isESimSwap'>) =>
+  isBundle && !isSimSwap && !isESimSwap;
+
 export const forLine = (msisdn?: string) =>
   msisdn
     ? {

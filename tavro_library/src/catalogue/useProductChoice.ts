@@ -1,6 +1,7 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
+import { goesWithoutLine } from './productBasketInputs';
 import type { ProductData, ProductSelection } from './productData';
 import { useLineChoice } from './useLineChoice';
 import { useShopSimSwap } from './useShopSimSwap';
@@ -15,9 +16,6 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   const { selectedMsisdn, isLineMissing, msisdn } = line;
   const isSimSwapProduct = Boolean(product?.isSimSwap || product?.isESimSwap);
   const swapCheck = useShopSimSwap({ selectedMsisdn, isSimSwapProduct, translator });
-  /** Devices and new lines go into the basket without a line, so nobody is asked for one. */
-  const dropsLine = product?.isBundle && !isSimSwapProduct;
-
   /** A bundle is sold only with one of its variants. */
   const hasNoVariantLeft =
     product?.isBundle && product.canShowVariants && product.variantGroupDescriptor
@@ -27,7 +25,7 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   return {
     ...variants,
     ...line,
-    linesToChoose: dropsLine ? [] : line.linesToChoose,
+    linesToChoose: product && goesWithoutLine(product) ? [] : line.linesToChoose,
     swapCheck,
     selection,
     priceInfo: getVariantPriceInfo(product?.priceInfo, selectedVariant),

@@ -19,6 +19,7 @@ import type { ProductData } from './productData';
 import type { CatalogueCategory } from './shopCategories';
 import { availableFilters, ORDER_BY_OPTIONS } from './shopFilters';
 import { type AddToBasketCallbacks, useAddToBasketActions } from './useAddToBasketActions';
+import { useLineChoice } from './useLineChoice';
 import { useCategoryProductsQuery } from './useCategoryProductsQuery';
 import { useFavoritesProductsQuery } from './useFavoritesProductsQuery';
 import { type ShopInitialData, useShopCategoriesQuery } from './useShopCategoriesQuery';
@@ -168,10 +169,12 @@ export function useShopLogic({
       resetSelectedProduct();
     },
   });
+  const { linesToChoose, isLineMissing } = useLineChoice(true);
   const products = productsQuery.products.map((productData) =>
     attachProductUiActions({
       productData,
       translator,
+      isLineOpen: linesToChoose.length > 0 || isLineMissing,
       actions: {
         selectProductId: selectProduct,
         addToBasket: addToBasketShop,
