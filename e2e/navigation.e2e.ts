@@ -55,6 +55,14 @@ interface Session {
   selectAccountOrSubscription: (id: string) => void;
 }
 
+test('a link to an account leads who has none home', async ({ page, remember }) => {
+  await remember('966500000004');
+  await page.goto('/manage-account.html');
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await expect(openTab(page)).toHaveText('Home');
+  await expect(page.getByText('Manage account')).toBeHidden();
+});
+
 test('several refused requests end on one login with an empty basket; a late one changes nothing', async ({
   page,
   remember,

@@ -78,6 +78,10 @@ test('a line goes from its owner to the next, who buys a plan for it', async ({
   await press(page, 'Choose a plan');
   await press(page, 'Smart 30 · SAR 109.25');
   await press(page, 'Continue');
+  // Nothing lies between the plan and the identity: the line keeps its number.
+  await expect(field(page, 'Month')).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Continue');
   await checkOut(page);
   await expect(heading(page, 'The line is yours')).toBeVisible();
 

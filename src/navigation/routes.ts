@@ -43,6 +43,9 @@ const nobody = () => false;
 const isSignedInWithFullMenu: VisitorRule = (visitor) =>
   isSignedIn(visitor) && visitor.session.role !== SessionProviderRoleEnum.GUEST_BAU;
 
+/** An initial guest has neither an account nor a line yet. */
+const hasAccount: VisitorRule = ({ session }) => session.role !== SessionProviderRoleEnum.INITIAL;
+
 const holdAll = (names: Readonly<Record<string, string>>): Routes =>
   Object.fromEntries(Object.values(names).map((name) => [name, {}]));
 
@@ -56,7 +59,7 @@ export const stacks = {
     [Home.PRODUCT_DETAIL]: {},
     [Home.SHARED]: {},
     [Home.UPGRADE_DOWNGRADE]: {},
-    [Home.MANAGE]: {},
+    [Home.MANAGE]: { isFor: hasAccount },
   },
   [AuthStackEnum.AUTH]: {
     [AuthStackEnum.REGISTER_STACK]: {

@@ -1,10 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, FlatList, Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
-import {
-  SessionProviderRoleEnum,
-  useSessionOperations,
-  type AccountPickerEntry,
-} from 'tavro_library';
+import { useSessionOperations, type AccountPickerEntry } from 'tavro_library';
 import { RoundedManageAccountIcon, RoundedPlusIcon, RoundedProfileIcon } from '../../assets';
 import {
   AppStackScreensEnum,
@@ -34,8 +30,6 @@ interface Shortcut {
   route: string;
   /** Unless the route says it all. */
   open?: () => void;
-  /** Needs an account, which an initial guest doesn't have. */
-  needsAccount?: boolean;
 }
 
 const shortcuts: readonly Shortcut[] = [
@@ -48,7 +42,6 @@ const shortcuts: readonly Shortcut[] = [
     label: 'accountsList.manageAccount',
     icon: RoundedManageAccountIcon,
     route: ReVidadStackScreensEnum.MANAGE,
-    needsAccount: true,
   },
   {
     label: 'accountsList.buySim',
@@ -80,11 +73,8 @@ export function UserAccountsDropdown({
   const signOut = useSignOut();
   const drawn = useStyles(styles);
 
-  const isInitialGuest = session.role === SessionProviderRoleEnum.INITIAL;
-  const offered = shortcuts.filter(
-    // Whose line isn't registered yet doesn't find every page.
-    ({ route, needsAccount }) => findWay(route, { session }) && !(needsAccount && isInitialGuest),
-  );
+  // Who has no line yet, or none that is registered, doesn't find every page.
+  const offered = shortcuts.filter(({ route }) => findWay(route, { session }));
 
   return (
     <Overlay

@@ -6,7 +6,7 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { getSession } from '../foundation/session/sessionStore';
+import { getSession, setSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
@@ -215,6 +215,16 @@ test('what comes of a journey after it was left is not shown in the next one', a
   await act(() => backEnd.settle());
   expect(result()).toMatchObject({ hasGenericError: false, selectedNumber: undefined });
   expect(navigateToMoreOptionsCallback).toHaveBeenCalledWith(FAISAL);
+});
+
+test('an account that stands for itself is no line to do anything with', async () => {
+  const { result } = await openScreen();
+  const { accountId, accountSubscriptions } = getSession();
+  const countActions = () => result().accountNumbers.map(({ actions }) => actions.length);
+  expect(countActions()).toEqual([3, 3, 3]);
+  const [line] = accountSubscriptions.map((each) => ({ ...each, id: accountId }));
+  await act(async () => setSession({ ...getSession(), accountSubscriptions: line ? [line] : [] }));
+  expect(countActions()).toEqual([0]);
 });
 
 test('a care agent has the code sent elsewhere, and moves a line without one', async () => {

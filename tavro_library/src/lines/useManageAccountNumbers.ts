@@ -6,6 +6,7 @@ import { useSession } from '../foundation/session/sessionContext';
 import {
   type AccountSubscription,
   SessionProviderRoleEnum,
+  type UserSession,
 } from '../foundation/session/userSession';
 import { ManageAccountCategoriesEnum } from '../foundation/values/accounts';
 import { ProductStatus } from '../foundation/values/plans';
@@ -26,6 +27,10 @@ export interface AccountLineView extends AccountSubscription {
   /** Its user has a role to show. */
   allowManageRole: boolean;
 }
+
+/** An account without lines is listed as one, by the number that is signed in. */
+const isLine = ({ id }: AccountSubscription, { accountId }: UserSession) =>
+  id !== '' && id !== accountId;
 
 /** The lines of the account, under two tabs. */
 export function useManageAccountNumbers(
@@ -62,14 +67,16 @@ export function useManageAccountNumbers(
         alias,
         status,
         statusLabel: numberStatusLabel(line.status ?? '', translator),
-        actions: buildNumberActionMenu({
-          status,
-          msisdn,
-          translator,
-          manageNumberInAccountAction,
-          featureToggles,
-          isAgentAuthenticated,
-        }),
+        actions: isLine(line, session)
+          ? buildNumberActionMenu({
+              status,
+              msisdn,
+              translator,
+              manageNumberInAccountAction,
+              featureToggles,
+              isAgentAuthenticated,
+            })
+          : [],
         allowManageRole: Boolean(role) && role !== SessionProviderRoleEnum.NONE,
       };
     }),
