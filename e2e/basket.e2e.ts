@@ -8,6 +8,9 @@ const mark = (page: Page, count: number) =>
 const bubble = (page: Page, count: number, total: string) =>
   page.getByRole('button', { name: `In your basket: ${count}. Total: ${total} SAR`, exact: true });
 
+const FOR_NOURA = /For 966\s500\s000\s001$/;
+const FOR_FAISAL = /For 966\s500\s000\s002$/;
+
 const enterCode = async (page: Page, code: string) => {
   const field = basket(page).getByRole('textbox', { name: 'Promo code' });
   await field.fill(code);
@@ -44,6 +47,40 @@ test('what was added is at hand everywhere, and can be changed until nothing is 
   await expect(basket(page).getByText('Your basket is empty')).toBeVisible();
   await press(page, 'Keep shopping');
   await expect(page.getByRole('img', { name: /^Items in your basket/ })).toHaveCount(0);
+});
+
+test('what is for one line stays apart from what is for another, in any language, up to the payment', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  for (const line of ['Noura', 'Faisal']) {
+    await page.getByRole('button', { name: 'Buy: Extra minutes' }).first().click();
+    await page.getByRole('dialog').getByRole('radio', { name: line }).click();
+    await press(page, 'Add to basket');
+    await press(page, 'Close');
+  }
+  await bubble(page, 2, '23').click();
+  await expect(basket(page).getByText(/^For 966/)).toHaveText([FOR_NOURA, FOR_FAISAL]);
+  await enterCode(page, 'WELCOME10');
+  await expect(basket(page).getByText('20.70')).toBeVisible();
+
+  await press(page, 'Go to checkout');
+  await press(page, 'Credit card');
+  const order = page.getByRole('heading', { name: 'Order summary' }).locator('..');
+  await expect(order.getByText(/^Extra minutes/)).toHaveText([FOR_NOURA, FOR_FAISAL]);
+  const amounts = (await order.innerText()).match(/-?\d+\.\d\d/g)?.map(Number) ?? [];
+  const total = amounts.pop();
+  expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(total ?? 0);
+
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  // The page starts anew, from right to left.
+  await page.getByRole('button', { name: /^في سلتك: 2/ }).click();
+  await expect(page.getByRole('group', { name: 'دقائق إضافية' })).toHaveCount(2);
 });
 
 test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {

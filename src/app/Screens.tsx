@@ -2,6 +2,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useFeedbackOperations } from 'tavro_library';
 import { BadgeContextProvider } from '../components/BadgeContext/BadgeContext';
 import { BasketManager } from '../components/Basket/BasketManager';
+import { KeptBasket } from '../components/Basket/KeptBasket';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import { Spinner } from '../components/UI/Spinner/Spinner';
 import { Routes } from './Routes';
@@ -16,6 +17,7 @@ export function Screens() {
     <>
       <OverlayHost>
         <BasketManager>
+          <KeptBasket />
           <VersionCheck>
             <BadgeContextProvider>
               <SafeAreaProvider>

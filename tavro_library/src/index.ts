@@ -152,6 +152,7 @@ export {
 } from './foundation/helpers/dates';
 export * from './foundation/helpers/formSchemas';
 export * from './foundation/helpers/formValues';
+export { getNamedMsisdn, toLineText } from './foundation/helpers/invoices';
 export * from './foundation/helpers/mobileNumberValidations';
 export * from './foundation/helpers/money';
 export { generateArrayOfMonthLabels } from './foundation/helpers/monthNames';

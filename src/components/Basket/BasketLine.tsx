@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type BasketItem, CurrencyHelper } from 'tavro_library';
+import { type BasketItem, CurrencyHelper, toLineText, getNamedMsisdn } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../theme';
 import { Counter } from '../UI/Controls/Counter/Counter';
@@ -47,10 +47,11 @@ export function BasketLine({ line, maxQuantity, onChangeQuantity }: BasketLinePr
   );
 }
 
-function LineText({ line: { name, description, pricing } }: { line: BasketItem }) {
+function LineText({ line: { name, description, pricing, product } }: { line: BasketItem }) {
   const { theme } = useTheme();
   const { text } = useStyles(styles);
   const { dutyFreeAmount, priorPromoAmount } = pricing;
+  const msisdn = getNamedMsisdn(product);
   return (
     <View style={text}>
       <Typography
@@ -77,6 +78,11 @@ function LineText({ line: { name, description, pricing } }: { line: BasketItem }
           ),
         }}
       />
+      {msisdn && (
+        <Typography type={TypographyType.P2} align="left" color={theme.product.description}>
+          {toLineText(msisdn)}
+        </Typography>
+      )}
       <CurrencyValue
         isProductCard
         value={CurrencyHelper.formatAmountValue(dutyFreeAmount.value)}

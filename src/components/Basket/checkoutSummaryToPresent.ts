@@ -20,9 +20,9 @@ export function buildCheckoutSummaryToPresentFromInvoiceDetails(
   return {
     currencySymbol,
     total: { priceFormatted: invoice?.total.priceFormatted ?? '' },
-    items: (invoice?.itemRows ?? []).map(({ id, label, priceFormatted }) => ({
+    items: (invoice?.itemRows ?? []).map(({ id, label, lineLabel = label, priceFormatted }) => ({
       id,
-      label,
+      label: lineLabel,
       priceFormatted,
     })),
     ...(coupon && {

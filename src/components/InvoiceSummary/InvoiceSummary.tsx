@@ -41,7 +41,7 @@ export function InvoiceSummary({
         </Typography>
       </View>
       {itemRows.map((row) => (
-        <InvoiceRow key={row.id} {...row} />
+        <InvoiceRow key={row.id} {...row} label={row.lineLabel ?? row.label} />
       ))}
       {charges.map((row) => row && <InvoiceRow key={row.id} {...row} isSmall />)}
       <View style={[drawn.row, drawn.footer]}>

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { I18nManager } from 'react-native';
-import { keepLaunchNote } from '../launch';
+import { keepNotes } from '../restartNotes';
 
 const rightToLeft = I18nManager.isRTL;
 
@@ -17,6 +17,6 @@ export function forceDirection(wanted: { rightToLeft: boolean }): void {
 }
 
 export async function restart(): Promise<void> {
-  await keepLaunchNote();
+  await keepNotes();
   await reloadAppAsync('The direction of the layout changed');
 }

@@ -1,3 +1,5 @@
+import { keepNotes } from '../restartNotes';
+
 // The browser's React Native always answers left-to-right, so the page keeps the answer itself and
 // sets it on the document, which mirrors every start and end.
 const KEY = 'direction';
@@ -16,5 +18,6 @@ export function forceDirection(wanted: { rightToLeft: boolean }): void {
 }
 
 export async function restart(): Promise<void> {
+  await keepNotes();
   browser.document?.location.reload();
 }

@@ -1,24 +1,31 @@
+import { findProductInTree } from '../foundation/helpers/products';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { BasketItem } from '../foundation/holders/clientBasket';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketProductType } from '../foundation/values/basket';
-import { fetchCatalogueProducts } from './contentCalls';
+import { fetchCatalogueVariants } from './contentCalls';
 import { mapCatalogueProduct } from './mapCatalogueProduct';
+import { getProductBasketContent } from './productBasketInputs';
 import type { ProductData } from './productData';
 
-const describeLine = (line: BasketItem, { content, type }: ProductData): BasketItem =>
-  content
-    ? {
-        ...line,
-        name: content.title ?? '',
-        description: content.smallDescription ?? '',
-        image: {
-          textAlt: content.title ?? '',
-          renditions: content.assets?.[0]?.renditions ?? [],
-        },
-        productType: type,
-      }
-    : line;
+/** What a line was bought as: the product, or one of its variants in the place of a part. */
+const listSoldIds = ({ product: { id, bundleItems = [] } }: BasketItem) => [
+  id,
+  ...bundleItems.map((part) => part.id),
+];
+
+const findVariant = (line: BasketItem, { variants }: ProductData) =>
+  listSoldIds(line)
+    .map((id) => findProductInTree(variants, id))
+    .find(Boolean);
+
+function describeLine(line: BasketItem, product: ProductData): BasketItem {
+  if (!product.content) return line;
+  const content = getProductBasketContent(product, findVariant(line, product));
+  const { title: name = '', smallDescription: description = '', renditions } = content;
+  const image = { textAlt: name, renditions };
+  return { ...line, name, description, image, productType: product.type };
+}
 
 /** Whether nobody has said yet how the catalogue shows it. Numbers aren't in there. */
 const isUnknown = ({ product, productType }: BasketItem) =>
@@ -32,13 +39,16 @@ export async function describeBasketLines(
   const unknown = getHeld().basket.basketItems.filter(isUnknown);
   const ids = new Set(unknown.map(({ product }) => product.id));
   if (ids.size === 0) return;
-  const contents = await requireAnswer(fetchCatalogueProducts([...ids]));
+  const contents = await requireAnswer(fetchCatalogueVariants([...ids]));
   const products = contents.map((content) => mapCatalogueProduct(content, language));
   const { basket } = getHeld();
   updateBasket({
     ...basket,
     basketItems: basket.basketItems.map((line) => {
-      const product = products.find(({ id }) => id === line.product.id);
+      const product = products.find(
+        ({ id, variants }) =>
+          id === line.product.id || findProductInTree(variants, line.product.id) !== undefined,
+      );
       return product && isUnknown(line) ? describeLine(line, product) : line;
     }),
   });

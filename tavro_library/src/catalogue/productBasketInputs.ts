@@ -27,7 +27,7 @@ function getBasketProductType({
 const getRenditions = (content?: ProductContent) => content?.assets?.[0]?.renditions ?? [];
 
 /** In the colour that was chosen, if any was. */
-const getProductBasketContent = (
+export const getProductBasketContent = (
   { content }: Pick<ProductData, 'content'>,
   selectedVariant?: ProductVariant,
 ): BasketAddProductInput['productContent'] => ({

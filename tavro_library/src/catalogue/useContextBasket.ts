@@ -4,6 +4,7 @@ import type { BasketItem, ClientBasket } from '../foundation/holders/clientBaske
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { raise } from '../foundation/requests/raise';
 import { BasketTypeEnum } from '../foundation/values/basket';
+import { describeBasketLines } from './basketContent';
 import { orderBasketItemsByDependency } from './basketLines';
 import type { ShopBasketOperations } from './shopBasketOperations';
 import { useBasketChanges } from './useBasketChanges';
@@ -33,6 +34,8 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
 
     async loadBasketToContext(basketId) {
       await loadBasketCart(change, basketId);
+      // Without its pictures it is still the basket.
+      await describeBasketLines(holder, language).catch(() => {});
     },
 
     async handleChangeQuantity(productId, quantity, onDone, cartItemId) {

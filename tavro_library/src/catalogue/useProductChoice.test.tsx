@@ -6,6 +6,7 @@ import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
+import { fetchProduct } from './fetchProduct';
 import type { ProductData } from './productData';
 import { useProductChoice } from './useProductChoice';
 
@@ -57,6 +58,18 @@ test('a line chosen for a purchase counts until the app shows another one', asyn
   await screen.rerender({ isBundle: true });
   expect(screen.result()).toMatchObject({ linesToChoose: [], canBuy: true });
 });
+
+test.each(['SRV1110003103', 'SRV1110002103'])(
+  'a variant that is opened by itself, %s, is the one that is chosen',
+  async (productId) => {
+    const shown = await fetchProduct(
+      { productId, language: 'en' },
+      { isUserAuthenticated: false, isStockManaged: true, hasGameRewards: false },
+    );
+    const screen = await open(shown);
+    expect(screen.result().selection.selectedVariant?.productId).toBe(productId);
+  },
+);
 
 test('a guest buys without a line', async () => {
   const screen = await open({ isSimSwap: true });

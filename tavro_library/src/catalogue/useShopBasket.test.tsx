@@ -422,6 +422,20 @@ describe('a purchase beside the basket', () => {
     expect(result().basket.basketItems[0]?.name).toBe('Student 20');
   });
 
+  test.each([
+    ['a device', bundle('SRV1110210000', 'SRV1110210022'), 'Saqr 12', 'phone-coral'],
+    ['a recharge card', product('SRV1110003103'), 'Recharge card', 'card-midnight'],
+  ])('shows %s in the colour that was chosen', async (_what, input, name, picture) => {
+    const shop = await open();
+    await shop.add(input);
+    const { result } = await open({ basketBuyNowId: shop.result().basket.id });
+    const [line] = result().basket.basketItems;
+    expect([line?.name, line?.image.renditions[0]?.path]).toEqual([
+      name,
+      expect.stringContaining(picture),
+    ]);
+  });
+
   test('reads its cart again when the first time failed', async () => {
     const shop = await open();
     await shop.add(product(PLAN));

@@ -32,8 +32,10 @@ export function useShopVariantsQuery(product?: ProductData) {
     }));
 
   const variants = product?.variants ?? [];
+  // A variant can be opened by itself, as by a link.
   const selectedVariant =
-    findProductInTree(variants, choice.variantId ?? '') ?? findFirstVariant(variants);
+    findProductInTree(variants, choice.variantId ?? product?.id ?? '') ??
+    findFirstVariant(variants);
   const ownAssets = product && (product.content?.assets ?? [{ renditions: [] }]);
   const variantAssets = selectedVariant?.assets.length ? selectedVariant.assets : ownAssets;
   return {

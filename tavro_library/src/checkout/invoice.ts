@@ -1,6 +1,11 @@
 import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { getConfigs } from '../foundation/configuration/configs';
-import { getProductMsisdn, pickLanguageHalf } from '../foundation/helpers/invoices';
+import {
+  toLineText,
+  getNamedMsisdn,
+  getProductMsisdn,
+  pickLanguageHalf,
+} from '../foundation/helpers/invoices';
 import { CurrencyHelper } from '../foundation/helpers/money';
 import type {
   BasketAmount,
@@ -17,6 +22,8 @@ import { orderBasketItemsByDependency } from '../catalogue/basketLines';
 export interface InvoiceItemRow {
   id: string;
   label: string;
+  /** With the line that it is for, where that has to be said. */
+  lineLabel?: string;
   subLabel?: string;
   image: { renditions: BasketItem['image']['renditions'] };
   priceFormatted: string;
@@ -65,14 +72,21 @@ function buildLabel({ name, product }: BasketItem, language: LanguageEnum) {
   return prefix + pickLanguageHalf(name, language);
 }
 
+/** A swapped number has a row of its own, and a recharge a page about its number. */
+const getMsisdnToName = (item: BasketItem) =>
+  isSwap(item) || item.product.isRechargeProduct ? undefined : getNamedMsisdn(item.product);
+
 /** The row of one unit and, where its SIM replaces another, the row of that number. */
 function buildItemRows(unit: BasketItem, language: LanguageEnum): InvoiceItemRow[] {
   const { product, pricing, description, image, cartIds } = unit;
   const id = `${product.id}-${cartIds.join()}`;
   const { isRechargeProduct } = product;
+  const label = buildLabel(unit, language);
+  const line = getMsisdnToName(unit);
   const row: InvoiceItemRow = {
     id,
-    label: buildLabel(unit, language),
+    label,
+    ...(line && { lineLabel: `${label}\n${toLineText(line)}` }),
     ...(description && { subLabel: description }),
     image: { renditions: image.renditions.map((rendition) => ({ ...rendition })) },
     priceFormatted: formatPricing(pricing),

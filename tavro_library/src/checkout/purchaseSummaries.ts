@@ -114,7 +114,7 @@ export function mapCheckoutContentForSummary({
   const freeNumbers = listNumbers(summary).filter((number) => !isInvoiced(number));
   return {
     items: [
-      ...rows.map((row) => toRow(row.label, row.priceFormatted)),
+      ...rows.map((row) => toRow(row.lineLabel ?? row.label, row.priceFormatted)),
       ...freeNumbers.map((number) => toRow(number, '0')),
       // Without the delivery the rows would come to less than the total.
       ...[invoice?.totalShipping, invoice?.totalVat].flatMap((charge) =>

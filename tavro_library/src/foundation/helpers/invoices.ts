@@ -1,5 +1,8 @@
 import { LanguageEnum } from '../configuration/clientValues';
+import { getConfigs } from '../configuration/configs';
 import type { BasketProduct } from '../holders/clientBasket';
+import { getSession } from '../session/sessionStore';
+import { formatPhoneNumber } from './phoneNumbers';
 import { ProductCharacteristicEnum, RelatedEntityType } from '../values/cart';
 
 const BETWEEN_LANGUAGES = ' | ';
@@ -12,6 +15,19 @@ export function pickLanguageHalf(name: string, language: LanguageEnum) {
 
 export const getProductMsisdn = (product: Pick<BasketProduct, 'relatedEntity'>) =>
   product.relatedEntity?.find(({ type }) => type === RelatedEntityType.MSISDN)?.id;
+
+/** The line that a product is for, unless it is the only one that the customer has. */
+export function getNamedMsisdn(product: Pick<BasketProduct, 'relatedEntity'>) {
+  const { accountSubscriptions } = getSession();
+  const msisdn = getProductMsisdn(product);
+  return accountSubscriptions.length === 1 && accountSubscriptions[0]?.msisdn === msisdn
+    ? undefined
+    : msisdn;
+}
+
+/** "For 966 500 000 001" */
+export const toLineText = (msisdn: string) =>
+  getConfigs().translate('basket.item.line', { number: formatPhoneNumber(msisdn, false) });
 
 /** The category of a chosen number, which decides its price. */
 export function getMsisdnCategoryId({ characteristics }: Pick<BasketProduct, 'characteristics'>) {
