@@ -6,17 +6,12 @@ import {
   useFeatureTogglesContext,
   useRememberSession,
 } from 'tavro_library';
-import { Spinner } from '../../components/UI/Spinner/Spinner';
-import { useIsLate } from '../../components/UI/useIsLate';
 import { getLaunchLink } from '../../platform/links';
 import { leaveLiveChat } from '../../platform/liveChat';
-import { hideSplash } from '../../platform/splash';
 import { useTranslation } from '../../texts';
+import { LongStart } from './LongStart';
 import { SessionFailure } from './SessionFailure';
 import { loadSession, setSession } from './sessionStore';
-
-/** After this time the start picture looks as if nothing went on behind it. */
-const PATIENCE = 3000;
 
 interface SessionHandlerProps {
   children: ReactNode;
@@ -62,13 +57,4 @@ export function SessionHandler({ children, prepare }: SessionHandlerProps) {
       onGoOn={() => setState('ready')}
     />
   );
-}
-
-/** Shows that a start which takes long goes on. */
-function LongStart() {
-  const isLate = useIsLate(PATIENCE);
-  useEffect(() => {
-    if (isLate) hideSplash();
-  }, [isLate]);
-  return isLate && <Spinner />;
 }

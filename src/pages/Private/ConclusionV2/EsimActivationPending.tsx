@@ -13,6 +13,7 @@ import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/Inset
 import { Loader } from '../../../components/UI-V2/Loader/Loader';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
+import { AppStackScreensEnum, navigate } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { CheckoutEsimActivationError } from './CheckoutEsimActivationError';
@@ -80,6 +81,10 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
       <TopNavigation title={t('checkout.v2.headerBar.title.eSimInstallation')} hideIcon />
       {hasError ? (
         <GenericErrorModal
+          // The purchase is safe without this page.
+          onBack={() =>
+            navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.MY_TAVRO_STACK })
+          }
           {...(isFinal
             ? {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),
