@@ -1,23 +1,21 @@
-import {
-  applyBasketAddProduct,
-  applyBasketDelivery,
-  applyBasketDiscount,
-  applyBasketIamToken,
-  applyBasketMsisdn,
-  applyBasketPaymentMethod,
-  applyBasketPersonalData,
-  applyBasketPromoCodes,
-  applyBasketRemoveProduct,
-} from './basketChanges';
-import { mergeBasketDisplayData } from './basketDisplayData';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
+import type { HeldBasket } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import type { ShopBasket } from '../foundation/holders/shopBasket';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
+import { getSession } from '../foundation/session/sessionStore';
 import type { BasketTypeEnum } from '../foundation/values/basket';
-import type { ShopBasketOperations } from './shopBasketOperations';
-import { toReason, useBasketOperations } from './useBasketOperations';
+import { buildAddProductCart } from './addProductCart';
+import type { BasketAddProductInput } from './basketAddProduct';
+import { mergeBasketDisplayData } from './basketDisplayData';
+import { buildCartParties } from './cartParties';
+import { buildDeliveryCartUpdate, buildPersonalDataCartUpdate } from './deliveryCart';
+import { buildMsisdnProductInput } from './numberCartItems';
+import type { ChangedBasket, ShopBasketOperations } from './shopBasketOperations';
+import { requireStock } from './stockReservation';
+import { type BasketUpdateResult, toReason, useBasketOperations } from './useBasketOperations';
 
 /** How a basket differs from the others. */
 interface BasketKind {
@@ -33,16 +31,42 @@ type CommonOperations = Omit<
   'loadBasketToContext' | 'handleChangeQuantity' | 'clearBasket' | 'resetBasket'
 >;
 
+/** For changes of what was bought already. */
+export const requireCart = ({
+  lastBasketFromServer: cart,
+}: HeldBasket): ServerShoppingCart & { id: string } => ({ ...cart, id: cart?.id || raise() });
+
 /** The changes that the shop's basket and that of a purchase beside it have in common. */
 export function useBasketChanges(
   holder: ShopBasket,
   language: string,
-  { type, isForNewCart, arrange = (basket) => basket }: BasketKind,
+  { type, isForNewCart = false, arrange = (basket) => basket }: BasketKind,
 ) {
   const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
   const operations = useBasketOperations({ language, watchReset: holder.watchReset });
   const { hasError, handleErrorState } = operations;
-  const arrangedChange = { holder, operations, arrange };
+
+  /** What is shown of an answer. */
+  const complete = (next: ClientBasket, known: ClientBasket, added?: BasketAddProductInput) =>
+    arrange(mergeBasketDisplayData(known, next, added));
+
+  /**
+   * Each change waits for its turn, is built from the cart as it is then, and rejects when it fails,
+   * with nothing changed. One whose answer was lost can simply be made again: what is sent takes the
+   * place of whole lists, so what nobody has seen goes.
+   */
+  const change = async (
+    send: (held: HeldBasket) => Promise<BasketUpdateResult>,
+    added?: BasketAddProductInput,
+  ): Promise<ChangedBasket> => {
+    const { basket, lastBasketFromServer } = await holder.changeBasket(send, (next, known) =>
+      complete(next, known, added),
+    );
+    return { basket, basketFromServer: lastBasketFromServer };
+  };
+  const changeCart = (
+    send: (cart: ReturnType<typeof requireCart>) => Promise<BasketUpdateResult>,
+  ) => change(async (held) => send(requireCart(held)));
 
   /** For failures that only `hasError` can tell of. */
   const reportFailure = () => {
@@ -60,36 +84,56 @@ export function useBasketChanges(
       if (hasError) handleErrorState(false, '');
     },
     updateBasket: (basket, cart) =>
-      holder.updateBasket(arrange(mergeBasketDisplayData(holder.getHeld().basket, basket)), cart),
+      holder.updateBasket(complete(basket, holder.getHeld().basket), cart),
 
-    addNewProductToBasket: (basketAddProduct, analyticsInfo) =>
-      applyBasketAddProduct(arrangedChange, {
-        basketType: type,
-        basketAddProduct,
-        analyticsInfo,
-        enableRewardId: enableCMSGamificationIntegrationTelcoOffers,
-        isForNewCart,
-      }).catch(() => undefined),
+    addNewProductToBasket: (product, analyticsInfo) =>
+      change(({ lastBasketFromServer }) => {
+        const session = getSession();
+        const cart = isForNewCart ? undefined : lastBasketFromServer;
+        return operations.addProduct(
+          buildAddProductCart(
+            product,
+            session,
+            cart,
+            type,
+            enableCMSGamificationIntegrationTelcoOffers,
+          ),
+          analyticsInfo,
+          buildCartParties(type, session),
+          cart,
+        );
+      }, product).catch(() => undefined),
 
     async removeProductByCartItemId(cartItemId) {
-      await applyBasketRemoveProduct(arrangedChange, cartItemId);
+      await changeCart((cart) => operations.removeProduct(cartItemId, cart));
     },
 
     updateBasketWithMsisdn: (msisdnInfo, onDone, onFailure) =>
-      void applyBasketMsisdn(arrangedChange, msisdnInfo).then(() => onDone(), onFailure),
+      void changeCart((cart) =>
+        operations.addMsisdn(cart.id, buildMsisdnProductInput(msisdnInfo, cart)),
+      ).then(() => onDone(), onFailure),
 
-    async updateBasketWithPromoCode(coupons) {
-      await applyBasketPromoCodes(arrangedChange, coupons).catch(() => raise());
+    async updateBasketWithPromoCode(coupon) {
+      await changeCart((cart) => operations.addPromoCode(cart, { coupon })).catch(() => raise());
     },
 
     async updateBasketPaymentMethod(paymentMethod) {
-      await applyBasketPaymentMethod(arrangedChange, paymentMethod).catch(() => raise());
+      await changeCart(({ id }) => operations.updatePaymentMethod(id, paymentMethod)).catch(() =>
+        raise(),
+      );
     },
 
     async updateDeliveryInfo(deliveryInfo, onOutOfStock) {
       const report = reportFailure();
       try {
-        await applyBasketDelivery(arrangedChange, deliveryInfo);
+        await change(async (held) => {
+          const cart = requireCart(held);
+          await requireStock(held.basket, deliveryInfo.addressDetails?.locationId);
+          return operations.updateDeliveryMethod(
+            cart.id,
+            buildDeliveryCartUpdate(deliveryInfo, cart),
+          );
+        });
         return true;
       } catch (error) {
         const isTold = onOutOfStock && toReason(error) === ErrorCodeEnum.OUT_OF_STOCK;
@@ -102,7 +146,12 @@ export function useBasketChanges(
     async updatePersonalData(personalData, isESimSwap = false) {
       const report = reportFailure();
       try {
-        await applyBasketPersonalData(arrangedChange, personalData, isESimSwap);
+        await changeCart((cart) =>
+          operations.updatePersonalDataMethod(
+            cart.id,
+            buildPersonalDataCartUpdate(personalData, isESimSwap, cart),
+          ),
+        );
         return true;
       } catch (error) {
         report(toReason(error));
@@ -111,10 +160,14 @@ export function useBasketChanges(
     },
 
     updateBasketIamAuthentication: (iamToken, iamTransactionId) =>
-      applyBasketIamToken(arrangedChange, iamToken, iamTransactionId).catch(() => undefined),
+      changeCart((cart) =>
+        operations.updateIamToken(cart.id, iamToken, iamTransactionId, cart),
+      ).catch(() => undefined),
 
     updateBasketDiscountValue: (discount) =>
-      applyBasketDiscount(arrangedChange, discount).catch(() => undefined),
+      changeCart((cart) =>
+        operations.updateDiscount({ ...discount, cartId: cart.id, lastBasketFromServer: cart }),
+      ).catch(() => undefined),
   };
-  return { basketOperations, operations, change: arrangedChange };
+  return { basketOperations, operations, complete };
 }

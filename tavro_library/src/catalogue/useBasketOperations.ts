@@ -23,13 +23,8 @@ import type { PaymentMethodEnum } from '../foundation/values/payments';
 import {
   buildCartContext,
   fetchBasketForPhase,
-  patchBasketCharacteristics,
-  patchBasketDelivery,
   patchBasketForPhase,
-  patchBasketNumber,
-  patchBasketPayment,
-  patchBasketPersonalData,
-  patchBasketRefund,
+  SalesProcessPhaseEnum,
 } from './basketRequests';
 import { buildCartParties, type CartParties } from './cartParties';
 import { mapServerBasket } from './mapServerBasket';
@@ -120,6 +115,15 @@ export function useBasketOperations({
       }),
     );
 
+  const patchInCheckout = (basketId: string, payload: ServerShoppingCart) =>
+    patchBasketForPhase({
+      basketId,
+      payload,
+      isUserAuthenticated: isUserAuthenticated(),
+      language,
+      salesProcessPhase: SalesProcessPhaseEnum.CHECKOUT,
+    });
+
   /** The back end forgets carts sooner than a phone does: then a new one takes its place. */
   const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
     const answer = patchBasketForPhase({
@@ -181,12 +185,7 @@ export function useBasketOperations({
     addMsisdn: (basketId: string, number: DependentProduct) =>
       attempt(async () => {
         const cart = await readAnswer(
-          patchBasketNumber(
-            basketId,
-            { cartItem: buildDependentProductCartItems(number) },
-            isUserAuthenticated(),
-            language,
-          ),
+          patchInCheckout(basketId, { cartItem: buildDependentProductCartItems(number) }),
         );
         if (cart.validationResults?.valid === false)
           throw new Error(getFirstCode(cart) ?? ErrorCodeEnum.UNEXPECTED_ERROR);
@@ -197,29 +196,22 @@ export function useBasketOperations({
       attempt(() => changeCart(lastCart, payload)),
 
     updatePaymentMethod: (basketId: string, code: `${PaymentMethodEnum}`) =>
-      change(() =>
-        patchBasketPayment(
-          basketId,
-          buildPaymentMethodUpdate(code),
-          isUserAuthenticated(),
-          language,
-        ),
-      ),
+      change(() => patchInCheckout(basketId, { payment: buildPaymentMethodUpdate(code) })),
 
+    /** The cart keeps the characteristics that it has; one that is written again is there twice. */
     updateIamToken: (
       basketId: string,
       iamToken: string,
       iamTransactionId: string,
-      lastCart: ServerShoppingCart,
+      { characteristics = [] }: ServerShoppingCart,
     ) =>
       change(() =>
-        patchBasketCharacteristics(
-          basketId,
-          buildIamTokenCharacteristics(iamToken, iamTransactionId),
-          lastCart.characteristics,
-          isUserAuthenticated(),
-          language,
-        ),
+        patchInCheckout(basketId, {
+          characteristics: [
+            ...characteristics,
+            ...buildIamTokenCharacteristics(iamToken, iamTransactionId),
+          ],
+        }),
       ),
 
     updateDiscount: ({
@@ -239,9 +231,7 @@ export function useBasketOperations({
 
     updateDeliveryMethod: (basketId: string, update: ServerShoppingCart) =>
       attempt(async () => {
-        const changed = mapCart(
-          await readAnswer(patchBasketDelivery(basketId, update, isUserAuthenticated(), language)),
-        );
+        const changed = mapCart(await readAnswer(patchInCheckout(basketId, update)));
         await reserveBasketStock(language, changed.basket);
         return changed;
       }),
@@ -253,16 +243,14 @@ export function useBasketOperations({
       reason: string,
     ) =>
       change(async () =>
-        patchBasketRefund(
+        patchInCheckout(
           lastCart.id ?? raise(),
           buildRefundCartPayload(lastCart.cartItem ?? [], isRefunded, wasSuppressed, reason),
-          isUserAuthenticated(),
-          language,
         ),
       ),
 
     updatePersonalDataMethod: (basketId: string, update: ServerShoppingCart) =>
-      change(() => patchBasketPersonalData(basketId, update, isUserAuthenticated(), language)),
+      change(() => patchInCheckout(basketId, update)),
 
     clearCartItems: async (basketId: string) => {
       const context = buildCartContext(isUserAuthenticated());
@@ -272,5 +260,3 @@ export function useBasketOperations({
     },
   };
 }
-
-export type BasketOperations = ReturnType<typeof useBasketOperations>;

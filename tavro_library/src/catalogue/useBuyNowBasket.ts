@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { loadBasketCart } from './basketChanges';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
 import { BasketTypeEnum } from '../foundation/values/basket';
@@ -31,11 +30,16 @@ export function useBuyNowBasket(
     ),
   );
   const holder = useHeldBasket(newHolder);
-  const { basketOperations, change } = useBasketChanges(holder, language, BUY_NOW_BASKET);
+  const { basketOperations, operations, complete } = useBasketChanges(
+    holder,
+    language,
+    BUY_NOW_BASKET,
+  );
 
   const load = async (id: string) => {
     try {
-      if (!holder.lastBasketFromServer) await loadBasketCart(change, id);
+      if (!holder.lastBasketFromServer)
+        await holder.changeBasket(() => operations.getBasketById(id), complete);
       await describeBasketLines(holder, language);
     } catch {
       // A cart that can't be read is told by `hasError`; one without its pictures is still a cart.

@@ -1,4 +1,3 @@
-import { requireCart } from './basketChanges';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
 import { getSession } from '../foundation/session/sessionStore';
@@ -7,6 +6,7 @@ import { BasketTypeEnum } from '../foundation/values/basket';
 import { mapCartItemToProductRef } from './cartItems';
 import { buildCartParties } from './cartParties';
 import type { VirtualBasketOperations } from './shopBasketOperations';
+import { requireCart } from './useBasketChanges';
 import { useBasketOperations } from './useBasketOperations';
 
 /** A basket that one screen fills with finished carts, to buy them or to learn what they cost. */
