@@ -1,7 +1,7 @@
 import { isPaidWithPoints, totalOf } from './cartPrices';
 import { cartRecord } from './cartRecord';
 import { isDiscount, isFromShop } from './carts';
-import { findOffer, withVat } from './catalogue';
+import { withVat } from './catalogue';
 import { trackingOf } from './deliveries';
 import { cartById, personByNumber } from './model';
 import type { Cart } from './records/carts';
@@ -63,7 +63,7 @@ const rowsOf = (model: Model, cart: Cart, language: keyof Translated) =>
       const amount = Number(item.itemPrice?.[0]?.price?.taxIncludedAmount?.value ?? 0);
       const value = isPaidWithPoints(cart) ? 0 : isDiscount(item) ? -amount : amount;
       return {
-        id: findOffer(id)?.varietyOf ?? id,
+        id,
         name: item.product?.name,
         price: { unit: 'SAR', value },
       };

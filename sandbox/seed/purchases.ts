@@ -34,7 +34,7 @@ const FRIEND = '966500000010';
 
 /** Whose parcels are at every stage of their way. */
 const parcels: PastPurchase[] = [
-  { daysAgo: 0.2, offerIds: ['SRV1110210010'] },
+  { daysAgo: 0.2, offerIds: ['SRV1110210020'] },
   { daysAgo: 1.5, offerIds: ['SRV1110213010'] },
   { daysAgo: 19.3, offerIds: ['SRV1110214010', 'SRV1110215010'] },
   { daysAgo: 47.6, offerIds: ['SRV1110212010'], isCalledOff: true },

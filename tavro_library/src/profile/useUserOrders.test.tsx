@@ -153,7 +153,11 @@ test('details of several orders come side by side, and those that failed can be 
   });
   await until(() => Boolean(find(first)?.order.tabSocial && find(second)?.order.tabSocial));
   const order = find(first)?.order;
-  expect(order?.items).toMatchObject([{ title: 'Saqr 12', image: [{}] }, { title: 'Delivery' }]);
+  const inItsColour = [{ path: expect.stringContaining('phone-coral') }];
+  expect(order?.items).toMatchObject([
+    { title: 'Saqr 12', image: inItsColour },
+    { title: 'Delivery' },
+  ]);
   const paid = (order?.items ?? []).map(({ price }) => Number(price.dutyFreeAmount.value));
   expect(paid.reduce((sum, price) => sum + price, 0)).toBe(
     Number(order?.totalPrice.dutyFreeAmount.value),

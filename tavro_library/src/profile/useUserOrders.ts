@@ -8,6 +8,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { findProductInTree } from '../foundation/helpers/products';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { findOwnLine, findSelectedNumber } from '../foundation/session/selectedLine';
@@ -51,10 +52,15 @@ async function loadItems(items: UserOrderItem[], language: string): Promise<User
   const contents = await requireAnswer(fetchCatalogueProducts(ids));
   const products = contents.map((content) => mapCatalogueProduct(content, language));
   return items.map((item) => {
-    const content = products.find(({ id }) => id === item.id)?.content;
-    if (!content) return item;
-    const { title, description, assets } = content;
-    return { ...item, title, description, image: assets?.[0]?.renditions };
+    for (const { id, content, variants } of products) {
+      // What is sold in colours is pictured in the one that was bought.
+      const variant = findProductInTree(variants, item.id);
+      if (!content || (id !== item.id && !variant)) continue;
+      const { title, description } = content;
+      const [picture] = (variant ?? content).assets ?? [];
+      return { ...item, title, description, image: picture?.renditions };
+    }
+    return item;
   });
 }
 
