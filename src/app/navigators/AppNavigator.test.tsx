@@ -213,6 +213,13 @@ test.each([ADMIN, INITIAL])('a forced logout of the role %s is served once', (ro
   expect(holders.session.wasLogoutForced).toBe(false);
 });
 
+test('no page of a user stays open for the next one', () => {
+  start(signedInAs(USER));
+  act(() => openProductAbove(exampleProduct('P1')));
+  act(() => holders.clearUserSession());
+  expect(getShown()).toBe('App > ShopStack > Shop');
+});
+
 test('whoever is signed out while the app starts begins at the login', () => {
   start(signedInAs(USER));
   screen.unmount();

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useLayoutEffect } from 'react';
-import { useSession } from 'tavro_library';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { onSessionEnd, useSession } from 'tavro_library';
 import { AppStackScreensEnum, getTabNavigatorName, setVisitor } from '../../navigation';
 import { journeyPages } from './pages';
 import { screenLayout, stackOptions } from './stackOptions';
@@ -10,8 +10,13 @@ import { useVisitor } from './useVisitor';
 
 const Root = createNativeStackNavigator();
 
-/** Another role gets tabs of its own, which begin at their first. */
-const RoleTabs = () => <TabNavigator key={getTabNavigatorName(useSession().session.role)} />;
+/** Another role gets tabs of its own, which begin at their first, and so does the next user. */
+function RoleTabs() {
+  const name = getTabNavigatorName(useSession().session.role);
+  const [users, setUsers] = useState(0);
+  useEffect(() => onSessionEnd(() => setUsers((count) => count + 1)), []);
+  return <TabNavigator key={`${name}/${users}`} />;
+}
 
 /** The tabs of the session's role, and the journeys that cover the whole screen. */
 export function AppNavigator() {

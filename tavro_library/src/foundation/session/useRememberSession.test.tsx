@@ -21,7 +21,8 @@ test.each([
   await act(() => signIn(backEnd, msisdn));
   const { token, auth } = getRequestTokens();
   const record = { authToken: token, authenticationToken: auth, savedEnv: 'DEV' };
-  expect(setUserData.mock.calls).toEqual(isRemembered ? [[record]] : []);
+  const remembered = isRemembered ? record : undefined;
+  expect(setUserData.mock.calls).toEqual(isCCP ? [] : [[remembered]]);
 
   await act(async () => signOut());
   expect(setUserData.mock.calls.slice(-1)).toEqual(isCCP ? [] : [[undefined]]);
