@@ -41,6 +41,10 @@ test('a checkout that could not be checked goes on when it is tried again', asyn
 }) => {
   await control('faults', { path: 'checkout/validate', status: 500, times: 1 });
   await buy(page, PLAN);
+  // The help doesn't cost them the order.
+  await press(page, 'Contact support');
+  await expect(heading(page, 'Ask us')).toBeVisible();
+  await press(page, 'Back');
   await press(page, 'Try again');
   await expect(heading(page, 'Payment')).toBeVisible();
 });

@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import { isRouteParams, type RouteParams } from './routeParams';
 import { findWay, holdsScreens } from './routes';
+import { AppStackScreensEnum } from './screenNames';
 import type { Visitor } from './visitor';
 
 export type Navigate = (name: string, params?: RouteParams) => void;
@@ -59,6 +60,12 @@ export const navigate: Navigate = (name, params) => {
     CommonActions.navigate(target.name, withPop(target.params), { pop: true }),
   );
 };
+
+/** Whether a journey such as a checkout covers the tabs. */
+export function isInJourney(): boolean {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return root !== undefined && root.routes[root.index]?.name !== AppStackScreensEnum.APP;
+}
 
 /** The tab that is shown, or lies below a journey. */
 export function getOpenTab(): string | undefined {

@@ -177,6 +177,7 @@ const rootRoutes: Routes = {
   [App.CHECKOUT_V2_STACK]: {},
   [App.ESIM_INSTALL]: {},
   [App.SIM_SELF_ACTIVATION]: {},
+  [App.JOURNEY_HELP]: {},
 };
 
 /** Without a visitor, whether anyone does. */

@@ -168,4 +168,7 @@ export const journeyPages = {
       ({ SimSelfActivation }) => SimSelfActivation,
     ),
   ),
+  [AppStackScreensEnum.JOURNEY_HELP]: page(() =>
+    import('./createJourneyHelp').then(({ createJourneyHelp }) => createJourneyHelp(HelpStack)),
+  ),
 };

@@ -23,4 +23,5 @@ export const AppStackScreensEnum = {
   SHOP_PRODUCT_DETAILS: 'ShopProductDetails',
   ESIM_INSTALL: 'ESimInstallation',
   SIM_SELF_ACTIVATION: 'SimSelfActivation',
+  JOURNEY_HELP: 'JourneyHelp',
 } as const;
