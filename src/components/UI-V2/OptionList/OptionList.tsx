@@ -62,7 +62,7 @@ export const Option = memo(function Option({
   onClick,
   horizontalPadding,
 }: OptionProps) {
-  const { tile, stretched, chosen, ground, text, faint, check } = useStyles(styles);
+  const { tile, stretched, chosen, flat, ground, text, faint, check } = useStyles(styles);
   const width = getFinalWidth(widthPercentage, horizontalPadding);
   const picture = icon ?? sourceUri;
   return (
@@ -77,6 +77,8 @@ export const Option = memo(function Option({
         { minWidth: width },
         stretchItem ? stretched : { maxWidth: width },
         selected && chosen,
+        // What can't be pressed shouldn't look as if it could.
+        !onClick && flat,
       ]}
     >
       {selected && <View style={ground} />}
@@ -86,7 +88,7 @@ export const Option = memo(function Option({
       <TypographyV2
         type={TypographyTypeV2.ButtonL}
         numberOfLines={1}
-        style={[text, disabled && faint]}
+        style={[text, (disabled || (!onClick && !selected)) && faint]}
       >
         {label}
       </TypographyV2>
@@ -110,6 +112,7 @@ const styles = createStyles(({ V2 }) => ({
   },
   stretched: { flexGrow: 1 },
   chosen: { borderColor: V2.option.activeBorderColor },
+  flat: { borderColor: 'transparent' },
   ground: {
     position: 'absolute',
     top: 0,

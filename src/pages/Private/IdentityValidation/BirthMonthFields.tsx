@@ -10,6 +10,8 @@ type Name = 'birthdateMonth' | 'birthdateYear';
 
 interface BirthMonthFieldsProps {
   values: Record<Name, string>;
+  /** The calendar that they are wanted in; the Gregorian one if not. */
+  isHijri: boolean;
   errors: Partial<Record<Name, object>>;
   leftFields: Pick<ReturnType<typeof useLeftFields<Name>>, 'hasLeft' | 'follow'>;
   onChange: (name: Name, text: string) => void;
@@ -25,6 +27,7 @@ const FIELDS = [
 /** Month and year of birth, side by side. */
 export function BirthMonthFields({
   values,
+  isHijri,
   errors,
   leftFields: { hasLeft, follow },
   onChange,
@@ -32,11 +35,15 @@ export function BirthMonthFields({
 }: BirthMonthFieldsProps) {
   const { t } = useTranslation();
   const { error } = useStyles(themed);
+  const calendar = { context: isHijri ? 'hijri' : 'gregorian' };
   return (
     <>
       <View style={styles.row}>
         {FIELDS.map(({ name, key, maxLength }) => {
-          const label = t(`checkout.v2.steps.identityIdValidation.form.${key}.placeholder`);
+          const label = t(
+            `checkout.v2.steps.identityIdValidation.form.${key}.placeholder`,
+            calendar,
+          );
           const isWrong = hasLeft(name) && errors[name] && values[name];
           return (
             <View key={name} style={styles.field}>
@@ -51,7 +58,7 @@ export function BirthMonthFields({
                 placeholder={label}
                 error={
                   isWrong
-                    ? t(`checkout.v2.steps.identityIdValidation.form.${key}.error`)
+                    ? t(`checkout.v2.steps.identityIdValidation.form.${key}.error`, calendar)
                     : undefined
                 }
               />

@@ -159,6 +159,7 @@ export function IdentityValidationV2() {
                 </View>
                 <BirthMonthFields
                   values={values}
+                  isHijri={values.birthdateIsHijri}
                   errors={errors}
                   leftFields={leftFields}
                   refusal={customErrorMessage.birthdate}

@@ -44,18 +44,18 @@ export function IdentityValidationV3() {
     unitOptions,
     getContactNumberError,
   } = useIdentityCheckout();
-  const shouldValidatePurchasedMsisdn =
-    isSwap || basket.basketItems.some(({ product }) => product.isPortIn);
+  const changesOwnNumber = isSwap || basket.basketItems.some(({ product }) => product.isPortIn);
 
   const [initialValues] = useState(() =>
     getIdentityValidationFormInitialValuesV3({
       summary,
       shouldPrefillForm: !isSimSwapAsGuest(steps),
-      phoneNumber: earlierContactNumber || (shouldValidatePurchasedMsisdn ? '' : sessionMsisdn),
+      phoneNumber: earlierContactNumber || (changesOwnNumber ? '' : sessionMsisdn),
     }),
   );
   const { values, errors, isValid, changeAll } = useLiveForm(
-    getIdentityValidationFormSchemaV3({ purchasingMsisdn, shouldValidatePurchasedMsisdn }),
+    // A new number can't be reached either before its SIM works.
+    getIdentityValidationFormSchemaV3({ purchasingMsisdn, shouldValidatePurchasedMsisdn: true }),
     initialValues,
   );
   const leftFields = useLeftFields<'idNumber' | 'birthdateMonth' | 'birthdateYear'>();
@@ -102,10 +102,11 @@ export function IdentityValidationV3() {
           <FormSectionCard
             cardIcon={OutlineCalendarIcon}
             cardTitle={t('checkout.v2.steps.identityValidation.form.section.dateOfBirth.title')}
-            badgeProps={{ value: unit.birthdateTypeLabel, badgeType: 'outline' }}
+            badgeProps={{ value: unit.birthdateTypeLabel }}
           >
             <BirthMonthFields
               values={values}
+              isHijri={unit.isSaudiId}
               errors={errors}
               leftFields={leftFields}
               refusal={customErrorMessage.birthdate}

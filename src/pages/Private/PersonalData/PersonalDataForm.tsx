@@ -31,9 +31,6 @@ interface PersonalDataFormProps {
   isSaudiNational: boolean;
 }
 
-/** The only choice of who is Saudi by the identity document; the list isn't loaded for it. */
-const SAUDI_ARABIA: NationalityOption = { id: DEFAULT_SAUDI_COUNTRY_ID, name: 'Saudi Arabia' };
-
 /** The buyer's data in the second checkout. */
 export function PersonalDataForm({
   form: { values, errors, change },
@@ -44,6 +41,11 @@ export function PersonalDataForm({
   const { t } = useTranslation();
   const { section, heading, fields } = useStyles(styles);
   const { follow, hasLeft } = useLeftFields<Field>();
+  /** The only choice of who is Saudi by the identity document; the list isn't loaded for it. */
+  const saudiArabia: NationalityOption = {
+    id: DEFAULT_SAUDI_COUNTRY_ID,
+    name: t('checkout.v2.steps.personalData.form.saudiArabia'),
+  };
 
   const getError = (field: Field, hasDigits = false) => {
     if (!errors[field] || !hasLeft(field)) return undefined;
@@ -63,7 +65,7 @@ export function PersonalDataForm({
         <NationalitySelect
           title={label}
           options={options}
-          selected={isSaudiNational ? SAUDI_ARABIA : options.find(({ id }) => id === values[field])}
+          selected={isSaudiNational ? saudiArabia : options.find(({ id }) => id === values[field])}
           onChange={(id) => change(field, id)}
           disabled={isSaudiNational}
           headerIcon={CrossIconV2}
