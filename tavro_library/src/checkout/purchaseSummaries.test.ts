@@ -3,13 +3,14 @@ import {
   type ClientBasket,
   createEmptyBasket,
 } from '../foundation/holders/clientBasket';
-import { BasketProductType } from '../foundation/values/basket';
+import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { PaymentMethodEnum } from '../foundation/values/payments';
 import type { CheckoutSummary } from './checkoutSummary';
 import type { InvoiceDetails } from './invoice';
 import {
   getRechargedMsisdnFromBasket,
+  getTargetMsisdn,
   mapCheckoutContentForSummary,
   mapPurchaseSummaryForError,
   mapPurchaseSummaryFromBasket,
@@ -72,6 +73,11 @@ test('a purchase that brings no SIM names the line that it is for', () => {
   expect(
     mapPurchaseSummaryFromBasket({ basket, summary: { ...summary, ...withNumber } }),
   ).not.toHaveProperty('targetMsisdn');
+
+  const ofVisitor = { invoiceDetails, contactOtpDetails: { phoneNumber: NUMBER } };
+  expect(getTargetMsisdn({ basket, summary: ofVisitor })).toBe(NUMBER);
+  const gift = { ...basket, type: BasketTypeEnum.GIFT };
+  expect(getTargetMsisdn({ basket: gift, summary: ofVisitor })).toBeUndefined();
 });
 
 test('a failed order is known by its number, or else by the line that it was for', () => {

@@ -7,6 +7,7 @@ import {
   getReplacedMsisdn,
 } from '../foundation/helpers/invoices';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
+import { BasketTypeEnum } from '../foundation/values/basket';
 import { PuchaseSummaryOrderStatus } from '../foundation/values/checkout';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { PaymentMethodEnum } from '../foundation/values/payments';
@@ -90,11 +91,17 @@ export function getRechargedMsisdnFromBasket({ basket }: { basket: ClientBasket 
 const listNumbers = ({ numberSelectionDetails }: CheckoutSummary) =>
   (numberSelectionDetails?.selectedNumbers ?? []).flatMap(({ phoneNumber }) => phoneNumber || []);
 
-function findTargetMsisdn({ basket, summary }: Purchase) {
+/** The line that a purchase is for, where it brings no SIM and is for one line. */
+export function getTargetMsisdn({ basket, summary }: Purchase): string | undefined {
+  if (getPurchasedMsisdn(summary) || getReplacedMsisdn(summary)) return undefined;
   const designated = summary.subscriptionDesignationDetails?.phoneNumber;
   if (designated) return designated;
   const targets = new Set(basket.basketItems.map(({ product }) => getProductMsisdn(product)));
-  return targets.size === 1 ? [...targets][0] : undefined;
+  if (targets.size > 1) return undefined;
+  // A visitor has proven it on the way. Whoever gives a gift has proven only who they are.
+  const proven =
+    basket.type === BasketTypeEnum.GIFT ? undefined : summary.contactOtpDetails?.phoneNumber;
+  return [...targets][0] || proven;
 }
 
 export function mapCheckoutContentForSummary({
@@ -156,7 +163,7 @@ export function mapPurchaseSummaryFromBasket({
   const replacedMsisdn = getReplacedMsisdn(summary);
   const purchasedItems = getPurchasedItemLabels(summary) ?? [];
   const isForSim = Boolean(purchasedMsisdn || replacedMsisdn);
-  const targetMsisdn = isForSim ? undefined : findTargetMsisdn({ basket, summary });
+  const targetMsisdn = getTargetMsisdn({ basket, summary });
   return {
     ...(isForSim && { orderStatus: getOrderStatus(summary, orderId, isCancelled) }),
     ...(purchasedItems.length > 0 && { purchasedItems }),

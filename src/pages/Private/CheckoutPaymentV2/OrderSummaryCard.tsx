@@ -2,6 +2,7 @@ import { Trans } from 'react-i18next';
 import { View } from 'react-native';
 import {
   CurrencyHelper,
+  formatPhoneNumber,
   mapCheckoutContentForSummary,
   useFeatureTogglesContext,
   type CheckoutSummary,
@@ -20,12 +21,14 @@ import { createStyles, scale, useStyles } from '../../../theme';
 
 interface OrderSummaryCardProps {
   summary: CheckoutSummary | undefined;
+  /** The line that the purchase is for. */
+  msisdn?: string | undefined;
   /** "Order summary", when not given. */
   title?: string | undefined;
 }
 
 /** What is to be paid, row by row, and the total. */
-export function OrderSummaryCard({ summary = {}, title }: OrderSummaryCardProps) {
+export function OrderSummaryCard({ summary = {}, msisdn, title }: OrderSummaryCardProps) {
   const { t } = useTranslation();
   const { rows, row, label, discount, total, secondary } = useStyles(styles);
   const { items, discountedValue, totalValue } = mapCheckoutContentForSummary({
@@ -37,6 +40,16 @@ export function OrderSummaryCard({ summary = {}, title }: OrderSummaryCardProps)
       <TypographyV2 type={TypographyTypeV2.H4} role="heading">
         {title ?? t('checkout.v2.purchase.summary.title')}
       </TypographyV2>
+      {msisdn ? (
+        <View style={row}>
+          <TypographyV2 type={TypographyTypeV2.BodyL} style={label}>
+            {t('purchase.summary.v2.entry.title.targetMsisdn')}
+          </TypographyV2>
+          <TypographyV2 type={TypographyTypeV2.BodyL}>
+            {formatPhoneNumber(msisdn, false)}
+          </TypographyV2>
+        </View>
+      ) : null}
       {items.map((item, index) => (
         <View key={index} style={row}>
           <TypographyV2 type={TypographyTypeV2.BodyL} style={label}>

@@ -4,6 +4,7 @@ import {
   BasketTypeEnum,
   ButtonSize,
   ButtonType,
+  getTargetMsisdn,
   useCheckoutBasketContext,
   useCheckoutManagerContext,
   useFeatureTogglesContext,
@@ -94,6 +95,8 @@ export function PaymentTypesPageContainer({
         </View>
         <OrderSummaryCard
           summary={summary}
+          // A recharge names it at the top.
+          msisdn={isRecharge || !summary ? undefined : getTargetMsisdn({ basket, summary })}
           title={isRecharge ? t('checkout.v2.purchase.recharge.summary.title') : undefined}
         />
       </ScrollView>
