@@ -50,7 +50,7 @@ const summaryOf = (isNewNumber: boolean): CheckoutSummary => ({
 
 const open = (
   flags: Partial<typeof DEFAULT_FEATURE_TOGGLES_CONTEXT> = {},
-  orderDetails?: CheckoutActivationOrder,
+  eSims?: CheckoutActivationOrder[],
   summary = summaryOf(true),
 ) =>
   render(
@@ -59,7 +59,7 @@ const open = (
         basketId="CART"
         summary={summary}
         personalData={{ idNumber: '1012345678' }}
-        orderDetails={orderDetails}
+        eSims={eSims}
         subtitle=""
         navigationReset={() => {}}
         customNavigationMessage=""
@@ -101,8 +101,16 @@ test.each([
   ['unless codes are hidden', { isTvr6622Enabled: true }, true, false],
   ['unless only new numbers have one', { isTvr3744Enabled: true }, false, false],
 ])('an order that is known shows its code %s', (_when, flags, isNewNumber, isShown) => {
-  open(flags, order, summaryOf(isNewNumber));
+  open(flags, [order], summaryOf(isNewNumber));
   expect(screen.queryByText(LOG_IN)).toBeNull();
   expect(screen.queryByText(SAVE) !== null).toBe(isShown);
   expect(screen.getByText('Smart 30')).toBeOnTheScreen();
+  // Nobody is told to scan a picture without a code.
+  expect(screen.queryByText('self.activation.step.success.subtitle') !== null).toBe(isShown);
+});
+
+test('two eSIMs have a code each', () => {
+  const other = { ...order, msisdn: '966512345679', activationCode: 'LPA:1$a$c' };
+  open({}, [order, other]);
+  expect(screen.getAllByText(SAVE)).toHaveLength(2);
 });

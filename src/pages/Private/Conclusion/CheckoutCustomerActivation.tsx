@@ -28,8 +28,8 @@ interface CheckoutCustomerActivationProps {
   summary: CheckoutSummary;
   /** Of the buyer, as the checkout has asked for them. */
   personalData: PersonalData;
-  /** Of a line that counts as activated already. */
-  orderDetails?: CheckoutActivationOrder | undefined;
+  /** Of lines that count as activated already. */
+  eSims?: readonly CheckoutActivationOrder[] | undefined;
   /** What the page says until then. */
   subtitle: string;
   /** Leaves the checkout. */
@@ -45,7 +45,7 @@ export function CheckoutCustomerActivation({
   basketId,
   summary,
   personalData,
-  orderDetails: knownOrder,
+  eSims: knownESims,
   subtitle,
   navigationReset,
   customNavigationMessage,
@@ -53,10 +53,9 @@ export function CheckoutCustomerActivation({
 }: CheckoutCustomerActivationProps) {
   const { t, i18n } = useTranslation();
   const drawn = useStyles(styles);
-  const { enableProfileInstructionsDownload, isTvr3744Enabled, isTvr6622Enabled } =
-    useFeatureTogglesContext();
-  const [isActivated, setIsActivated] = useState(knownOrder !== undefined);
-  const [isSaved, setIsSaved] = useState(false);
+  const { isTvr3744Enabled, isTvr6622Enabled } = useFeatureTogglesContext();
+  const [isActivated, setIsActivated] = useState(knownESims !== undefined);
+  const [savedCodes, setSavedCodes] = useState<readonly string[]>([]);
   const [loginPage, setLoginPage] = useState('');
   /** The page tells of one address several times, and a token counts only once. */
   const isLoggingIn = useRef(false);
@@ -67,18 +66,24 @@ export function CheckoutCustomerActivation({
     shouldFetchDropdowns: false,
   });
 
-  const order = knownOrder ?? activation.orderDetails;
-  const activationCode = (order && 'activationCode' in order && order.activationCode) || '';
-  const [number] = summary.numberSelectionDetails?.selectedNumbers ?? [];
-  const isForNewSim = summary.invoiceDetails?.isESimSwap || number?.isNewNumber;
-  const hasCode =
-    isActivated && activationCode !== '' && !isTvr6622Enabled && (!isTvr3744Enabled || isForNewSim);
+  const orders = knownESims ?? (activation.orderDetails ? [activation.orderDetails] : []);
+  const numbers = summary.numberSelectionDetails?.selectedNumbers ?? [];
+  /** The code that the page shows for a line; empty where it comes another way. */
+  const getShownCode = (order: (typeof orders)[number]) => {
+    const number = numbers.find(({ phoneNumber }) => phoneNumber === order.msisdn) ?? numbers[0];
+    const isForNewSim = summary.invoiceDetails?.isESimSwap || number?.isNewNumber;
+    const isShown = !isTvr6622Enabled && (!isTvr3744Enabled || isForNewSim);
+    return isShown && 'activationCode' in order ? order.activationCode : '';
+  };
+  const shownCodes = orders.map(getShownCode).filter(Boolean);
+  const hasCode = isActivated && shownCodes.length > 0;
+  const isSaved = hasCode && shownCodes.every((code) => savedCodes.includes(code));
   const contactNumber = getIdentityPhoneNumber(summary);
 
   const logIn = () =>
     void activation.submitPersonalDetails({
       form: personalData,
-      checkoutInfo: { msisdn: number?.phoneNumber ?? '', isEsim: true },
+      checkoutInfo: { msisdn: numbers[0]?.phoneNumber ?? '', isEsim: true },
       onSuccessCallback: (address) => {
         isLoggingIn.current = true;
         setLoginPage(address);
@@ -98,10 +103,13 @@ export function CheckoutCustomerActivation({
 
   const getTitles = () => {
     if (!isActivated) return { title: t('payment-finish.title'), subtitle };
+    if (!hasCode)
+      return {
+        title: t('self.activation.step.activation.pending'),
+        subtitle: t('self.activation.step.activation.codeInMessage'),
+      };
     return {
-      title: t(
-        hasCode ? 'self.activation.step.success.title' : 'self.activation.step.activation.pending',
-      ),
+      title: t('self.activation.step.success.title'),
       subtitle: t(
         isSaved
           ? 'self.activation.profileDownload.description.downloaded'
@@ -114,59 +122,43 @@ export function CheckoutCustomerActivation({
       <ContainerTitleSubtitle {...getTitles()} />
       {isActivated ? (
         <View style={drawn.column}>
-          <QRCodeContainer activationCode={hasCode ? activationCode : ''} isSaved={isSaved}>
-            {contactNumber && !isSaved ? (
-              <View style={drawn.contact}>
-                <Typography type={TypographyType.P2}>
-                  {t('self.activation.step.checkout.activated.title')}
-                </Typography>
-                <Typography type={TypographyType.P2} bold>
-                  {formatPhoneNumber(contactNumber, false)}
-                </Typography>
-                <Typography type={TypographyType.P2}>
-                  {t('self.activation.step.checkout.activated.subtitle')}
-                </Typography>
-              </View>
-            ) : null}
-          </QRCodeContainer>
-          <View>
-            {hasCode && (
-              <Button
-                title={t(
-                  isSaved
-                    ? 'self.activation.profileDownload.button.downloaded'
-                    : 'self.activation.profileDownload.button',
-                )}
-                onPress={() =>
-                  void handleSaveQrCode(
-                    i18n.language,
-                    activationCode,
-                    isSaved,
-                    setIsSaved,
-                    enableProfileInstructionsDownload,
-                  )
+          {orders.map((order) => {
+            const code = getShownCode(order);
+            return (
+              <ActivationCode
+                key={order.msisdn}
+                activationCode={code}
+                isSaved={savedCodes.includes(code)}
+                onSave={(hasWorked) =>
+                  setSavedCodes((codes) => [
+                    ...codes.filter((each) => each !== code),
+                    ...(hasWorked ? [code] : []),
+                  ])
                 }
-                style={drawn.button}
+                contactNumber={contactNumber}
               />
-            )}
-            <Button
-              variant={ButtonStyleEnum.Link}
-              title={
-                customNavigationMessage ||
-                t('self.activation.step.checkout.activated.button.continue')
-              }
-              onPress={navigationReset}
-              style={drawn.button}
-            />
-          </View>
-          <CustomerActivationDetails
-            activationData={{
-              iccid: order?.iccid,
-              idNumber: personalData.idNumber,
-              phoneNumber: order && formatPhoneNumber(order.msisdn, false),
-              package: order?.name,
-            }}
+            );
+          })}
+          <Button
+            variant={ButtonStyleEnum.Link}
+            title={
+              customNavigationMessage ||
+              t('self.activation.step.checkout.activated.button.continue')
+            }
+            onPress={navigationReset}
+            style={drawn.button}
           />
+          {orders.map(({ iccid, msisdn, name }) => (
+            <CustomerActivationDetails
+              key={msisdn}
+              activationData={{
+                iccid,
+                idNumber: personalData.idNumber,
+                phoneNumber: formatPhoneNumber(msisdn, false),
+                package: name,
+              }}
+            />
+          ))}
         </View>
       ) : (
         <>
@@ -202,6 +194,59 @@ export function CheckoutCustomerActivation({
         />
       </Overlay>
     </>
+  );
+}
+
+interface ActivationCodeProps {
+  /** Empty where it comes another way. */
+  activationCode: string;
+  isSaved: boolean;
+  onSave: (hasWorked: boolean) => void;
+  contactNumber: string;
+}
+
+/** What installs an eSIM, to be scanned or saved. */
+function ActivationCode({ activationCode, isSaved, onSave, contactNumber }: ActivationCodeProps) {
+  const { t, i18n } = useTranslation();
+  const { contact, button } = useStyles(styles);
+  const { enableProfileInstructionsDownload } = useFeatureTogglesContext();
+  return (
+    <View>
+      <QRCodeContainer activationCode={activationCode} isSaved={isSaved}>
+        {contactNumber && !isSaved ? (
+          <View style={contact}>
+            <Typography type={TypographyType.P2}>
+              {t('self.activation.step.checkout.activated.title')}
+            </Typography>
+            <Typography type={TypographyType.P2} bold>
+              {formatPhoneNumber(contactNumber, false)}
+            </Typography>
+            <Typography type={TypographyType.P2}>
+              {t('self.activation.step.checkout.activated.subtitle')}
+            </Typography>
+          </View>
+        ) : null}
+      </QRCodeContainer>
+      {activationCode ? (
+        <Button
+          title={t(
+            isSaved
+              ? 'self.activation.profileDownload.button.downloaded'
+              : 'self.activation.profileDownload.button',
+          )}
+          onPress={() =>
+            void handleSaveQrCode(
+              i18n.language,
+              activationCode,
+              isSaved,
+              onSave,
+              enableProfileInstructionsDownload,
+            )
+          }
+          style={button}
+        />
+      ) : null}
+    </View>
   );
 }
 

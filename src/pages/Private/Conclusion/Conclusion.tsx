@@ -26,8 +26,8 @@ import { useWaysOut } from './useWaysOut';
 interface ConclusionProps {
   basket: ClientBasket;
   summary: CheckoutSummary;
-  /** Of a purchase whose eSIM can be installed now. */
-  orderDetails?: CheckoutActivationOrder | undefined;
+  /** Of a purchase whose eSIMs can be installed now. */
+  eSims?: readonly CheckoutActivationOrder[] | undefined;
 }
 
 const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
@@ -38,7 +38,7 @@ const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
 ];
 
 /** The order is placed. */
-export function Conclusion({ basket, summary, orderDetails }: ConclusionProps) {
+export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut();
@@ -104,7 +104,7 @@ export function Conclusion({ basket, summary, orderDetails }: ConclusionProps) {
           basketId={basket.id}
           summary={summary}
           personalData={summary.personalDataDetails.personalData}
-          orderDetails={orderDetails}
+          eSims={eSims}
           subtitle={t(subtitle)}
           navigationReset={goHome}
           customNavigationMessage={isUserAuthenticated ? t('payment-finish.buttons.reVidad') : ''}

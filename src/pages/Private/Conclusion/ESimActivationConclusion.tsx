@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
@@ -15,7 +16,7 @@ import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning
 import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
 import { TimeProgressBar } from '../../../components/UI/TimeProgressBar/TimeProgressBar';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { AppStackScreensEnum, navigate, useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Conclusion } from './Conclusion';
@@ -33,7 +34,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
   const { t, i18n } = useTranslation();
   const { card, illustration, button } = useStyles(styles);
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const [orderDetails, setOrderDetails] = useState<CheckoutActivationOrder>();
+  const [eSims, setESims] = useState<readonly CheckoutActivationOrder[]>();
   const [isWaiting, setIsWaiting] = useState(true);
   const {
     validateOrders,
@@ -43,12 +44,13 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
   } = useCheckoutEsimValidation({
     shoppingCartId: basket.id,
     language: i18n.language,
-    setOrderDetails,
+    setOrderDetails: setESims,
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  if (isOrderProcessed)
-    return <Conclusion basket={basket} summary={summary} orderDetails={orderDetails} />;
+  // Nobody finds the eSIM that they have paid again.
+  useStay(useIsFocused() && !isOrderProcessed && !isFinal);
+  if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 
   const getDescription = () => {
     if (!isFinal) return t('esim.order.pending.description');

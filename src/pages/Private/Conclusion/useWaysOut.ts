@@ -1,9 +1,14 @@
-import { useFeedbackOperations, useRefreshToken, useSession } from 'tavro_library';
+import {
+  SessionProviderRoleEnum,
+  useFeedbackOperations,
+  useRefreshToken,
+  useSession,
+} from 'tavro_library';
 import { AppStackScreensEnum, navigate, resetNavigation } from '../../../navigation';
 
 /** Where the result of a checkout leads to. */
 export function useWaysOut() {
-  const { isUserAuthenticated } = useSession().session;
+  const { isUserAuthenticated, role } = useSession().session;
   const { showLoading, hideLoading } = useFeedbackOperations();
   const openOrderList = () =>
     navigate(AppStackScreensEnum.APP, {
@@ -20,6 +25,8 @@ export function useWaysOut() {
 
   return {
     isUserAuthenticated,
+    /** Who has bought a first line finds it only after signing in with its number. */
+    findsNewLines: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
     openOrders: () => void refreshToken(),
     /** The checkout doesn't stay behind. */
     goHome: () =>

@@ -1,11 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import {
   ButtonSize,
   ButtonType,
+  formatPhoneNumber,
   mapPurchaseSummaryFromBasket,
-  SessionProviderRoleEnum,
   useFeatureTogglesContext,
-  useSession,
   type CheckoutActivationOrder,
   type CheckoutSummary,
   type ClientBasket,
@@ -20,16 +20,16 @@ import type { ButtonV2Props } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { PageV2ContentContainer } from '../../../components/UI-V2/PageV2ContentContainer/PageV2ContentContainer';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
-import { useBackButton } from '../../../navigation';
+import { useBackButton, useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { useWaysOut } from '../Conclusion/useWaysOut';
 
 interface CheckoutSuccessContentV2Props {
   basket: ClientBasket;
   summary: CheckoutSummary;
-  /** Of a purchase whose eSIM can be installed now. */
+  /** Of a purchase whose eSIMs can be installed now. */
   isEsimActivation?: boolean;
-  orderDetails?: CheckoutActivationOrder | undefined;
+  eSims?: readonly CheckoutActivationOrder[];
 }
 
 /** The order is placed. */
@@ -37,59 +37,80 @@ export function CheckoutSuccessContentV2({
   basket,
   summary,
   isEsimActivation = false,
-  orderDetails,
+  eSims = [],
 }: CheckoutSuccessContentV2Props) {
   const { t } = useTranslation();
   const { isTvr6622Enabled } = useFeatureTogglesContext();
-  const { isUserAuthenticated, goHome, openOrders } = useWaysOut();
-  const { role } = useSession().session;
-  const [isInstalling, setIsInstalling] = useState(false);
+  const { isUserAuthenticated, findsNewLines: isCodeInProfile, goHome, openOrders } = useWaysOut();
+  const [installing, setInstalling] = useState<CheckoutActivationOrder>();
+  const [seenCodes, setSeenCodes] = useState<readonly string[]>([]);
   const { numberSelectionDetails, invoiceDetails, deliveryDetails } = summary;
   const bringsSim = numberSelectionDetails || invoiceDetails?.isSimSwap;
-  // Who has bought a first line sees it only after signing in with its number.
-  const isCodeInProfile = isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL;
+  const hasUnseenCode =
+    !isTvr6622Enabled &&
+    eSims.some(({ activationCode }) => activationCode && !seenCodes.includes(activationCode));
+  useStay(useIsFocused() && hasUnseenCode);
 
-  if (isInstalling)
+  if (installing)
     return (
       <InstallView
-        activationCode={orderDetails?.activationCode ?? ''}
-        onBack={() => setIsInstalling(false)}
+        {...installing}
+        isOneOfSeveral={eSims.length > 1}
+        onBack={() => setInstalling(undefined)}
       />
     );
 
   const large = { size: ButtonSize.Large, fullWidth: true };
-  const viewDetails: ButtonV2Props = {
-    ...large,
-    title: t('checkout.v2.steps.conclusion.button.viewDetails'),
-    onPress: openOrders,
-  };
-  const buttons: ButtonV2Props[] = isEsimActivation
+  const goOn: ButtonV2Props = { ...large, onPress: goHome };
+  // A visitor has no list of orders.
+  const orders: ButtonV2Props[] = isUserAuthenticated
     ? [
         {
           ...large,
-          title: t('checkout.v2.steps.conclusion.button.continue'),
-          buttonType: ButtonType.Secondary,
-          onPress: goHome,
+          title: t('checkout.v2.steps.conclusion.button.viewDetails'),
+          onPress: openOrders,
         },
-        isTvr6622Enabled
-          ? viewDetails
-          : {
-              ...large,
-              title: t('checkout.v2.steps.conclusion.button.installEsim'),
-              onPress: () => setIsInstalling(true),
-            },
+      ]
+    : [];
+  const installations = eSims.map((eSim): ButtonV2Props => ({
+    ...large,
+    title:
+      eSims.length > 1
+        ? t('checkout.v2.steps.conclusion.button.installEsimOf', {
+            number: formatPhoneNumber(eSim.msisdn, false),
+          })
+        : t('checkout.v2.steps.conclusion.button.installEsim'),
+    onPress: () => {
+      setInstalling(eSim);
+      setSeenCodes([...seenCodes, eSim.activationCode]);
+    },
+  }));
+  const toESim = isTvr6622Enabled ? orders : installations;
+  // A code that is nowhere else isn't left behind unseen.
+  const mayGoOn = isCodeInProfile || !hasUnseenCode;
+
+  const buttons: ButtonV2Props[] = isEsimActivation
+    ? [
+        ...(mayGoOn
+          ? [
+              {
+                ...goOn,
+                title: t('checkout.v2.steps.conclusion.button.continue'),
+                buttonType: toESim.length > 0 ? ButtonType.Secondary : ButtonType.Primary,
+              },
+            ]
+          : []),
+        ...toESim,
       ]
     : [
-        // A visitor has no list of orders.
-        ...(deliveryDetails && isUserAuthenticated
-          ? [{ ...viewDetails, buttonType: ButtonType.Secondary }]
+        ...(deliveryDetails
+          ? orders.map((button) => ({ ...button, buttonType: ButtonType.Secondary }))
           : []),
         {
-          ...large,
+          ...goOn,
           title: isUserAuthenticated
             ? t('checkout.v2.steps.conclusion.button.goToReVidad')
             : t('checkout.v2.steps.conclusion.button.continue'),
-          onPress: goHome,
         },
       ];
 
@@ -98,18 +119,14 @@ export function CheckoutSuccessContentV2({
       purchaseSummary={mapPurchaseSummaryFromBasket({
         basket,
         summary,
-        orderId: orderDetails?.orderId,
+        orderId: eSims[0]?.orderId,
       })}
       buttons={buttons}
     >
       {isEsimActivation ? (
         <ConclusionScreenDefaultContent
           title={t('checkout.v2.steps.conclusion.eSim.title')}
-          description={
-            isCodeInProfile
-              ? t('checkout.v2.steps.conclusion.eSim.description')
-              : t('checkout.v2.steps.conclusion.eSim.installNow')
-          }
+          description={t(getCodePlace({ isCodeInProfile, isCodeHidden: isTvr6622Enabled }))}
           icon={SettingIcon}
         />
       ) : (
@@ -125,13 +142,30 @@ export function CheckoutSuccessContentV2({
   );
 }
 
-function InstallView({ activationCode, onBack }: { activationCode: string; onBack: () => void }) {
+/** The key of what to say of the code. */
+function getCodePlace({ isCodeInProfile = false, isCodeHidden = false }) {
+  if (isCodeHidden)
+    return isCodeInProfile
+      ? 'checkout.v2.steps.conclusion.eSim.codeInProfile'
+      : 'checkout.v2.steps.conclusion.eSim.codeInMessage';
+  return isCodeInProfile
+    ? 'checkout.v2.steps.conclusion.eSim.description'
+    : 'checkout.v2.steps.conclusion.eSim.installNow';
+}
+
+interface InstallViewProps extends Pick<CheckoutActivationOrder, 'activationCode' | 'msisdn'> {
+  isOneOfSeveral: boolean;
+  onBack: () => void;
+}
+
+function InstallView({ activationCode, msisdn, isOneOfSeveral, onBack }: InstallViewProps) {
   const { t } = useTranslation();
   useBackButton(onBack);
   return (
     <InsetsContainer>
       <TopNavigation
         title={t('checkout.v2.headerBar.title.eSimInstallation')}
+        subtitle={isOneOfSeveral ? formatPhoneNumber(msisdn, false) : undefined}
         onBackPress={onBack}
       />
       <PageV2ContentContainer>

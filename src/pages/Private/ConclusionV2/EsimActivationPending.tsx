@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
@@ -13,9 +14,10 @@ import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/Inset
 import { Loader } from '../../../components/UI-V2/Loader/Loader';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
-import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
+import { useWaysOut } from '../Conclusion/useWaysOut';
 import { CheckoutEsimActivationError } from './CheckoutEsimActivationError';
 import { CheckoutSuccessContentV2 } from './CheckoutSuccessContentV2';
 
@@ -32,7 +34,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   const { t, i18n } = useTranslation();
   const drawn = useStyles(styles);
   const { isTvr7654Enabled } = useFeatureTogglesContext();
-  const [orderDetails, setOrderDetails] = useState<CheckoutActivationOrder>();
+  const [eSims, setESims] = useState<readonly CheckoutActivationOrder[]>([]);
   const {
     validateOrders,
     resetHookStatus,
@@ -43,7 +45,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   } = useCheckoutEsimValidation({
     shoppingCartId: basket.id,
     language: i18n.language,
-    setOrderDetails,
+    setOrderDetails: setESims,
   });
   const { delayedAction: checkSoon } = useDelayedAction<void>({
     action: () => void validateOrders(),
@@ -51,15 +53,14 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   });
   const checkAtFirst = useEffectEvent(() => checkSoon());
   useEffect(() => checkAtFirst(), []);
+  // A first eSIM that is paid can be found nowhere else.
+  const { findsNewLines, goHome } = useWaysOut();
+  const mayLeave = isFinal || (hasError && findsNewLines);
+  useStay(useIsFocused() && !isOrderProcessed && !mayLeave);
 
   if (isOrderProcessed)
     return (
-      <CheckoutSuccessContentV2
-        isEsimActivation
-        basket={basket}
-        summary={summary}
-        orderDetails={orderDetails}
-      />
+      <CheckoutSuccessContentV2 isEsimActivation basket={basket} summary={summary} eSims={eSims} />
     );
   const reason = errorCode && t(`esim.order.nonFixableError.description.${errorCode}`);
   if (isFinal && isTvr7654Enabled)
@@ -81,10 +82,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
       <TopNavigation title={t('checkout.v2.headerBar.title.eSimInstallation')} hideIcon />
       {hasError ? (
         <GenericErrorModal
-          // The purchase is safe without this page.
-          onBack={() =>
-            navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.MY_TAVRO_STACK })
-          }
+          onBack={mayLeave ? goHome : undefined}
           {...(isFinal
             ? {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),

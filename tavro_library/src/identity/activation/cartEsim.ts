@@ -41,9 +41,11 @@ export function readEsimCartItemDetails({ product, cartItem: parts = [] }: Serve
   return { ...details, msisdn: line?.id };
 }
 
-/** SIM cards and phones can be bought together with it. */
-const findEsimItem = ({ cartItem = [] }: ServerShoppingCart) =>
-  cartItem.find((item) => readEsimCartItemDetails(item).activationCode) ?? cartItem[0];
+/** SIM cards and phones can be bought together with them. */
+function findEsimItems({ cartItem = [] }: ServerShoppingCart) {
+  const eSims = cartItem.filter((item) => readEsimCartItemDetails(item).activationCode);
+  return eSims.length > 0 ? eSims : cartItem.slice(0, 1);
+}
 
 /** A number that was chosen for the line is an item of its own. */
 function findChosenNumber({ cartItem = [] }: ServerShoppingCart, { id }: ServerCartItem) {
@@ -69,12 +71,13 @@ const buildEsimDetails = (
   return { ...details, msisdn, packageName, orderItemId: '', productOrderId: '', ...known };
 };
 
-export function getEsimDetailsFromCart(cart: ServerShoppingCart) {
-  const item = findEsimItem(cart);
-  if (!item?.product) return undefined;
-  const msisdn = findChosenNumber(cart, item);
-  return buildEsimDetails(item, msisdn ? { msisdn } : {});
-}
+/** Each with its own number and its own code. */
+export const listEsimsOfCart = (cart: ServerShoppingCart): EsimActivationDetails[] =>
+  findEsimItems(cart).flatMap((item) => {
+    if (!item.product) return [];
+    const msisdn = findChosenNumber(cart, item);
+    return buildEsimDetails(item, msisdn ? { msisdn } : {});
+  });
 
 type EsimActivationAnswer =
   | { status: ResponseStatusEnum.SUCCESS; data: EsimActivationDetails }

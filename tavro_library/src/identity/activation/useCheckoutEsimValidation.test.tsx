@@ -62,31 +62,49 @@ test('the eSIM can be installed once its order says so, for which the cart is re
   await act(() => result().validateOrders(onSuccess));
   expect(result()).toMatchObject({ isOrderProcessed: true, hasError: false });
   const order = { ...profile, msisdn: '966512345678', name: 'Smart 30', orderId: 'ORD-1' };
-  expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining(order));
-  expect(setOrderDetails).toHaveBeenCalledWith(expect.objectContaining(order));
+  expect(onSuccess).toHaveBeenCalledWith([expect.objectContaining(order)]);
+  expect(setOrderDetails).toHaveBeenCalledWith([expect.objectContaining(order)]);
   expect(await backEnd.getCalls('shopping-carts')).toHaveLength(2);
 });
 
-test('the eSIM is found among the SIM cards that were bought with it, with its own number', async () => {
-  const [eSim] = cart.cartItem;
+test('each eSIM is found among what was bought with it, with its own number and code', async () => {
+  const eSim = (id: string, name: string, activationCode: string) => ({
+    id,
+    product: { name },
+    cartItem: [{ product: { productCharacteristic: named({ ...profile, activationCode }) } }],
+  });
   const numberOf = (id: string, msisdnNumber: string) => ({
     product: {
       productCharacteristic: named({ productCategory: 'MSISDN_NUMBER', msisdnNumber }),
     },
     cartItemRelationship: [{ id }],
   });
-  const card = { id: 'CARD', product: { name: 'Tablet 50' }, cartItem: [] };
-  const numbers = [numberOf('CARD', '966599999999'), numberOf('ESIM', '966512345678')];
   await answer('shopping-carts/CART', {
     ...cart,
-    cartItem: [card, { ...eSim, id: 'ESIM' }, ...numbers],
+    cartItem: [
+      { id: 'CARD', product: { name: 'Tablet 50' }, cartItem: [] },
+      eSim('MINE', 'Smart 30', 'LPA:1$esim$MINE'),
+      eSim('YOURS', 'Student 20', 'LPA:1$esim$YOURS'),
+      numberOf('CARD', '966599999999'),
+      numberOf('YOURS', '966512345679'),
+      numberOf('MINE', '966512345678'),
+    ],
   });
   await answer('order/ORD-1', { attrs: named({ authenticationStatus: 'SUCCESS' }) });
   const { check, setOrderDetails } = await openCheck();
   await check();
-  expect(setOrderDetails).toHaveBeenCalledWith(
-    expect.objectContaining({ ...profile, name: 'Smart 30', msisdn: '966512345678' }),
-  );
+  expect(setOrderDetails).toHaveBeenCalledWith([
+    expect.objectContaining({
+      name: 'Smart 30',
+      msisdn: '966512345678',
+      activationCode: 'LPA:1$esim$MINE',
+    }),
+    expect.objectContaining({
+      name: 'Student 20',
+      msisdn: '966512345679',
+      activationCode: 'LPA:1$esim$YOURS',
+    }),
+  ]);
 });
 
 test.each([

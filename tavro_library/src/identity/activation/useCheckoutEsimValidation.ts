@@ -16,11 +16,7 @@ import { useLiveState } from '../../foundation/useLiveState';
 import { useRequest } from '../../foundation/useRequest';
 import type { ESimActivationErrorCodeEnum } from '../../foundation/values/activation';
 import { BasketStateEnum } from '../../foundation/values/basket';
-import {
-  type CheckoutActivationOrder,
-  getEsimDetailsFromCart,
-  mapCartEsimToOrder,
-} from './cartEsim';
+import { type CheckoutActivationOrder, listEsimsOfCart, mapCartEsimToOrder } from './cartEsim';
 
 export interface EsimValidationErrorInfo {
   /** Another try wouldn't help. */
@@ -29,9 +25,9 @@ export interface EsimValidationErrorInfo {
 }
 
 /** What a check has found; whatever else may come right by itself is a failed check. */
-type Finding = { order?: CheckoutActivationOrder; refusal?: EsimValidationErrorInfo };
+type Finding = { eSims?: CheckoutActivationOrder[]; refusal?: EsimValidationErrorInfo };
 
-/** Tells whether the eSIM of an order can be installed: its buyer's identity is checked after the payment. */
+/** Tells whether the eSIMs of an order can be installed: its buyer's identity is checked after the payment. */
 export function useCheckoutEsimValidation({
   shoppingCartId,
   language,
@@ -40,8 +36,8 @@ export function useCheckoutEsimValidation({
 }: LoadingCallbacks & {
   shoppingCartId: string;
   language: string;
-  /** Gets the eSIM as soon as it is known. */
-  setOrderDetails?: (order: CheckoutActivationOrder) => void;
+  /** Gets all eSIMs of the order as soon as they are known. */
+  setOrderDetails?: (eSims: CheckoutActivationOrder[]) => void;
 }) {
   const { status, result, run, reset } = useRequest<Finding>();
   /** The cart, once it has become an order. */
@@ -58,13 +54,14 @@ export function useCheckoutEsimValidation({
       if (cart.status === BasketStateEnum.FAILED) return { refusal: { hasError: true } };
     }
     const orderId = cart.productOrder?.id || raise();
-    const data = getEsimDetailsFromCart(cart);
-    const order = data && mapCartEsimToOrder({ data: { ...data, productOrderId: orderId } });
-    if (order) setOrderDetails?.(order);
+    const eSims = listEsimsOfCart(cart).map((data) =>
+      mapCartEsimToOrder({ data: { ...data, productOrderId: orderId } }),
+    );
+    if (eSims.length > 0) setOrderDetails?.(eSims);
 
     const { attrs } = await requireAnswer(fetchOrder(orderId, { phoneNumber: msisdn }));
     const outcome = getCharacteristicValue('authenticationStatus', attrs);
-    if (outcome === 'SUCCESS') return { order };
+    if (outcome === 'SUCCESS') return { eSims };
     if (outcome !== 'ERROR') return raise();
     const code = getCharacteristicValue('authenticationErrorCode', attrs);
     return { refusal: { hasError: true, errorCode: toESimActivationErrorCode(code) } };
@@ -77,9 +74,9 @@ export function useCheckoutEsimValidation({
     hasError: status === RequestStatusEnum.Error || (isChecked && result?.refusal !== undefined),
     nonFixableErrorInfo: result?.refusal ?? { hasError: false },
     purchaseOrderId: state.cart?.productOrder?.id,
-    validateOrders: async (onSuccess?: (order: CheckoutActivationOrder) => void) => {
-      const order = (await run(check))?.result?.order;
-      if (order) onSuccess?.(order);
+    validateOrders: async (onSuccess?: (eSims: CheckoutActivationOrder[]) => void) => {
+      const eSims = (await run(check))?.result?.eSims;
+      if (eSims) onSuccess?.(eSims);
     },
     resetHookStatus: () => {
       reset();
