@@ -1,7 +1,16 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import readQrCode from 'jsqr';
-import { ADMIN, buy, codeField, press, takeNewNumber } from './steps';
+import {
+  ADMIN,
+  buy,
+  codeField,
+  fillIn,
+  NATIONAL_ADDRESS,
+  payWithApple,
+  press,
+  takeNewNumber,
+} from './steps';
 import { expect, test } from './test';
 
 /** Takes the place of a line's SIM card. */
@@ -38,11 +47,8 @@ async function scanDownload(page: Page, button: string) {
   return scan(page, readFileSync(await (await saving).path()));
 }
 
-async function tellIdentity(page: Page) {
-  const fields = { 'ID or iqama number': RESIDENT, Month: '8', Year: '1990' };
-  for (const [name, text] of Object.entries(fields))
-    await page.getByRole('textbox', { name }).fill(text);
-}
+const tellIdentity = (page: Page) =>
+  fillIn(page, { 'ID or iqama number': RESIDENT, Month: '8', Year: '1990' });
 
 const CONTACT = '0500000021';
 
@@ -84,15 +90,6 @@ async function changeToEsim({ page, control, codeOf }: Steered, checkout?: strin
   if (checkout) await press(page, 'Confirm');
 }
 
-async function payWithApple(page: Page) {
-  await press(page, 'Apple Pay');
-  await press(page, 'Pay with Apple Pay');
-  await page
-    .getByRole('dialog', { name: 'Apple Pay' })
-    .getByRole('button', { name: 'Pay' })
-    .click();
-}
-
 test.beforeEach(async ({ page, remember }) => {
   await remember(ADMIN);
   await page.clock.install();
@@ -113,17 +110,7 @@ test('an eSIM from the shop is checked, scanned and installed', async ({ page, c
   await verifyIdentity(page);
   await press(page, 'Nationality');
   await press(page, 'Egypt');
-  const address = {
-    City: 'Riyadh',
-    District: 'Olaya',
-    Street: 'King Fahd Road',
-    'Building number': '1234',
-    Postcode: '12345',
-    'Additional no.': '4321',
-    'Unit no.': '1111',
-  };
-  for (const [name, text] of Object.entries(address))
-    await page.getByRole('textbox', { name }).fill(text);
+  await fillIn(page, NATIONAL_ADDRESS);
   await press(page, 'Continue');
   await approve(page, control);
   await payWithApple(page);

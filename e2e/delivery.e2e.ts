@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, codeField, notice, press } from './steps';
+import { ADMIN, buy, codeField, notice, press, searchMapFor } from './steps';
 import { expect, test } from './test';
 
 const PHONE = 'SRV1110211000';
@@ -8,14 +8,6 @@ const CORAL_PHONE = 'SRV1110210021';
 const OTHERS_NUMBER = '966500000021';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-
-async function searchFor(page: Page, place: string) {
-  await press(page, 'Search for a street or place');
-  await page.getByRole('textbox', { name: 'Search for a street or place' }).fill(place);
-  await page.getByRole('button', { name: place }).first().click();
-  // The panel lies over the map until it has gone.
-  await expect(page.getByRole('textbox', { name: 'Search for a street or place' })).toHaveCount(0);
-}
 
 async function dragMap(page: Page) {
   const box = await page.getByRole('application', { name: 'Map' }).boundingBox();
@@ -41,10 +33,10 @@ test('a phone goes to the door that the pin shows, and is paid next', async ({
   const deliverHere = page.getByRole('button', { name: 'Deliver here' });
   await expect(notice(page, 'Move the map until the pin stands at your door')).toBeVisible();
   await expect(deliverHere).toBeDisabled();
-  await searchFor(page, 'Harbour Avenue');
+  await searchMapFor(page, 'Harbour Avenue');
   await expect(notice(page, 'We don’t deliver here yet')).toBeVisible();
   await expect(deliverHere).toBeDisabled();
-  await searchFor(page, 'Olaya Street');
+  await searchMapFor(page, 'Olaya Street');
   await expect(deliverHere).toBeEnabled();
 
   const address = page.getByText(/^\d{4} .+, Riyadh \d{5}/);

@@ -87,6 +87,39 @@ export async function takeNewNumber(page: Page) {
   await press(page, 'Take it');
 }
 
+/** Moves the map on which a delivery's address is chosen. */
+export async function searchMapFor(page: Page, place: string) {
+  await press(page, 'Search for a street or place');
+  await page.getByRole('textbox', { name: 'Search for a street or place' }).fill(place);
+  await page.getByRole('button', { name: place }).first().click();
+  // The panel lies over the map until it has gone.
+  await expect(page.getByRole('textbox', { name: 'Search for a street or place' })).toHaveCount(0);
+}
+
+export const NATIONAL_ADDRESS = {
+  City: 'Riyadh',
+  District: 'Olaya',
+  Street: 'King Fahd Road',
+  'Building number': '1234',
+  Postcode: '12345',
+  'Additional no.': '4321',
+  'Unit no.': '1111',
+};
+
+export async function fillIn(page: Page, fields: Readonly<Record<string, string>>) {
+  for (const [name, text] of Object.entries(fields))
+    await page.getByRole('textbox', { name }).fill(text);
+}
+
+export async function payWithApple(page: Page) {
+  await press(page, 'Apple Pay');
+  await press(page, 'Pay with Apple Pay');
+  await page
+    .getByRole('dialog', { name: 'Apple Pay' })
+    .getByRole('button', { name: 'Pay' })
+    .click();
+}
+
 /**
  * What the app holds for its screens, found by one of its fields in React's record of the page:
  * for what no page does yet.
