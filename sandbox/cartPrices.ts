@@ -27,6 +27,18 @@ export const isPaidWithPoints = ({ characteristics }: Pick<Cart, 'characteristic
   characteristics?.some(({ name, value }) => name === 'pricingModel' && value === 'loyalty') ??
   false;
 
+const isFee = ({ product }: ServerCartItem) => findOffer(product?.id ?? '')?.kind === 'SERVICE';
+
+/** What a line that comes with a new plan costs besides, such as its transfer. */
+const feesOf = ({ action, cartItem = [] }: ServerCartItem): number =>
+  action === 'modify'
+    ? 0
+    : sum(
+        cartItem.map((part) =>
+          isFee(part) ? (findOffer(part.product?.id ?? '')?.price ?? 0) : feesOf(part),
+        ),
+      );
+
 /**
  * Before tax. What is put together costs as much as its parts, if they have prices of their own; a
  * bigger plan costs the difference at once, a smaller one nothing, and no money back.
@@ -40,7 +52,9 @@ export const amountOf = (model: Model, item: ServerCartItem): number => {
     );
   const id = item.product?.id ?? '';
   const recharge = Number(characteristicOf(item, 'rechargeAmount') ?? 0);
-  const parts = sum((item.cartItem ?? []).map((part) => amountOf(model, part)));
+  const parts = sum(
+    (item.cartItem ?? []).filter((part) => !isFee(part)).map((part) => amountOf(model, part)),
+  );
   return recharge || parts || (findOffer(id)?.price ?? findStep(id)?.price ?? 0);
 };
 
@@ -70,7 +84,7 @@ export const refusalOfCoupon = (code: string) => {
 
 /** All prices before tax, from which everything else is told. */
 export const priceCart = (model: Model, cart: Cart) => {
-  const products = sum(cart.cartItem.map((item) => amountOf(model, item)));
+  const products = sum(cart.cartItem.map((item) => amountOf(model, item) + feesOf(item)));
   const discounts = sum(cart.cartItem.map((item) => discountOf(model, cart, item)));
   const couponAmounts = (cart.coupon ?? [])
     .map(({ code }) => findCoupon(code))

@@ -167,13 +167,6 @@ const isEarlyDowngrade = (model: Model, item: ServerCartItem) =>
   !waitsForNextCycle(item) &&
   newStepsOf(model, item).some(({ step, current }) => current && step.amount < current.amount);
 
-const MOST_TO_RECHARGE = 1000;
-
-const refusalOfRecharge = (item: ServerCartItem): Refusal | undefined =>
-  Number(characteristicOf(item, 'rechargeAmount')) > MOST_TO_RECHARGE
-    ? { code: 'SCM-022', about: 'rechargeAmount' }
-    : undefined;
-
 /** A line that comes with its number says where that is to be found in the catalogue. */
 const askForNumbers = (cart: Cart): CartValidationMessage[] =>
   cart.type === 'activation' || cart.type === 'reactivation'
@@ -205,7 +198,6 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
     const refusal =
       findRefusal(product?.id) ??
       (isEarlyDowngrade(model, item) ? { code: 'SCM-021' } : undefined) ??
-      refusalOfRecharge(item) ??
       refusalOfAdjustment(model, cart, item);
     if (!refusal) return [];
     const { code, type = 'error', about = id, referenceCode } = refusal;

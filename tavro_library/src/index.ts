@@ -118,7 +118,11 @@ export * from './foundation/configuration/libraryConfig';
 export * from './foundation/configuration/useInit';
 export * from './foundation/flags/FeatureToggles';
 export * from './foundation/flags/featureFlags';
-export { getFormattedAddress, toCoordinate } from './foundation/helpers/addresses';
+export {
+  getFormattedAddress,
+  isNationalAddress,
+  toCoordinate,
+} from './foundation/helpers/addresses';
 export { isUnlimitedValue } from './foundation/helpers/allowanceUnits';
 export * from './foundation/helpers/allowances';
 export * from './foundation/helpers/basketCodes';

@@ -15,6 +15,7 @@ import {
 import { AssetRenditionEnum } from '../foundation/values/catalogue';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { findEnumValue } from '../foundation/values/findEnumValue';
+import { LINE_FEES } from '../foundation/values/lineServices';
 import { describeContents } from './cartItemContents';
 import { type CouponCharge, getCartItemPricing, readCartField } from './cartItemPricing';
 import {
@@ -190,6 +191,17 @@ export function buildBasketLines(
     ...items.filter((item) => !isNamed(item)).map(buildInvalidLine),
   ];
 }
+
+/** What lines that come with a new plan cost besides: the price of the plan doesn't tell of it. */
+export const buildFeeLines = (items: readonly ServerCartItem[]): BasketItem[] =>
+  items
+    .filter((item) => readAction(item) !== CartActionEnum.MODIFY)
+    .flatMap(({ cartItem = [] }) => [
+      ...cartItem
+        .filter(({ product }) => LINE_FEES.includes(product?.id ?? ''))
+        .map(buildProductLine),
+      ...buildFeeLines(cartItem),
+    ]);
 
 const findDependency = ({ relationships }: BasketItem) =>
   relationships?.find(({ type }) => type === CartItemRelationshipType.DEPENDS_ON);

@@ -18,7 +18,7 @@ import { ProductCharacteristicEnum } from '../foundation/values/cart';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { findEnumValue } from '../foundation/values/findEnumValue';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
-import { buildBasketLines } from './basketLines';
+import { buildBasketLines, buildFeeLines } from './basketLines';
 import { applyValidationMessages } from './basketValidation';
 import {
   type CouponCharge,
@@ -148,6 +148,8 @@ export function mapServerBasket(cart: ServerShoppingCart | undefined): ClientBas
     refund: mapBasketRefund(items),
   };
 
+  const fees = buildFeeLines(items);
+  if (fees.length > 0) basket.hiddenItems = fees;
   if (cart.contactMedium) {
     const deliveryType = findDeliveryType(items);
     basket.contactMedium = cart.contactMedium.map((medium) =>

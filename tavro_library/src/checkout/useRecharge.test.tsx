@@ -128,6 +128,11 @@ test('an amount that the server refuses is told, and can be changed', async () =
   const { result, type, submit } = await open(25.5);
   expect(result().variableAmount.value).toBe('25.5');
   await type('5000');
+  const message = [
+    { code: 'SCM-022', type: 'error', data: { id: 'rechargeAmount' }, cartItemRelationship: [] },
+  ];
+  const refused = { id: 'CART', status: 'open', cartItem: [], validationResults: { message } };
+  await backEnd.tell('faults', { path: 'shopping-carts', status: 200, body: refused, times: 1 });
   await submit();
   expect(result()).toMatchObject({ hasError: true, hasInvalidAmount: true });
   await act(async () => result().handleResetRecharge(false));

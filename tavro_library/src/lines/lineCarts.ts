@@ -14,13 +14,12 @@ import {
 import { ProductCharacteristicActionEnum } from '../foundation/values/internal/carts';
 import {
   ManagementServiceListItemType,
+  OWNER_TRANSFER_PRODUCT,
   ServiceManagementTabEnum,
 } from '../foundation/values/lineServices';
 import { CORVEL_PRODUCT } from './corvelActions';
 import type { TOOFormValues } from './ownershipTransferForm';
 import type { ServiceListItem, ServiceManagementData } from './serviceLists';
-
-export const OWNER_TRANSFER_PRODUCT = 'SRV1110005546';
 
 const { OFFER_ID, LIST_TYPE, LAST_LIST_TYPE, COUNTRY_LIST, PHONE_NUMBER_LIST, ACTIONS_REASON } =
   ProductCharacteristicEnum;

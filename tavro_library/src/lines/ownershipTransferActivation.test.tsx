@@ -1,6 +1,8 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
+import { buildInvoiceDetails } from '../checkout/invoice';
+import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
@@ -109,7 +111,7 @@ async function takePlan(basketData: ChangedBasket | undefined, name: string) {
   });
   const told = Object.entries(outcome).flatMap(([key, { mock }]) => mock.calls.map(() => key));
   const [filled]: [ChangedBasket?] = outcome.onSuccess.mock.lastCall ?? [];
-  return { told, items: filled?.basketFromServer.cartItem ?? [] };
+  return { told, filled, items: filled?.basketFromServer.cartItem ?? [] };
 }
 
 test('an accepted line comes with one plan and its number, whatever was chosen before', async () => {
@@ -128,8 +130,16 @@ test('an accepted line comes with one plan and its number, whatever was chosen b
   expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onSuccess']);
 
   await act(async () => result().onGoBackStep());
-  const { told, items } = await takePlan(await accept(), 'Student 20');
+  const { told, filled, items } = await takePlan(await accept(), 'Student 20');
   expect(told).toEqual(['onSuccess']);
+  if (!filled) throw new Error('The cart was not handed over');
+  const invoice = buildInvoiceDetails(filled, LanguageEnum.EN);
+  expect(invoice.itemRows).toContainEqual(
+    expect.objectContaining({ label: 'Transfer of a line', priceFormatted: '25' }),
+  );
+  const rows = [...invoice.itemRows, invoice.totalShipping, invoice.totalVat];
+  const sum = rows.reduce((total, row) => total + Number(row?.priceFormatted ?? 0), 0);
+  expect(sum).toBeCloseTo(Number(invoice.total.priceFormatted));
   const bought = items.filter(({ product }) => product?.['@type'] === 'product');
   expect(bought.map(({ product }) => product?.name)).toEqual(['Student 20', 'Regular']);
   const [plan, number] = bought;

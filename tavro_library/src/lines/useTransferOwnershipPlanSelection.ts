@@ -7,7 +7,7 @@ import { isRefused, ResponseStatusEnum } from '../foundation/requests/apiRespons
 import { raise } from '../foundation/requests/raise';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { EligibilityTypeEnum } from '../foundation/values/internal/orders';
-import { OWNER_TRANSFER_PRODUCT } from './lineCarts';
+import { OWNER_TRANSFER_PRODUCT } from '../foundation/values/lineServices';
 import { findMobileLineOffering } from './useLinePlanBasket';
 import { type LinePlanSelectionOptions, useLinePlanSelection } from './useLinePlanSelection';
 

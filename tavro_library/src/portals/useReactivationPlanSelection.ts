@@ -4,9 +4,10 @@ import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { RelatedEntityType } from '../foundation/values/cart';
+import { REACTIVATION_PRODUCT } from '../foundation/values/lineServices';
 import { type LinePlanSelectionOptions, useLinePlanSelection } from '../lines/useLinePlanSelection';
 
-const CART_KIND = { type: BasketTypeEnum.REACTIVATION, addonId: 'SRV1110007066' };
+const CART_KIND = { type: BasketTypeEnum.REACTIVATION, addonId: REACTIVATION_PRODUCT };
 
 /** The plan with which somebody gets their number back. */
 export function useReactivationPlanSelection(options: LinePlanSelectionOptions) {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import {
   DeliveryStepsEnum,
+  isNationalAddress,
   useCheckoutDeliveryLogic,
   useFeedbackOperations,
   type DeliveryDetailsForm as DeliveryDetailsFormValues,
@@ -43,7 +44,9 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
       <DeliverySelectAddress
         addresses={place.savedAddresses.map(({ id = '', preferred, characteristic }) => ({
           id,
-          name: characteristic.description ?? '',
+          name: isNationalAddress({ characteristic })
+            ? t('National Address')
+            : (characteristic.description ?? ''),
           text: characteristic.street1 ?? '',
           isDefault: preferred ?? false,
         }))}

@@ -61,3 +61,9 @@ export enum ServiceManagemenEnabledActionEnum {
   COUNTRY = 'country',
   NUMBER = 'number',
 }
+
+/** By which a plan is bought for a line that comes from another owner, or comes back. */
+export const OWNER_TRANSFER_PRODUCT = 'SRV1110005546';
+export const REACTIVATION_PRODUCT = 'SRV1110007066';
+
+export const LINE_FEES: readonly string[] = [OWNER_TRANSFER_PRODUCT, REACTIVATION_PRODUCT];
