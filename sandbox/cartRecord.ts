@@ -11,13 +11,7 @@ import {
   priceCart,
   refusalOfCoupon,
 } from './cartPrices';
-import {
-  characteristicOf,
-  isDiscount,
-  newStepsOf,
-  shippingMediumIdOf,
-  waitsForNextCycle,
-} from './carts';
+import { isDiscount, newStepsOf, shippingMediumIdOf, waitsForNextCycle } from './carts';
 import { findOffer, findStep } from './catalogue';
 import { newLinesOf, numberOf } from './checkout/basketContents';
 import type { Cart } from './records/carts';

@@ -55,7 +55,8 @@ function ProductOrder({ product }: { product: UserOrderItem }) {
   return (
     <View style={styles.row}>
       <View aria-hidden style={styles.picture}>
-        <ImageParser renditions={image} aspectRatio={5 / 6} resizeMode="contain" />
+        {/* A delivery has none. */}
+        {image && <ImageParser renditions={image} aspectRatio={5 / 6} resizeMode="contain" />}
       </View>
       <View style={styles.texts}>
         <Typography type={TypographyType.P1} numberOfLines={2} align="left" color={titleColor}>
