@@ -1,5 +1,4 @@
 import type { DeliveryAddressRecord, PersonalData } from '../catalogue/cartUpdateRecords';
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { toCoordinate } from '../foundation/helpers/addresses';
 import { getMsisdnCategoryId } from '../foundation/helpers/invoices';
 import type {
@@ -246,14 +245,14 @@ function listReaders(basket: ClientBasket): (() => CheckoutSummary)[] {
 const joinParts = (
   parts: CheckoutSummary[],
   basket: ClientBasket,
-  language: LanguageEnum,
+  language: string,
 ): CheckoutSummary => ({
   ...Object.assign({}, ...parts),
   invoiceDetails: buildInvoiceDetails({ basket }, language),
 });
 
 /** So that a checkout that is taken up again shows it. Throws when the basket contradicts itself. */
-export const buildCheckoutSummaryFromBasket = (basket: ClientBasket, language: LanguageEnum) =>
+export const buildCheckoutSummaryFromBasket = (basket: ClientBasket, language: string) =>
   joinParts(
     listReaders(basket).map((read) => read()),
     basket,
@@ -261,7 +260,7 @@ export const buildCheckoutSummaryFromBasket = (basket: ClientBasket, language: L
   );
 
 /** The same without the parts that the basket contradicts: their steps ask for them again. */
-export const startCheckoutSummary = (basket: ClientBasket, language: LanguageEnum) =>
+export const startCheckoutSummary = (basket: ClientBasket, language: string) =>
   joinParts(
     listReaders(basket).flatMap((read) => {
       try {

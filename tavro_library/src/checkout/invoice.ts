@@ -1,4 +1,3 @@
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { getConfigs } from '../foundation/configuration/configs';
 import {
   toLineText,
@@ -64,7 +63,7 @@ const isSwap = ({ product }: BasketItem) => Boolean(product.isSimSwap || product
 const getSwappedMsisdn = (item: BasketItem) =>
   isSwap(item) ? getProductMsisdn(item.product) : undefined;
 
-function buildLabel({ name, product }: BasketItem, language: LanguageEnum) {
+function buildLabel({ name, product }: BasketItem, language: string) {
   const prefix =
     product.action === CartActionEnum.MODIFY
       ? getConfigs().translate('basket.modify.item.prefix')
@@ -77,7 +76,7 @@ const getMsisdnToName = (item: BasketItem) =>
   isSwap(item) || item.product.isRechargeProduct ? undefined : getNamedMsisdn(item.product);
 
 /** The row of one unit and, where its SIM replaces another, the row of that number. */
-function buildItemRows(unit: BasketItem, language: LanguageEnum): InvoiceItemRow[] {
+function buildItemRows(unit: BasketItem, language: string): InvoiceItemRow[] {
   const { product, pricing, description, image, cartIds } = unit;
   const id = `${product.id}-${cartIds.join()}`;
   const { isRechargeProduct } = product;
@@ -150,7 +149,7 @@ const costsMoney = ({ pricing }: BasketItem) => Number(pricing.dutyFreeAmount.va
 /** The basket as an invoice shows it: a row for each unit, then what is added and taken off. */
 export function buildInvoiceDetails(
   { basket }: { basket: ClientBasket },
-  language: LanguageEnum,
+  language: string,
 ): InvoiceDetails {
   const { basketItems, hiddenItems = [], pricing } = basket;
   const swap = basketItems.find(isSwap);

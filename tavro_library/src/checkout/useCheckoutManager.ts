@@ -3,7 +3,6 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
   findFirstIncompleteStep,
@@ -35,7 +34,7 @@ import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useEmptyOrderedBasket, useOrder } from './useOrder';
 
 interface CheckoutManagerOptions extends LoadingCallbacks {
-  language: LanguageEnum;
+  language: string;
   /** The checkout begins once it has an id. */
   basket: ClientBasket;
   onError?: (error: ApiError) => void;

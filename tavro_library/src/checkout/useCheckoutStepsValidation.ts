@@ -2,7 +2,6 @@ import { useContext } from 'react';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { isCheckoutStepEnabled } from '../foundation/helpers/checkoutSteps';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
@@ -24,7 +23,7 @@ const UNEXPECTED: ApiError = { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR };
 
 async function loadSteps(
   basket: ClientBasket,
-  language: LanguageEnum,
+  language: string,
   enableTransferOfOwnership: boolean,
 ): Promise<{ steps: CheckoutStep[] } | { error: ApiError }> {
   const response = await requestCheckoutValidation({
@@ -49,7 +48,7 @@ export function useCheckoutStepsValidation({
   language,
   basketId,
 }: {
-  language: LanguageEnum;
+  language: string;
   /** Another basket has steps of its own. */
   basketId?: string;
 }) {

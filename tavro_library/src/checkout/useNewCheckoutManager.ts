@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { findFirstIncompleteStep } from '../foundation/helpers/checkoutSteps';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import {
@@ -26,7 +25,7 @@ import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useEmptyOrderedBasket, useOrder } from './useOrder';
 
 interface NewCheckoutManagerOptions extends LoadingCallbacks {
-  language: LanguageEnum;
+  language: string;
   /** The checkout begins once it has an id. */
   basket: ClientBasket;
   onCheckoutComplete?: (summary?: CheckoutSummary) => void;

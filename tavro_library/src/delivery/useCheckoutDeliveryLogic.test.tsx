@@ -26,6 +26,7 @@ import { DeliveryStepsEnum as Step, useCheckoutDeliveryLogic } from './useChecko
 const backEnd = startBackEnd(startSandbox);
 beforeEach(() =>
   updateConfigs({
+    env: 'DEV',
     geolocation: { mapsKey: 'key', mapsEndpoint: `${backEnd.address()}/outside/places` },
   }),
 );
@@ -185,6 +186,22 @@ test('a new address goes from the pin into the cart, once', async () => {
       { mediumCharacteristic: { locationId: 'LOC-JED', latitude: String(JEDDAH.lat) } },
     ],
   });
+});
+
+test('where no maps are configured a city will do', async () => {
+  updateConfigs({ env: 'UAT', geolocation: {} });
+  const { delivery, chooseCity, fillBasket } = await open();
+  await fillBasket(PHONE);
+  await chooseCity('Riyadh');
+  expect(delivery().deliveryStep).toBe(Step.DeliveryDetails);
+  await act(() => delivery().submitDeliveryDetails({ phoneNumber: '0512345678' }, jest.fn()));
+  expect(submitStep).toHaveBeenCalledWith(
+    expect.objectContaining({
+      payload: { address: expect.objectContaining({ city: 'Riyadh', locationId: 'LOC-RUH' }) },
+    }),
+  );
+  await act(async () => delivery().handleGoBack());
+  expect(delivery().deliveryStep).toBe(Step.SelectCityList);
 });
 
 test('what is sold out in the chosen city is told there, and can go elsewhere', async () => {

@@ -4,8 +4,8 @@ import { useCheckoutBasketContext, useCheckoutManagerContext } from '../checkout
 import type { DeliveryCity } from '../catalogue/stock';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import { type SavedAddress, updateCustomerAddress } from '../foundation/calls/customerManagement';
+import { hasMaps } from '../foundation/calls/maps';
 import { validateAgentReferralCode } from '../foundation/calls/user';
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
@@ -105,7 +105,7 @@ export function useCheckoutDeliveryLogic({
   ...device
 }: LoadingCallbacks &
   DeviceLocation & {
-    language: LanguageEnum;
+    language: string;
     checkoutGoBack: () => void;
     /** The caller is the care portal. */
     isCCP?: boolean;
@@ -116,12 +116,14 @@ export function useCheckoutDeliveryLogic({
   const { isTvr6728Enabled } = useFeatureTogglesContext();
   const fixedAddress = useFixedAddress(isCCP);
 
+  /** Without a map the city will do, and the rest is said with the details. */
+  const mapSteps = hasMaps() ? [Step.SelectAddress] : [];
   const { state, getState, change } = useLiveState(() => ({
     deliveryStep: fixedAddress ? Step.DeliveryDetails : Step.SelectCityList,
     /** What "back" goes through, whichever way the customer came. */
     history: fixedAddress
       ? [Step.DeliveryDetails]
-      : [Step.SelectCityList, Step.SelectAddress, Step.DeliveryDetails],
+      : [Step.SelectCityList, ...mapSteps, Step.DeliveryDetails],
     submission: Waiting,
     addressUpdate: Waiting,
   }));
@@ -172,7 +174,8 @@ export function useCheckoutDeliveryLogic({
     await point.selectAddress(selected);
     if (!selected.isValid)
       setSelectedSavedAddressInfo((previous) => ({ ...previous, wasSavedAddressInvalid: true }));
-    showStep(selected.isValid ? Step.DeliveryDetails : Step.SelectAddress);
+    const [elsewhere = Step.SelectCityList] = mapSteps;
+    showStep(selected.isValid ? Step.DeliveryDetails : elsewhere);
   };
 
   /** An address that could not be delivered to is stored with the place that was found for it. */
@@ -300,7 +303,7 @@ export function useCheckoutDeliveryLogic({
 
     deliverToAddressResult: {
       availableDeliveryCities: [
-        ...(point.isLocationPermissionAllowed ? [currentLocationCity] : []),
+        ...(point.isLocationPermissionAllowed && hasMaps() ? [currentLocationCity] : []),
         ...filterCities(deliveryCities, searchValue),
       ],
       searchValue,
@@ -310,7 +313,8 @@ export function useCheckoutDeliveryLogic({
         const isDeliverable = await point.chooseCity(city);
         // Who has chosen something else or gone elsewhere since isn't called back.
         if (isDeliverable === undefined || getState().deliveryStep !== deliveryStep) return;
-        showStep(Step.SelectAddress);
+        const [next = Step.DeliveryDetails] = mapSteps;
+        showStep(next);
       },
 
       savedAddresses,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { DeliveryCity } from '../catalogue/stock';
+import { hasMaps } from '../foundation/calls/maps';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { useNewest } from '../foundation/newest';
 import { useLatest, useLiveState } from '../foundation/useLiveState';
@@ -77,6 +78,7 @@ export function useDeliveryPoint({
   };
 
   const findCity = async (city: DeliveryCity): Promise<SelectedAddressInfo> => {
+    if (!hasMaps()) return buildSelectedAddressInfo({ city: city.name }, city);
     const place = await getMapsService()
       .fetchGooglePlaceDetailsByCity(city.name, language, enableGoogleMapsMock)
       .catch(() => undefined);

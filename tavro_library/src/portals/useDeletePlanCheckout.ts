@@ -3,7 +3,6 @@ import { type DeletePlanCheckoutStep, mapDeletePlanSteps } from '../checkout/del
 import { buildInvoiceDetails, type InvoiceDetails } from '../checkout/invoice';
 import { useOrder } from '../checkout/useOrder';
 import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
-import type { LanguageEnum } from '../foundation/configuration/clientValues';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import {
   type LoadingCallbacks,
@@ -72,7 +71,7 @@ export function useDeletePlanCheckout({
   basket,
   language,
   ...callbacks
-}: LoadingCallbacks & { basket: ClientBasket; language: LanguageEnum }) {
+}: LoadingCallbacks & { basket: ClientBasket; language: string }) {
   const getBasket = useLatest(basket);
   const order = useOrder(language, basket.id);
   const startMove = useNewest(basket.id);

@@ -12,7 +12,7 @@ import { checkIsCall, checkIsSms, type TroubleshootingFormValues } from './ticke
 const { CATEGORY_1, CATEGORY_2, CATEGORY_3, CATEGORY_4 } = TicketRelatedEntityCategoryEnum;
 
 /** Where a ticket comes from. */
-export function getTicketSource(system: SystemEnum, isCCP = false): TicketSourceEnum {
+export function getTicketSource(system: `${SystemEnum}`, isCCP = false): TicketSourceEnum {
   if (system !== SystemEnum.WebPortal) return TicketSourceEnum.TAVRO_APP;
   return isCCP ? TicketSourceEnum.TAVRO_CARE : TicketSourceEnum.TAVRO_WEB;
 }

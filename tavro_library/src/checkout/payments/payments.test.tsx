@@ -19,7 +19,7 @@ import { parseReturnUrlParams, requestSaveCardToken } from './gatewayPages';
 import type { ApplePayToken } from './submissionDetails';
 import { useApplePayOnCheckout } from './useApplePayOnCheckout';
 import { useCheckoutCommonPayment } from './useCheckoutCommonPayment';
-import type { CheckoutPaymentParams } from './useCheckoutPaymentEngine';
+import type { CheckoutPaymentParams } from './usePaymentParams';
 import { useCheckoutPaymentStepV2 } from './useCheckoutPaymentStepV2';
 import { useSavedCreditCardOnCheckout } from './useSavedCreditCardOnCheckout';
 import { useTokenizedCardOnCheckout } from './useTokenizedCardOnCheckout';

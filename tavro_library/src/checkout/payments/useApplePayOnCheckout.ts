@@ -6,7 +6,8 @@ import {
 } from '../../foundation/holders/useLoadingCallbacks';
 import { ApplePayPaymentFlowStatus, PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PaymentMethodEnum } from '../../foundation/values/payments';
-import { type CheckoutPaymentParams, useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import type { CheckoutPaymentParams } from './usePaymentParams';
 
 const Status = ApplePayPaymentFlowStatus;
 

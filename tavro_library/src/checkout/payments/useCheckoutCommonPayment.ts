@@ -2,7 +2,8 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
-import { type CheckoutPaymentParams, useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import type { CheckoutPaymentParams } from './usePaymentParams';
 
 /**
  * The payments without a card: at the door, from the account's balance, with points, with a recharge

@@ -15,7 +15,7 @@ import type { ChangeOutcome } from '../../foundation/requests/carryOut';
 import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
-import { PayforServiceCommandEnum, type PaymentMethodEnum } from '../../foundation/values/payments';
+import { PayforServiceCommandEnum } from '../../foundation/values/payments';
 import { findEarlierOrder, findPaidOrder, type OrderAnswer, placeOrder } from '../placeOrder';
 import type { SavedCard } from '../savedCards';
 import { mapCheckoutSubmitError } from '../useOrder';
@@ -30,18 +30,7 @@ import {
 } from './paymentStates';
 import { submitTokenPayment } from './submitTokenPayment';
 import type { PaymentToken } from './submissionDetails';
-
-export interface CheckoutPaymentParams {
-  paymentMethod: `${PaymentMethodEnum}`;
-  language: string;
-  shoppingCartId: string;
-  actions?: {
-    /** Writes the method into the cart; rejects when that fails. */
-    updatePaymentMethod?: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
-    /** Called once, when the payment is done. */
-    onSuccessCallback?: () => void;
-  };
-}
+import { type CheckoutPaymentParams, usePaymentParams } from './usePaymentParams';
 
 interface Payment {
   result: PaymentResult;
@@ -95,10 +84,11 @@ const toFailure = (status: PaymentFlow, refusal?: ApiError): PaymentResult => ({
  * never in a rejection. A try after a failure begins anew, and first looks whether the one before went
  * through after all.
  */
-export function useCheckoutPaymentEngine(params: CheckoutPaymentParams) {
+export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   const { enableAllServicePayfortAccessCodesEqual, isTvr6611Enabled } =
     useContext(FeatureTogglesContext);
   const areAccessCodesEqual = Boolean(enableAllServicePayfortAccessCodesEqual);
+  const params = usePaymentParams(given);
   const getParams = useLatest(params);
   const { logEvent } = useAnalytics();
   const { refreshToken } = useRefreshToken();

@@ -4,7 +4,8 @@ import {
 } from '../../foundation/holders/useLoadingCallbacks';
 import type { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { SavedCard } from '../savedCards';
-import { type CheckoutPaymentParams, useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import type { CheckoutPaymentParams } from './usePaymentParams';
 
 interface SavedCardPaymentParams
   extends Omit<CheckoutPaymentParams, 'paymentMethod'>, LoadingCallbacks {

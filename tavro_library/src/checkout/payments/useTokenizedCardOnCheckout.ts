@@ -3,7 +3,8 @@ import {
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
 import { PaymentFlow, TokenizedCardPaymentFlowStatus } from '../../foundation/values/paymentFlows';
-import { type CheckoutPaymentParams, useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import type { CheckoutPaymentParams } from './usePaymentParams';
 
 const Status = TokenizedCardPaymentFlowStatus;
 

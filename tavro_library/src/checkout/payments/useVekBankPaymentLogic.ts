@@ -14,7 +14,8 @@ import type { CheckoutManager } from '../checkoutContexts';
 import type { PaymentMethodOption } from '../checkoutSteps';
 import { type PaymentErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
 import { hasPaymentFailed } from './paymentStates';
-import { type CheckoutPaymentParams, useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
+import type { CheckoutPaymentParams } from './usePaymentParams';
 import { mapVekPayError, type VekPayError } from './vekPayErrors';
 
 interface StepRequest {

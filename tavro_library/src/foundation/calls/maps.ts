@@ -1,3 +1,4 @@
+import { findAddress, hasLocalServices } from '../configuration/addresses';
 import { BUILT_IN_ADDRESSES } from '../configuration/builtInSettings';
 import { getConfigs } from '../configuration/configs';
 import { type AnswerRule, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
@@ -17,11 +18,15 @@ interface PlacePrediction {
   description: string;
 }
 
+/** A portal can do without: there an address is a city, and what the customer says of it. */
+export const hasMaps = () => Boolean(getConfigs().geolocation?.mapsEndpoint) || hasLocalServices();
+
 /** The provider's services, each with our key: what is asked for is added to it. */
 function getGoogleMapsEndpoints() {
   const { mapsKey = '', mapsEndpoint } = getConfigs().geolocation ?? {};
+  const address = findAddress('geolocation.mapsEndpoint', mapsEndpoint, BUILT_IN_ADDRESSES.maps);
   const build = (service: string) =>
-    `${mapsEndpoint || BUILT_IN_ADDRESSES.maps}/maps/api/${service}/json?key=${encodeURIComponent(mapsKey)}`;
+    `${address}/maps/api/${service}/json?key=${encodeURIComponent(mapsKey)}`;
   return {
     geocoding: build('geocode'),
     placeDetails: build('place/details'),

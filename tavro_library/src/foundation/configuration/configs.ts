@@ -29,7 +29,9 @@ export const DEFAULT_CONFIGS: Readonly<LibraryConfig> = {
   appStore: BUILT_IN_APP_STORE,
 };
 
-let liveConfigs: Readonly<LibraryConfig> = { ...DEFAULT_CONFIGS };
+const UNTOLD: Readonly<LibraryConfig> = { ...DEFAULT_CONFIGS };
+
+let liveConfigs = UNTOLD;
 let isInitialised = false;
 
 /** A field given without a value leaves the present one in force. */
@@ -44,11 +46,14 @@ function withFieldsOf(
 /** The configuration as it is now. Read it when you need it: `updateConfigs` replaces the record. */
 export const getConfigs = () => liveConfigs;
 
+/** Whether the host has said anything yet. */
+export const isConfigured = () => liveConfigs !== UNTOLD;
+
 export function updateConfigs(configs: Partial<LibraryConfig>) {
   liveConfigs = withFieldsOf(liveConfigs, configs);
 }
 
-const APP_SYSTEMS: readonly SystemEnum[] = [SystemEnum.AppAndroid, SystemEnum.AppIOS];
+const APP_SYSTEMS: readonly `${SystemEnum}`[] = [SystemEnum.AppAndroid, SystemEnum.AppIOS];
 
 export const isAppSystem = () => APP_SYSTEMS.includes(liveConfigs.system);
 

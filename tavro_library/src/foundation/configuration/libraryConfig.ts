@@ -108,8 +108,8 @@ export type LinkByLanguage = Partial<Record<`${LanguageEnum}`, string>>;
 
 /** All that the library knows of its host. A nested record is one value: it is replaced whole. */
 export interface LibraryConfig {
-  env: EnvEnum;
-  system: SystemEnum;
+  env: `${EnvEnum}`;
+  system: `${SystemEnum}`;
   cachedDescriptors: CacheDescriptor[];
   shop: ShopSettings;
   timeoutRequestsInMilliseconds: number;
@@ -117,7 +117,7 @@ export interface LibraryConfig {
   /** The care agent in whose name identities are checked. */
   agentIdNumber: string;
   translate: Translate;
-  language: LanguageEnum;
+  language: `${LanguageEnum}`;
   localStorage: KeyValueStorage;
   /** Completes a birth date that is given as month and year only. */
   defaultBirthDayFor2Fa: string;

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
-import { isAppSystem } from '../configuration/configs';
+import { getConfigs, isAppSystem } from '../configuration/configs';
+import { warnOfMissing } from '../configuration/warnings';
 import { DEFAULT_FEATURE_TOGGLES, type FeatureFlags } from './featureFlags';
 import { layStoredFlags, loadFeatureToggles } from './loadFeatureToggles';
 
@@ -34,7 +35,12 @@ export const DEFAULT_FEATURE_TOGGLES_CONTEXT: FeatureTogglesContextValue = {
 
 export const FeatureTogglesContext = createContext(DEFAULT_FEATURE_TOGGLES_CONTEXT);
 
-export const useFeatureTogglesContext = () => useContext(FeatureTogglesContext);
+export function useFeatureTogglesContext() {
+  const toggles = useContext(FeatureTogglesContext);
+  if (toggles === DEFAULT_FEATURE_TOGGLES_CONTEXT && getConfigs().featureTogglesKey)
+    warnOfMissing('FeatureTogglesProvider');
+  return toggles;
+}
 
 /** Loads as soon as the library is configured: on phones at once, elsewhere when the host says so. */
 export function useFeatureToggles(iteration: number, isConfigLoaded = false): FeatureToggles {

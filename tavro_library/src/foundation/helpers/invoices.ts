@@ -8,9 +8,9 @@ import { ProductCharacteristicEnum, RelatedEntityType } from '../values/cart';
 const BETWEEN_LANGUAGES = ' | ';
 
 /** Some names come in both languages at once, English first. */
-export function pickLanguageHalf(name: string, language: LanguageEnum) {
+export function pickLanguageHalf(name: string, language: string) {
   const [english, other] = name.split(BETWEEN_LANGUAGES);
-  return (language === LanguageEnum.EN ? english : other) ?? name;
+  return (language === LanguageEnum.AR ? other : english) ?? name;
 }
 
 export const getProductMsisdn = (product: Pick<BasketProduct, 'relatedEntity'>) =>

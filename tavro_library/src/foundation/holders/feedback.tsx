@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { warnOfMissing } from '../configuration/warnings';
 
 /** The global busy flag. It doesn't count: one hide ends however many shows. */
 export interface Feedback {
@@ -9,7 +10,7 @@ export interface Feedback {
 
 export const FeedbackContext = createContext<Feedback>({
   isLoading: false,
-  showLoading: () => {},
+  showLoading: () => warnOfMissing('FeedbackProvider'),
   hideLoading: () => {},
 });
 

@@ -8,6 +8,14 @@ import { FeedbackProvider, useFeedbackOperations } from './feedback';
 import { BasketProvider, ShopBasketContext } from './shopBasket';
 import { useLoadingCallbacks } from './useLoadingCallbacks';
 
+test('a forgotten provider is told of once', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { result } = await renderHook(useFeedbackOperations, undefined);
+  result().showLoading();
+  result().showLoading();
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('<FeedbackProvider>')]]);
+});
+
 test('one hide ends however many shows', async () => {
   const screen = await renderHook(useFeedbackOperations, undefined, FeedbackProvider);
   const { showLoading, hideLoading } = screen.result();

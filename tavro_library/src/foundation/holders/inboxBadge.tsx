@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { warnOfMissing } from '../configuration/warnings';
 import { onSessionEnd } from '../session/sessionStore';
 
 export interface InboxBadge {
@@ -15,7 +16,7 @@ const EMPTY_INBOX: InboxBadge = { badgeNumber: 0 };
 
 export const InboxNotificationContext = createContext<InboxNotification>({
   inbox: EMPTY_INBOX,
-  updateInboxContextValue: () => {},
+  updateInboxContextValue: () => warnOfMissing('InboxProvider'),
 });
 
 export function InboxProvider({ children }: { children?: ReactNode }) {

@@ -6,6 +6,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { warnOfMissing } from '../configuration/warnings';
 import { onSessionEnd } from '../session/sessionStore';
 import { type BasketHolder, createBasketHolder, type HeldBasket } from './basketHolder';
 import { emptyBasket } from './clientBasket';
@@ -18,7 +19,10 @@ export const ShopBasketContext = createContext<ShopBasket>({
   ...createBasketHolder(),
   updateBasket: () => {},
   resetBasket: () => {},
-  changeBasket: (send) => send({ basket: emptyBasket }),
+  changeBasket: (send) => {
+    warnOfMissing('BasketProvider');
+    return send({ basket: emptyBasket });
+  },
 });
 
 /** Shows what is held, whoever changes it. */

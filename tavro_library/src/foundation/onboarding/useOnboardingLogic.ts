@@ -1,4 +1,3 @@
-import type { LanguageEnum } from '../configuration/clientValues';
 import { type ContentPicture, ImageParser } from '../helpers/contentPictures';
 import { isListOf } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
@@ -14,7 +13,7 @@ export interface OnboardingSlide {
   fileAsset?: ContentPicture;
 }
 
-const fetchOnboarding = (language: LanguageEnum) =>
+const fetchOnboarding = (language: string) =>
   httpGet<OnboardingSlide[]>(
     buildServiceUrl({
       journey: ApiJourneyEnum.DeliveryContent,
@@ -29,7 +28,7 @@ const mapSlide = ({ fileAsset, ...texts }: OnboardingSlide): OnboardingSlide => 
   ...(fileAsset && { fileAsset: ImageParser.parseRenditionImages(fileAsset) }),
 });
 
-async function loadSlides(language: LanguageEnum) {
+async function loadSlides(language: string) {
   const slides = await requireAnswer(fetchOnboarding(language));
   return slides.map(mapSlide);
 }
@@ -37,7 +36,7 @@ async function loadSlides(language: LanguageEnum) {
 const NO_SLIDES: OnboardingSlide[] = [];
 
 /** The slides that greet new users. Another language shows after the next reload. */
-export function useOnboardingLogic({ language }: { language: LanguageEnum }) {
+export function useOnboardingLogic({ language }: { language: string }) {
   const { result, isLoading, hasFailed, reload } = useSelectionLoad('slides', () =>
     loadSlides(language),
   );

@@ -43,6 +43,20 @@ test.each([
   expect(buildServiceUrl(address)).toBe(expected);
 });
 
+test("a developer's machine stands in only for a developer, and what is missing is named once", () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  updateConfigs({ services: {} });
+  expect(buildServiceUrl({ path: 'a' })).toMatch(/^http:\/\/localhost/);
+  expect(warn).not.toHaveBeenCalled();
+
+  updateConfigs({ env: 'PROD' });
+  const addresses = [buildServiceUrl({ path: 'a' }), buildServiceUrl({ path: 'b' })];
+  expect(addresses.map((address) => new URL(address).hostname)).toEqual(
+    Array(2).fill('services.apigatewayendpoint.invalid'),
+  );
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('`services.apiGatewayEndpoint`')]]);
+});
+
 test.each(['../users', '..', '.', 'a?b=c', 'a#b', 'a%2Fb'])(
   '%s stays one step of a path',
   (value) => {

@@ -1,3 +1,4 @@
+import { findAddress } from '../configuration/addresses';
 import { BUILT_IN_ADDRESSES } from '../configuration/builtInSettings';
 import { getConfigs, isAppSystem } from '../configuration/configs';
 import type { ServiceSettings } from '../configuration/libraryConfig';
@@ -17,21 +18,26 @@ export enum ExternalServiceEnum {
 
 const PORTAL_CONTENT_PREFIX = '/bin/mvc.do';
 
-const gatewayAddress = (services: ServiceSettings) =>
-  services.apiGatewayEndpoint || BUILT_IN_ADDRESSES.apiGateway;
+const gatewayAddress = ({ apiGatewayEndpoint }: ServiceSettings) =>
+  findAddress('services.apiGatewayEndpoint', apiGatewayEndpoint, BUILT_IN_ADDRESSES.apiGateway);
 
 const portalContentAddress = (services: ServiceSettings) =>
   isAppSystem() ? undefined : services.adobeExperienceManagerApiEndpoint;
 
 const baseAddresses: Record<ExternalServiceEnum, (services: ServiceSettings) => string> = {
   [ExternalServiceEnum.ApiGateway]: gatewayAddress,
-  [ExternalServiceEnum.Aem]: ({ hostname }) => hostname || BUILT_IN_ADDRESSES.contentServer,
+  [ExternalServiceEnum.Aem]: ({ hostname }) =>
+    findAddress('services.hostname', hostname, BUILT_IN_ADDRESSES.contentServer),
   [ExternalServiceEnum.MicroServicesCluster]: ({ microServicesEndpoint }) =>
-    microServicesEndpoint || BUILT_IN_ADDRESSES.microServices,
+    findAddress(
+      'services.microServicesEndpoint',
+      microServicesEndpoint,
+      BUILT_IN_ADDRESSES.microServices,
+    ),
   [ExternalServiceEnum.Esb]: ({ esbServicesEndpoint }) =>
-    esbServicesEndpoint || BUILT_IN_ADDRESSES.serviceBus,
+    findAddress('services.esbServicesEndpoint', esbServicesEndpoint, BUILT_IN_ADDRESSES.serviceBus),
   [ExternalServiceEnum.Mockserver]: ({ mockServerEndpoint }) =>
-    mockServerEndpoint || BUILT_IN_ADDRESSES.mockServer,
+    findAddress('services.mockServerEndpoint', mockServerEndpoint, BUILT_IN_ADDRESSES.mockServer),
   [ExternalServiceEnum.ApiContentAem]: (services) =>
     portalContentAddress(services) || gatewayAddress(services),
   [ExternalServiceEnum.MockLocalServer]: () => BUILT_IN_ADDRESSES.localMockServer,

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { warnOfMissing } from '../configuration/warnings';
 import { createStore } from '../holders/createStore';
 import { createNewest } from '../newest';
 import { setAgentSessionInStorage } from './sessionStorage';
@@ -109,8 +110,8 @@ type AgentSessionContextValue = {
 export const AgentSessionContext = createContext<AgentSessionContextValue>({
   agentSession: emptyAgentSession,
   clearAgentSession: () => {},
-  setAgentSession: () => {},
-  setTemporaryToken: () => {},
+  setAgentSession: () => warnOfMissing('AgentSessionProvider'),
+  setTemporaryToken: () => warnOfMissing('AgentSessionProvider'),
   resetForcedLogout: () => {},
 });
 

@@ -1,5 +1,7 @@
 import { createContext, useContext } from 'react';
+import { warnOfMissing } from '../configuration/warnings';
 import { getJWTMsisdn } from './jwtMsisdn';
+import { getSession } from './sessionStore';
 import {
   emptyUserSession,
   type SessionDevice,
@@ -19,7 +21,7 @@ export interface SessionContextValue {
   resetForcedLogout: () => void;
 }
 
-export const SessionContext = createContext<SessionContextValue>({
+const NO_PROVIDER: SessionContextValue = {
   session: emptyUserSession,
   clearUserSession: () => {},
   setSession: () => {},
@@ -28,10 +30,14 @@ export const SessionContext = createContext<SessionContextValue>({
   setTemporaryToken: () => {},
   setDeviceInfo: () => {},
   resetForcedLogout: () => {},
-});
+};
+
+export const SessionContext = createContext(NO_PROVIDER);
 
 /** The session with the number that requests go out for. */
 export function useSession() {
-  const { session } = useContext(SessionContext);
+  const value = useContext(SessionContext);
+  if (value === NO_PROVIDER && getSession().isUserAuthenticated) warnOfMissing('SessionProvider');
+  const { session } = value;
   return { session, sessionMsisdn: session.msisdn || getJWTMsisdn() };
 }

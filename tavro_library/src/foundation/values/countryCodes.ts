@@ -1,3 +1,4 @@
+import { findAddress } from '../configuration/addresses';
 import { BUILT_IN_ADDRESSES } from '../configuration/builtInSettings';
 import { getConfigs } from '../configuration/configs';
 
@@ -273,8 +274,11 @@ export const countryCodes: readonly CountryCode[] = countries.map(
     countryCode,
     callingCodes,
     get flag() {
-      const pictures =
-        getConfigs().services?.flagPicturesEndpoint || BUILT_IN_ADDRESSES.flagPictures;
+      const pictures = findAddress(
+        'services.flagPicturesEndpoint',
+        getConfigs().services?.flagPicturesEndpoint,
+        BUILT_IN_ADDRESSES.flagPictures,
+      );
       return `${pictures}/w20/${countryCode.toLowerCase()}.png`;
     },
   }),

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { findAddress } from '../configuration/addresses';
+import { BUILT_IN_APP_STORE } from '../configuration/builtInSettings';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useNewest } from '../newest';
@@ -25,12 +27,19 @@ export const getAppVersionsBlacklist = () =>
     { answer: isRecord({ blackList: isOptional(isListOf()) }) },
   );
 
+function findAppStore() {
+  const { lookupAddress: local } = BUILT_IN_APP_STORE;
+  const { lookupAddress } = getConfigs().appStore;
+  const configured = lookupAddress === local ? undefined : lookupAddress;
+  return findAddress('appStore.lookupAddress', configured, local);
+}
+
 export async function getStoreVersion(appId: string) {
   const { data } = await unwrapResponse(
-    httpGet<{ results: { version?: string }[] }>(
-      `${getConfigs().appStore.lookupAddress}?${buildQuery({ id: appId })}`,
-      { external: true, answer: isRecord({ results: isListOf() }) },
-    ),
+    httpGet<{ results: { version?: string }[] }>(`${findAppStore()}?${buildQuery({ id: appId })}`, {
+      external: true,
+      answer: isRecord({ results: isListOf() }),
+    }),
   );
   return data?.results[0]?.version;
 }
