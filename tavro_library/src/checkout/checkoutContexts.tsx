@@ -24,6 +24,8 @@ export interface CheckoutManager {
   summary?: CheckoutSummary;
   /** Ends when the next step is known, or the failure. */
   submitStep: (step: CheckoutStepPayload) => Promise<void>;
+  /** After a check whose answer was lost, the server may know another buyer than the summary. */
+  forgetBuyer: () => void;
   validateCheckout: () => Promise<void>;
   goBack: () => void;
   completeCheckout: () => void;

@@ -275,6 +275,15 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
       RegisteredNumberValidation,
       'otp',
     ]);
+
+    await act(async () => checkout().forgetBuyer());
+    expect(await tell(Step.ContactOtp, {})).toEqual([
+      Step.IdentityIdValidation,
+      RegisteredNumberValidation,
+      PersonalData,
+      IamAuthentication,
+      'otp',
+    ]);
   });
 
   test('who goes back while an answer is on its way stays there', async () => {

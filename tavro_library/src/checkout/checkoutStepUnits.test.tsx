@@ -23,6 +23,7 @@ const checkout: CheckoutManager = {
   currentStepIndex: 0,
   numberOfSteps: 0,
   submitStep,
+  forgetBuyer: () => {},
   validateCheckout: async () => {},
   goBack: () => {},
   completeCheckout: () => {},

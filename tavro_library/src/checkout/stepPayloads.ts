@@ -46,6 +46,19 @@ function listOutdatedSteps(summary: CheckoutSummary, { id, payload }: CheckoutSt
   return isOther(getIdentityPhoneNumber(summary), phoneNumber) ? ABOUT_THE_NUMBER : [];
 }
 
+const forgetSteps = (
+  summary: CheckoutSummary,
+  ids: readonly CheckoutStepIdentifierEnum[],
+): CheckoutSummary => ({
+  ...summary,
+  ...Object.fromEntries(ids.map((id) => [summaryKeys[id], undefined])),
+  stepsToRepeat: [...(summary.stepsToRepeat ?? []), ...ids],
+});
+
+/** Who buys has to be said again, and all that follows from it. */
+export const forgetBuyer = (summary: CheckoutSummary = {}) =>
+  forgetSteps(summary, [Step.IdentityIdValidation, ...ABOUT_THE_BUYER]);
+
 /**
  * What a step hands over takes the place of all that the summary knew of it. Nothing that was said or
  * proven by one buyer stays for another.
@@ -54,16 +67,13 @@ export function takeStepPayload(
   summary: CheckoutSummary = {},
   step: CheckoutStepPayload,
 ): CheckoutSummary {
-  const outdated = listOutdatedSteps(summary, step);
   const next: CheckoutSummary = {
-    ...summary,
-    ...Object.fromEntries(outdated.map((id) => [summaryKeys[id], undefined])),
+    ...forgetSteps(summary, listOutdatedSteps(summary, step)),
     [summaryKeys[step.id]]: step.payload,
   };
   const isDone = (id: CheckoutStepIdentifierEnum) =>
     id === step.id ||
     // Some forms ask for the number together with the identity.
     (id === Step.IdentityMsisdnValidation && getIdentityPhoneNumber(next) !== '');
-  const stepsToRepeat = [...(summary.stepsToRepeat ?? []), ...outdated].filter((id) => !isDone(id));
-  return { ...next, stepsToRepeat };
+  return { ...next, stepsToRepeat: next.stepsToRepeat?.filter((id) => !isDone(id)) };
 }

@@ -29,7 +29,7 @@ import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { buildCurrentStep } from './currentStep';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
-import { takeStepPayload } from './stepPayloads';
+import { forgetBuyer, takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useEmptyOrderedBasket, useOrder } from './useOrder';
 
@@ -233,6 +233,8 @@ export function useCheckoutManager({
     },
     validateCheckout,
     completeCheckout: complete,
+
+    forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),
 
     async submitStep(step) {
       if (getState().status !== CheckoutJourneyStatus.Steps || !getState().currentStep) return;

@@ -20,7 +20,7 @@ import type { CheckoutJourney } from './checkoutContexts';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
-import { takeStepPayload } from './stepPayloads';
+import { forgetBuyer, takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useEmptyOrderedBasket, useOrder } from './useOrder';
 
@@ -136,6 +136,8 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     },
     validateCheckout,
     completeCheckout: () => change({ status: CheckoutJourneyStatus.Complete }),
+
+    forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),
 
     async submitStep(step) {
       // A second press, when the first has ended the checkout.

@@ -83,6 +83,7 @@ async function open({
     numberOfSteps: 1,
     summary: given.summary,
     submitStep,
+    forgetBuyer: () => {},
     validateCheckout: async () => {},
     goBack: () => {},
     completeCheckout: () => {},

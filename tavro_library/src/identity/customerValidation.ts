@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useCheckoutManagerContext } from '../checkout/checkoutContexts';
+import { getBuyerIdentity } from '../checkout/getBuyerIdentity';
 import {
   type CheckoutUserValidationRequest,
   validateCheckoutUser,
@@ -8,6 +10,7 @@ import { toIdentityValidationErrorCode } from '../foundation/helpers/errorCodes'
 import {
   type ApiError,
   type ApiResponse,
+  isRefused,
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -59,13 +62,17 @@ const WAITING: CustomerValidationRequestState = { status: RequestStatusEnum.Wait
 
 /** One question to the server about a customer. `onErrorCallback` hears of what no field can show. */
 function useValidationRequest(onErrorCallback?: () => void) {
+  const { summary, forgetBuyer } = useCheckoutManagerContext();
   const [request, setRequest] = useState(WAITING);
   return {
     request,
     reset: () => setRequest(WAITING),
-    async ask(answer: Promise<ApiResponse>, hasKnownCodes = true) {
+    async ask(customerId: string, answer: Promise<ApiResponse>, hasKnownCodes = true) {
       setRequest({ status: RequestStatusEnum.InProgress });
       const response = await answer;
+      const earlier = getBuyerIdentity(summary).customerId;
+      const isUnclear = response.status === ResponseStatusEnum.ERROR && !isRefused(response);
+      if (isUnclear && earlier && earlier !== customerId) forgetBuyer();
       if (response.status === ResponseStatusEnum.SUCCESS) {
         setRequest({ status: RequestStatusEnum.Success });
         return true;
@@ -93,6 +100,7 @@ export function useCustomerIdentityValidation({
       ...customer
     }: Omit<CustomerWithNumber, 'customerPhoneNumber'>) =>
       identity.ask(
+        customer.customerId,
         validateCheckoutUser(
           buildCustomerValidationRequest({ ...customer, birthDate: customerBirthdate }),
         ),
@@ -102,6 +110,7 @@ export function useCustomerIdentityValidation({
     resetMsisdnValdationRequest: msisdn.reset,
     validateCustomerMsisdn: (customer: CustomerWithNumber) =>
       msisdn.ask(
+        customer.customerId,
         validateCheckoutUserPhoneNumber({
           shoppingCartId: customer.shoppingCartId,
           user: {
@@ -126,6 +135,9 @@ export function useContactIdentityValidationRequest({
     identityIdValidationRequest: request,
     resetIdentityValidationRequest: reset,
     verifyCustomerIdentity: (customer: CustomerWithNumber) =>
-      ask(validateCheckoutUser(buildCustomerContactValidationRequest(customer))),
+      ask(
+        customer.customerId,
+        validateCheckoutUser(buildCustomerContactValidationRequest(customer)),
+      ),
   };
 }

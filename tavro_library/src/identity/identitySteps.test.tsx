@@ -7,6 +7,7 @@ import {
   type CheckoutManager,
   CheckoutManagerProvider,
 } from '../checkout/checkoutContexts';
+import type { CheckoutSummary } from '../checkout/checkoutSummary';
 import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { updateConfigs } from '../foundation/configuration/configs';
 import {
@@ -151,11 +152,16 @@ test('a locked iqama number brings its own type', () => {
 
 const submitStep = jest.fn(async () => {});
 const onErrorCallback = jest.fn();
+const forgetBuyer = jest.fn();
+const NOBODY: CheckoutSummary = {};
+let summary = NOBODY;
 let cartId = '';
 let currentStepId = Step.IdentityIdValidation;
 beforeEach(async () => {
   submitStep.mockClear();
   onErrorCallback.mockClear();
+  forgetBuyer.mockClear();
+  summary = NOBODY;
   currentStepId = Step.IdentityIdValidation;
   updateConfigs({ translate: (key) => key, defaultBirthDayFor2Fa: '15' });
   const postData = { type: BasketTypeEnum.BASKET, cartItem: [] };
@@ -164,7 +170,14 @@ beforeEach(async () => {
 
 const Providers = ({ children }: { children: ReactNode }) => (
   <CheckoutManagerProvider
-    value={{ submitStep, currentStep: { id: currentStepId } } as unknown as CheckoutManager}
+    value={
+      {
+        submitStep,
+        forgetBuyer,
+        summary,
+        currentStep: { id: currentStepId },
+      } as unknown as CheckoutManager
+    }
   >
     <CheckoutBasketProvider value={{ basket: { id: cartId } } as ShopBasketOperations}>
       {children}
@@ -210,6 +223,25 @@ test('third generation: identity and number are checked at once, and a refusal s
     id: 'identity_id_validation',
     payload: expect.objectContaining({ birthdateIsHijri: true, phoneNumber: '966587654321' }),
   });
+});
+
+test('a check of somebody else whose answer was lost leaves nobody as the buyer', async () => {
+  summary = { personalDataDetails: { personalData: { idNumber: SAUDI.idNumber } } };
+  const { result } = await renderHook(
+    useCheckoutIdentityValidationV3,
+    { idNumber: '', idNumberType: '1', setFormValue: jest.fn(), onErrorCallback },
+    Providers,
+  );
+  const check = async (idNumber: string, fault: object) => {
+    forgetBuyer.mockClear();
+    await backEnd.tell('faults', { path: 'user/validate', times: 1, ...fault });
+    await act(() => result().validateCustomer({ ...SAUDI, idNumber }));
+    return forgetBuyer.mock.calls.length;
+  };
+  expect(await check('1089012345', { status: 502 })).toBe(1);
+  expect(await check(SAUDI.idNumber, { status: 502 })).toBe(0);
+  // They were refused, so the buyer is the one before.
+  expect(await check('1089012345', { status: 400, body: { errorCode: 'COJ-E036' } })).toBe(0);
 });
 
 test('second generation: a person is the same in both calendars, and gives a number next', async () => {

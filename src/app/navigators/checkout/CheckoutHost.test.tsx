@@ -48,6 +48,7 @@ const checkoutAt = (index: number, moves: number): CheckoutJourney => ({
   numberOfSteps: steps.length,
   moves,
   submitStep: async () => {},
+  forgetBuyer: () => {},
   validateCheckout: async () => {},
   goBack,
   completeCheckout: () => {},
