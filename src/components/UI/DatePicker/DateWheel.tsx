@@ -62,6 +62,8 @@ export function DateWheel({ label, entries, selected, isWide = false, onSelect }
           key={each}
           role="radio"
           aria-checked={position === selected}
+          // The others would scroll into view, and leave the wheel beside its choice.
+          tabIndex={position === selected ? 0 : -1}
           label={each}
           // The neighbours are as near as the entries are high.
           drawnSize={{ width: 44, height: 44 }}

@@ -74,6 +74,8 @@ export function ValidityCarousel({
                   label={`${value} ${unitType}`}
                   role="radio"
                   aria-checked={isSelected}
+                  // The others would scroll into view, and leave the strip beside its choice.
+                  tabIndex={isSelected ? 0 : -1}
                   onPress={() => choose(id)}
                   style={[drawn.item, { opacity }]}
                 >
