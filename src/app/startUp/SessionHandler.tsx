@@ -19,6 +19,15 @@ interface SessionHandlerProps {
   prepare: () => Promise<void>;
 }
 
+/** What the phone and its vendors hold of a user. */
+function leaveNothing() {
+  leaveLiveChat();
+  // Loaded only now: the start does without.
+  import('../../platform/documents')
+    .then(({ removeDocuments }) => removeDocuments())
+    .catch(() => {});
+}
+
 /** Signs the remembered user in again, and draws nothing before it is clear who uses the app. */
 export function SessionHandler({ children, prepare }: SessionHandlerProps) {
   const { t: translator, i18n } = useTranslation();
@@ -27,7 +36,7 @@ export function SessionHandler({ children, prepare }: SessionHandlerProps) {
   const { loadUserData } = useRememberSession({ setUserData: setSession });
   const [state, setState] = useState<'starting' | 'failed' | 'tryingAgain' | 'ready'>('starting');
 
-  useEffect(() => onSessionEnd(leaveLiveChat), []);
+  useEffect(() => onSessionEnd(leaveNothing), []);
 
   const restore = () =>
     loadUserData(loadSession, (accountId) => {

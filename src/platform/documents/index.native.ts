@@ -8,15 +8,23 @@ interface QuickLook {
 
 const quickLook = requireOptionalNativeModule<QuickLook>('ExpoQuickLook');
 
+const getFolder = () => new Directory(Paths.cache, 'documents');
+
+/** Leaves none of the documents that were opened. */
+export function removeDocuments(): void {
+  const folder = getFolder();
+  if (folder.exists) folder.delete();
+}
+
 /**
  * Opens a PDF, given in Base64, where it can also be shared; false when that can't be done. Android
  * lets the user choose an app, under the title.
  */
 export async function openPdf(content: string, title: string): Promise<boolean> {
   try {
-    const folder = new Directory(Paths.cache, 'documents');
     // Contracts and invoices don't pile up on the phone.
-    if (folder.exists) folder.delete();
+    removeDocuments();
+    const folder = getFolder();
     folder.create();
     const file = new File(folder, `${Date.now()}.pdf`);
     file.write(content, { encoding: 'base64' });
