@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, addToBasket, openAddOns, press, signInWithCode } from './steps';
+import { ADMIN, addToBasket, CARTS, openAddOns, press, signInWithCode } from './steps';
 import { expect, test } from './test';
 
 const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
@@ -128,6 +128,26 @@ test('a change that fails goes back, and one that does not fit is marked at its 
   await expect(basket(page).getByText('You can have only one of these products.')).toBeVisible();
   await expect(basket(page).getByText('Doesn’t go with your order')).toBeVisible();
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeDisabled();
+});
+
+test('a basket that the back end has forgotten is checked out at the second try', async ({
+  page,
+  remember,
+  request,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  const { authToken } = await page.evaluate(() =>
+    JSON.parse(localStorage['secure:sessionData'] ?? '{}'),
+  );
+  const headers = { Authorization: authToken };
+  const open = await (await request.get(`${CARTS}?type=basket&status=open`, { headers })).json();
+  for (const { id } of open) await request.delete(`${CARTS}/${id}`, { headers });
+  await page.getByRole('button', { name: /^In your basket/ }).click();
+  await press(page, 'Go to checkout');
+  await press(page, 'Try again');
+  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
 });
 
 test('whoever signs in next finds no basket', async ({ page, remember, codeOf }) => {

@@ -88,6 +88,8 @@ export interface ShopBasketOperations {
   handleErrorState: (hasFailed: boolean, reason?: string) => void;
   /** The coupons take the place of those that the basket had. */
   updateBasketWithPromoCode: (coupons: CartCoupons) => Promise<void>;
+  /** Puts a new cart in the place of one that the back end has forgotten; else nothing changes. */
+  renewCart: () => Promise<void>;
   updateBasket: (basket: ClientBasket, cart?: ServerShoppingCart) => void;
   updateBasketIamAuthentication: (
     iamToken: string,

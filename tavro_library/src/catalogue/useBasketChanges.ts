@@ -83,6 +83,9 @@ export function useBasketChanges(
     tryAgain: () => {
       if (hasError) handleErrorState(false, '');
     },
+    async renewCart() {
+      await changeCart(operations.renewCart).catch(() => {});
+    },
     updateBasket: (basket, cart) =>
       holder.updateBasket(complete(basket, holder.getHeld().basket), cart),
 

@@ -192,6 +192,8 @@ export function useBasketOperations({
         return mapCart(cart);
       }),
 
+    renewCart: (lastCart: ServerShoppingCart) => changeCart(lastCart, {}),
+
     addPromoCode: (lastCart: ServerShoppingCart, payload: { coupon: CartCoupons }) =>
       attempt(() => changeCart(lastCart, payload)),
 

@@ -72,7 +72,7 @@ test('a changed list is sent whole, with what can not be shown of it', async () 
     PhoneNumberList: '201001234567,966500000022',
     offerInstanceId: 'INS-0021',
   });
-  expect(onBasketCreateCallback).toHaveBeenCalledWith(expect.anything(), 'control', undefined);
+  expect(onBasketCreateCallback).toHaveBeenCalledWith(expect.anything(), 'control', 'modify');
 });
 
 test('the other list goes on after two questions, and is empty', async () => {

@@ -52,9 +52,11 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
     },
   });
   const failure = useCheckoutFailure(checkout, shopBasket, basketBuyNowId);
-  const tryAgain = () => {
+  const tryAgain = async () => {
     shopBasket.tryAgain();
-    void checkout.validateCheckout();
+    // It may have failed because the cart is from long ago. Once there is a step, there is a cart.
+    if (!checkout.currentStep && !checkout.errorsInfo.isOrderUnclear) await shopBasket.renewCart();
+    await checkout.validateCheckout();
   };
 
   return (
@@ -84,7 +86,7 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
         failure && (
           <CheckoutFailurePage
             {...failure}
-            onTryAgain={tryAgain}
+            onTryAgain={() => void tryAgain()}
             // Nobody should leave without knowing whether something was ordered.
             onBack={checkout.errorsInfo.isOrderUnclear ? undefined : navigation.goBack}
             onShop={() => {
