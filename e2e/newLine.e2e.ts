@@ -114,7 +114,7 @@ test('a visitor gets a SIM by post and signs in with its number', async ({
   await expect(heading(page, 'Your order is placed')).toBeVisible();
   const number = await readNumber(page);
   await press(page, 'See the order');
-  await expect(page.getByText('Ready to deliver')).toBeVisible();
+  await expect(heading(page, 'On their way')).toBeVisible();
   await control('clock', { forward: 2 * 24 * 60 * 60 + 60 });
   await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
   await signInWith(buyer, number);

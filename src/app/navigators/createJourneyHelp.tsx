@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { TopNavigation } from '../../components/UI-V2/TopNavigation/TopNavigation';
@@ -12,13 +13,19 @@ export function createJourneyHelp(HelpStack: Page): Page {
     const { t } = useTranslation();
     const insets = useInsets();
     const { screen } = useStyles(styles);
+    // What lies further inside has a way back of its own.
+    const isAtFirst = useNavigationState(
+      ({ routes }) => !routes.find(({ key }) => key === props.route.key)?.state?.index,
+    );
     return (
-      <View style={[screen, { paddingTop: insets.top }]}>
-        <TopNavigation
-          title={t('common.navigation.helpScreen')}
-          onBackPress={() => props.navigation.goBack()}
-        />
-        <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
+      <View style={[screen, isAtFirst && { paddingTop: insets.top }]}>
+        {isAtFirst && (
+          <TopNavigation
+            title={t('common.navigation.helpScreen')}
+            onBackPress={() => props.navigation.goBack()}
+          />
+        )}
+        <SafeAreaInsetsContext value={isAtFirst ? { ...insets, top: 0 } : insets}>
           <HelpStack {...props} />
         </SafeAreaInsetsContext>
       </View>
