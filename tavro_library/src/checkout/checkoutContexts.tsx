@@ -45,6 +45,11 @@ export interface CheckoutJourney extends CheckoutManager {
   moves: number;
   /** An order is under way. It can't be left: it may go through. */
   isOrdering: boolean;
+  /**
+   * For every way out of the checkout. With a payment that may have gone through nobody leaves before
+   * that is clear: they would begin anew, and pay twice.
+   */
+  leave: (onLeave: () => void) => void;
 }
 
 export const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);

@@ -10,6 +10,7 @@ import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
+import { placeOrder } from './placeOrder';
 import { useCheckoutManager } from './useCheckoutManager';
 import { useNewCheckoutManager } from './useNewCheckoutManager';
 
@@ -168,6 +169,29 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     await act(async () => result().goBack());
     expect(result().currentStep?.id).toBe('identity_id_validation');
     expect(callbacks.onLeaveCheckout).toHaveBeenCalledTimes(generation === 'second' ? 1 : 0);
+  });
+
+  test('is left only once it is clear what became of its payment', async () => {
+    await answerSteps('payment');
+    const { checkout, getBasketId } = await open(generation);
+    const answerCart = (answer: object) =>
+      backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', ...answer });
+    const leave = async () => {
+      const onLeave = jest.fn();
+      await act(async () => checkout().leave(onLeave));
+      await act(backEnd.settle);
+      return onLeave.mock.calls.length > 0;
+    };
+    expect(await leave()).toBe(true);
+
+    await backEnd.tell('faults', { path: SUBMIT, status: 502, times: 1 });
+    await answerCart({ status: 502, times: 2 });
+    await placeOrder(getBasketId(), language, []);
+    expect(await leave()).toBe(false);
+    expect(checkout().errorsInfo.isOrderUnclear).toBe(true);
+    await answerCart({ body: { id: getBasketId(), status: 'submitted', cartItem: [] } });
+    expect(await leave()).toBe(false);
+    expect(checkout().status).toBe('Complete');
   });
 
   test('goes on after a failed validation when it is tried again', async () => {

@@ -7,6 +7,7 @@ import {
   type Change,
   type ChangeOutcome,
   findEarlierOutcome,
+  isUnsettled,
   leaveUnsettled,
 } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
@@ -41,13 +42,15 @@ export async function lookForOrder(basketId: string, language: string) {
   return isOrdered(cart, basketId) ? {} : undefined;
 }
 
+const toChangeId = (shoppingCartId: string) => `order/${shoppingCartId}`;
+
 function describeOrder(
   shoppingCartId: string,
   language: string,
   details: CheckoutDetail[] = [],
 ): Change<OrderAnswer> {
   return {
-    id: `order/${shoppingCartId}`,
+    id: toChangeId(shoppingCartId),
     send: () => submitCheckout({ shoppingCartId, details }, language),
     look: () => lookForOrder(shoppingCartId, language),
   };
@@ -100,6 +103,10 @@ export async function findPaidOrder(shoppingCartId: string, language: string, lo
   await waitMilliseconds(PAUSE);
   return findPaidOrder(shoppingCartId, language, looks - 1);
 }
+
+/** Whether `findEarlierOrder` has anything to find. */
+export const mayBeOrdered = (shoppingCartId: string) =>
+  orders.has(shoppingCartId) || isUnsettled(toChangeId(shoppingCartId));
 
 /** What became of an order that this cart may have; nothing when none was ever asked for. */
 export async function findEarlierOrder(shoppingCartId: string, language: string) {

@@ -29,6 +29,7 @@ import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { buildCurrentStep } from './currentStep';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
+import { mayBeOrdered } from './placeOrder';
 import { forgetBuyer, takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useEmptyOrderedBasket, useOrder } from './useOrder';
@@ -152,13 +153,23 @@ export function useCheckoutManager({
     });
   };
 
+  /** Ends the checkout when an order of before has gone through. */
+  const isOpen = async (id: string) => {
+    const earlier = await order.lookForEarlier(id);
+    if (earlier === 'ordered') complete();
+    return earlier === 'open';
+  };
+
+  const leave = async (onLeave: () => void) => {
+    const { id } = getBasket();
+    if (!mayBeOrdered(id) || (await isOpen(id))) onLeave();
+  };
+
   const validateCheckout = async () => {
     const { id } = getBasket();
     if (!id || getState().status === CheckoutJourneyStatus.Complete) return;
     const isNewest = startMove();
-    const earlier = await order.lookForEarlier(id);
-    if (earlier === 'ordered') complete();
-    if (earlier !== 'open') return;
+    if (!(await isOpen(id))) return;
 
     const validated = await validation.validateCheckout(getBasket());
     // Someone who has gone back meanwhile stays there.
@@ -232,6 +243,7 @@ export function useCheckoutManager({
       isOrderUnclear: Boolean(order.request.isUnclear),
     },
     validateCheckout,
+    leave: (onLeave) => void leave(onLeave),
     completeCheckout: complete,
 
     forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),

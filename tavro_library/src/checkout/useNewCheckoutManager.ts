@@ -20,6 +20,7 @@ import type { CheckoutJourney } from './checkoutContexts';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { buildInvoiceDetails } from './invoice';
+import { mayBeOrdered } from './placeOrder';
 import { forgetBuyer, takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useEmptyOrderedBasket, useOrder } from './useOrder';
@@ -74,13 +75,23 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     getOptions().onCheckoutComplete?.(getState().summary);
   };
 
+  /** Ends the checkout when an order of before has gone through. */
+  const isOpen = async (id: string) => {
+    const earlier = await order.lookForEarlier(id);
+    if (earlier === 'ordered') complete();
+    return earlier === 'open';
+  };
+
+  const leave = async (onLeave: () => void) => {
+    const { id } = getOptions().basket;
+    if (!mayBeOrdered(id) || (await isOpen(id))) onLeave();
+  };
+
   const validateCheckout = async () => {
     const { id } = getOptions().basket;
     if (!id || isComplete()) return;
     const isNewest = startMove();
-    const earlier = await order.lookForEarlier(id);
-    if (earlier === 'ordered') complete();
-    if (earlier !== 'open') return;
+    if (!(await isOpen(id))) return;
 
     const validated = await validation.validateCheckout(getOptions().basket);
     // Someone who has gone back meanwhile stays there.
@@ -135,6 +146,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
       isOrderUnclear: Boolean(order.request.isUnclear),
     },
     validateCheckout,
+    leave: (onLeave) => void leave(onLeave),
     completeCheckout: () => change({ status: CheckoutJourneyStatus.Complete }),
 
     forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),
@@ -163,7 +175,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
         .slice(0, currentStepIndex)
         .findLast((step) => !step.isSettled && !(id && isOnPage(id) && isOnPage(step.id)));
       if (!previous || id === CheckoutStepIdentifierEnum.NumberSelection)
-        return onLeaveCheckout?.();
+        return void leave(() => onLeaveCheckout?.());
       startMove();
       change({ currentStepId: previous.id, moves: state.moves + 1 });
     },

@@ -53,6 +53,7 @@ const checkoutAt = (index: number, moves: number): CheckoutJourney => ({
   goBack,
   completeCheckout: () => {},
   isOrdering: false,
+  leave: (onLeave) => onLeave(),
   errorsInfo: { hasPendingOrdersError: false },
 });
 

@@ -63,7 +63,7 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
   const goBack = (screen: Screen) => handleCheckoutBack({ checkout, ...describeBack(screen) });
 
   const leave = () => {
-    if (failure?.kind === 'other') navigation.goBack();
+    if (failure?.kind === 'other') checkout.leave(navigation.goBack);
     else openShop();
   };
 

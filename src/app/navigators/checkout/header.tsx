@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { BasketTypeEnum, CheckoutJourneyStatus, type CheckoutManager } from 'tavro_library';
+import { BasketTypeEnum, CheckoutJourneyStatus, type CheckoutJourney } from 'tavro_library';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
 import { StepperHeader } from '../../../components/UI/Header/StepperHeader';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
@@ -31,31 +31,38 @@ interface CheckoutBack {
   basketType?: BasketTypeEnum;
 }
 
-type Steps = CheckoutManager['steps'];
+type Steps = CheckoutJourney['steps'];
 
-/** Leads to the screen below, or out of the checkout. */
-function getBackScreenFunction({ navigation, route: { state }, basketType }: CheckoutBack) {
-  const below = state?.routes[(state.index ?? 0) - 1]?.name;
-  if (below) return () => navigation.navigate(below, undefined, { pop: true });
-  if (basketType !== BasketTypeEnum.GIFT) return navigation.goBack;
-  const params = { screen: ShopStackScreensEnum.GIFT_PACKAGE_SELECTOR };
-  return () => navigate(ShopStackScreensEnum.GIFT_STACK, params);
+interface CheckoutWayBack extends CheckoutBack {
+  checkout: CheckoutJourney;
 }
 
-const sharesScreenWithPrevious = ({ steps, currentStepIndex }: CheckoutManager) => {
+/** Leads to the screen below, or out of the checkout. */
+function openScreenBelow({ checkout, navigation, route: { state }, basketType }: CheckoutWayBack) {
+  const below = state?.routes[(state.index ?? 0) - 1]?.name;
+  if (below) return navigation.navigate(below, undefined, { pop: true });
+  const params = { screen: ShopStackScreensEnum.GIFT_PACKAGE_SELECTOR };
+  return checkout.leave(
+    basketType === BasketTypeEnum.GIFT
+      ? () => navigate(ShopStackScreensEnum.GIFT_STACK, params)
+      : navigation.goBack,
+  );
+}
+
+const sharesScreenWithPrevious = ({ steps, currentStepIndex }: CheckoutJourney) => {
   const [previous, current] = steps.slice(Math.max(currentStepIndex - 1, 0), currentStepIndex + 1);
   return previous && current && findStepRoute(previous.id) === findStepRoute(current.id);
 };
 
 /** What the arrow of the header does, and the phone's own back button. */
 export function handleCheckoutBack({
-  checkout,
   navigateTo,
   ...back
-}: CheckoutBack & { checkout: CheckoutManager; navigateTo?: string }) {
-  if (navigateTo) return back.navigation.navigate(navigateTo, undefined, { pop: true });
+}: CheckoutWayBack & { navigateTo?: string }) {
+  const { checkout, navigation } = back;
+  if (navigateTo) return navigation.navigate(navigateTo, undefined, { pop: true });
   checkout.goBack();
-  if (!sharesScreenWithPrevious(checkout)) getBackScreenFunction(back)();
+  if (!sharesScreenWithPrevious(checkout)) openScreenBelow(back);
 }
 
 /** A hidden step counts as part of the last one that shows. */
@@ -67,7 +74,7 @@ function countSteps(steps: Steps, currentIndex: number) {
 
 /** The header of a screen of the first checkout: the way back, and how far the buyer has come. */
 export function getScreenOptionsWithStepper(
-  checkout: CheckoutManager,
+  checkout: CheckoutJourney,
   route: CheckoutRoute,
   navigation: StackNavigation,
   basketType?: BasketTypeEnum,

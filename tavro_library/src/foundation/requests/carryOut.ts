@@ -30,6 +30,9 @@ const unsettled = new Set<string>();
 /** For a change that goes on after its answer: whoever tries next looks first. */
 export const leaveUnsettled = (id: string) => void unsettled.add(id);
 
+/** Whether a try may have gone through without an answer. */
+export const isUnsettled = (id: string) => unsettled.has(id);
+
 /** Whether the back end has said no. Any other failure may hide a change that was made. */
 const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
   statusCode > 0 &&
@@ -50,7 +53,7 @@ async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutc
 
 /** What became of a try whose answer was lost, without another one; nothing when there is none. */
 export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
-  unsettled.has(change.id) ? findOutcome(change) : undefined;
+  isUnsettled(change.id) ? findOutcome(change) : undefined;
 
 /**
  * Makes a change and says what became of it, also when its answer is lost. Never rejects. Whatever
@@ -58,7 +61,7 @@ export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
  */
 export async function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
   const { id, send } = change;
-  const isRepeated = unsettled.has(id);
+  const isRepeated = isUnsettled(id);
   if (isRepeated) {
     const earlier = await findOutcome(change);
     if (earlier.outcome !== 'notDone') return earlier;
