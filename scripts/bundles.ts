@@ -13,6 +13,7 @@ import {
 } from 'node:fs/promises';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { buildValues } from './buildValues';
 import { runCommand } from './runCommand.mjs';
 
 export type Platform = 'web' | 'android' | 'ios';
@@ -28,6 +29,7 @@ const SOURCES = [
   'metro.config.js',
   'package-lock.json',
   'public',
+  'scripts/buildValues.js',
   'scripts/directImports.js',
   'scripts/googleServices.js',
   'scripts/ownChunks.js',
@@ -54,6 +56,7 @@ async function hashOfSources(bundle: Bundle): Promise<string> {
     .flat()
     .filter((file) => bundle === 'catalogue' || !ONLY_IN_CATALOGUE.test(file))
     .sort();
+  hash.update(buildValues());
   for (const file of files) hash.update(file).update(await readFile(file));
   return hash.digest('hex').slice(0, 12);
 }
