@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, holder, type Navigation, press } from './steps';
+import { ADMIN, offered, type Navigation, press } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, name: string) => page.getByRole('button', { name });
@@ -29,7 +29,7 @@ test('a shortcut opens its page', async ({ page }) => {
 test('the one for a new SIM leads to the SIMs, wherever the shop was left', async ({ page }) => {
   await page.goto('/shop.html?dl_itemid=SRV1110002005');
   await expect(page.getByRole('button', { name: 'Buy now' })).toBeVisible();
-  const navigation = await holder<Navigation>(page, 'getRootState');
+  const navigation = await offered<Navigation>(page, 'navigation');
   await navigation.evaluate(({ navigate }) => navigate('App', { screen: 'ReVidadStack' }));
   await account(page, 'Noura').click();
   await press(page, 'Buy a new SIM');

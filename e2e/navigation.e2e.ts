@@ -1,4 +1,4 @@
-import { ADMIN, addToBasket, holder, openAddOns, openTab, press } from './steps';
+import { ADMIN, addToBasket, offered, openAddOns, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
@@ -71,7 +71,7 @@ test('several refused requests end on one login with an empty basket; a late one
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
-  const navigation = await holder<Navigation>(page, 'getRootState');
+  const navigation = await offered<Navigation>(page, 'navigation');
   await press(page, 'Checkout');
   await expect(page.getByRole('navigation')).toBeHidden();
 
@@ -83,7 +83,7 @@ test('several refused requests end on one login with an empty basket; a late one
   page.on('response', (response) => {
     if (response.status() === 401 && response.url().includes('/messages')) answers += 1;
   });
-  const session = await holder<Session>(page, 'selectAccountOrSubscription');
+  const session = await offered<Session>(page, 'session');
   await session.evaluate(
     async ({ session: { accountSubscriptions }, selectAccountOrSubscription }) => {
       const [shown, ...others] = accountSubscriptions;
@@ -103,6 +103,6 @@ test('several refused requests end on one login with an empty basket; a late one
   await expect.poll(getRoutes).toEqual(['App', 'Login']);
   await expect.poll(() => answers).toBe(3);
   expect(await getRoutes()).toEqual(['App', 'Login']);
-  const { basket: left } = await (await holder<Basket>(page, 'updateBasket')).jsonValue();
+  const { basket: left } = await (await offered<Basket>(page, 'basket')).jsonValue();
   expect(left.id).toBe('');
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { rememberedSession } from '../sandbox/signIn';
-import { ADMIN, holder, type Navigation, press } from './steps';
+import { ADMIN, offered, type Navigation, press } from './steps';
 import { expect, test } from './test';
 
 /** Rakan and Maha have offered their lines to her; hers is too late to take. */
@@ -103,7 +103,7 @@ test('a line is declined, and another is accepted too late', async ({ page, reme
   await press(page, 'Close');
   await expect(page.getByRole('navigation')).toBeVisible();
 
-  const navigation = await holder<Navigation>(page, 'getRootState');
+  const navigation = await offered<Navigation>(page, 'navigation');
   await navigation.evaluate(({ navigate }) =>
     navigate('App', { screen: 'TransferOwnershipActivation' }),
   );

@@ -120,30 +120,15 @@ export async function payWithApple(page: Page) {
     .click();
 }
 
-/**
- * What the app holds for its screens, found by one of its fields in React's record of the page:
- * for what no page does yet.
- */
-export const holder = <Held extends object>(page: Page, field: keyof Held & string) =>
-  page.waitForFunction((name) => {
-    interface Node {
-      memoizedProps?: { value?: unknown };
-      child?: Node;
-      sibling?: Node;
-    }
-    const find = (start?: Node): unknown => {
-      for (let node = start; node; node = node.sibling) {
-        const value = node.memoizedProps?.value;
-        if (typeof value === 'object' && value && name in value) return value;
-        const inside = find(node.child);
-        if (inside) return inside;
-      }
-      return undefined;
-    };
-    const root = document.getElementById('root') ?? document.body;
-    const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
-    return find((root as unknown as Record<string, Node>)[key]) as Held;
-  }, field);
+/** What the page offers for what no button of it does yet. */
+export const offered = <Held extends object>(
+  page: Page,
+  name: 'navigation' | 'session' | 'basket',
+) =>
+  page.waitForFunction(
+    (name) => (globalThis as { tavro?: Record<string, unknown> }).tavro?.[name] as Held,
+    name,
+  );
 
 export interface Navigation {
   getRootState: object;
@@ -176,7 +161,7 @@ export async function buy(
     },
   });
   const { id: basketBuyNowId } = await response.json();
-  const navigation = await holder<Navigation>(page, 'getRootState');
+  const navigation = await offered<Navigation>(page, 'navigation');
   await navigation.evaluate(
     ({ navigate }, [name = '', cart]) => navigate(name, { basketBuyNowId: cart }),
     [checkout, basketBuyNowId],

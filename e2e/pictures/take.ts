@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { findWay } from '../../src/navigation/routes';
-import { buy, holder } from '../steps';
+import { buy, offered } from '../steps';
 import { test } from '../test';
 import { walks, type Picture } from './screens';
 
@@ -20,7 +20,7 @@ async function open(page: Page, { route = '', params }: Picture) {
     ([screen, inner], each) => [each, screen ? { screen, params: inner, pop: true } : inner],
     [undefined, params],
   );
-  const navigation = await holder<Navigation>(page, 'getRootState');
+  const navigation = await offered<Navigation>(page, 'navigation');
   await navigation.evaluate(({ navigate }, target) => navigate(...target), [name, held] as const);
 }
 

@@ -20,6 +20,7 @@ import { NavigationContainer } from './navigators/NavigationContainer';
 import { useVisitor } from './navigators/useVisitor';
 import { NetworkError } from './NetworkError';
 import { NotificationsSetup } from './push/NotificationsSetup';
+import { usePageControls } from './pageControls';
 import { refreshDynamicConfiguration } from './startUp/dynamicConfiguration';
 
 /** The screens, and what reaches them from outside: links, pushes, the loss of the network. */
@@ -32,6 +33,7 @@ export function Routes() {
     getStateOfLink({ ...visitor, link: { url: getLaunchLink() } }),
   );
   const { top } = useInsets();
+  usePageControls(isNavigationReady);
 
   useEffect(
     () => (isNavigationReady ? onLink(openLink) : undefined),

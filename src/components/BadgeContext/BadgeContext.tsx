@@ -1,4 +1,5 @@
 import { createContext, use, useMemo, useState, type ReactNode } from 'react';
+import { carryIntoOverlays } from '../overlay/surroundings';
 
 interface InboxVisit {
   /** The user has just left the inbox, or a push has come: its badge may be out of date. */
@@ -6,7 +7,9 @@ interface InboxVisit {
   setFromInbox: (fromInbox: boolean) => void;
 }
 
-const BadgeContext = createContext<InboxVisit>({ fromInbox: false, setFromInbox: () => {} });
+const BadgeContext = carryIntoOverlays(
+  createContext<InboxVisit>({ fromInbox: false, setFromInbox: () => {} }),
+);
 
 export function BadgeContextProvider({ children }: { children: ReactNode }) {
   const [fromInbox, setFromInbox] = useState(false);

@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { ShopBasketContext } from 'tavro_library';
+import { carryIntoOverlays } from '../overlay/surroundings';
 
 /** How the basket sheet shows. */
 export enum BasketStatusEnum {
@@ -52,15 +53,17 @@ export const basketStatuses = {
 
 const BUBBLE_TIME = 5000;
 
-export const BasketContext = createContext<BasketSheet>({
-  currentCategory: '',
-  isPlansCategory: false,
-  basketStatus: basketStatuses.closed,
-  setCategory: () => {},
-  setPrevPosition: () => {},
-  setIsPlansCategory: () => {},
-  setBasketStatus: () => {},
-});
+export const BasketContext = carryIntoOverlays(
+  createContext<BasketSheet>({
+    currentCategory: '',
+    isPlansCategory: false,
+    basketStatus: basketStatuses.closed,
+    setCategory: () => {},
+    setPrevPosition: () => {},
+    setIsPlansCategory: () => {},
+    setBasketStatus: () => {},
+  }),
+);
 
 /** Holds how the basket sheet shows, and lets it peek out whenever the basket gets or loses a line. */
 function ManageBasketProvider({ children }: { children: ReactNode }) {

@@ -5,6 +5,7 @@ import { useBasketOutcome } from './useBasketOutcome';
 
 let mockIsFocused = true;
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => mockIsFocused }),
 }));
 jest.mock('../../navigation', () => ({ handleCheckoutNavigation: jest.fn() }));

@@ -5,6 +5,7 @@ import { BottomSheet } from './BottomSheet';
 import { Overlay } from './Overlay';
 import { OverlayHost } from './OverlayHost';
 import { ToastHost } from './ToastHost';
+import { carryIntoOverlays } from './surroundings';
 import { createToasts } from './toasts';
 
 jest.useFakeTimers();
@@ -71,7 +72,7 @@ test('a toast above a modal above a sheet, closed in order by the back button', 
 });
 
 test('an overlay lives in the contexts of the screen that opened it', () => {
-  const Name = createContext('nobody');
+  const Name = carryIntoOverlays(createContext('nobody'));
   const Greeting = () => <Text>Hello {use(Name)}</Text>;
   const app = (name: string) => (
     <OverlayHost>

@@ -1,4 +1,4 @@
-import { use, useId, useLayoutEffect, useRef, useState, type Context, type ReactNode } from 'react';
+import { use, useId, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, type ColorValue } from 'react-native';
 import {
   LayerStackContext,
@@ -8,7 +8,7 @@ import {
   type OverlayPlacement,
 } from './layers';
 import { OverlayHost } from './OverlayHost';
-import { Surroundings, useSurroundings } from './surroundings';
+import { useSurroundings } from './surroundings';
 
 interface OverlayProps extends LayerEvents {
   children?: ReactNode;
@@ -57,18 +57,10 @@ export function Overlay({ isVisible = true, ...props }: OverlayProps) {
     );
 
   if (!isVisible) return null;
-  return (
-    <Surroundings>
-      {(contexts) => (
-        <OpenLayer {...props} id={id} contexts={contexts} events={events} shown={shown} />
-      )}
-    </Surroundings>
-  );
+  return <OpenLayer {...props} id={id} events={events} shown={shown} />;
 }
 
-interface OpenLayerProps extends OverlayProps, Pick<Layer, 'id' | 'events' | 'shown'> {
-  contexts: ReadonlySet<Context<unknown>>;
-}
+type OpenLayerProps = OverlayProps & Pick<Layer, 'id' | 'events' | 'shown'>;
 
 function OpenLayer({
   id,
@@ -83,12 +75,11 @@ function OpenLayer({
   label,
   letsBackThrough = false,
   onDragAway,
-  contexts,
   events,
   shown,
 }: OpenLayerProps) {
   const stack = use(LayerStackContext);
-  const surroundings = useSurroundings(contexts);
+  const surroundings = useSurroundings();
   const [failure, setFailure] = useState<{ error: unknown }>();
   if (failure) throw failure.error;
 

@@ -1,5 +1,6 @@
 import { createContext, use, useState, type ReactNode } from 'react';
 import { useShopGiftableProductLogic, type BasketAddProductInput } from 'tavro_library';
+import { carryIntoOverlays } from '../../../components/overlay/surroundings';
 import { useTranslation } from '../../../texts';
 import { GiftError } from './GiftError';
 
@@ -7,7 +8,7 @@ export type GiftLogic = ReturnType<typeof useShopGiftableProductLogic> & {
   productGift: BasketAddProductInput;
 };
 
-const GiftContext = createContext<GiftLogic | undefined>(undefined);
+const GiftContext = carryIntoOverlays(createContext<GiftLogic | undefined>(undefined));
 
 /** The gift that is being made, for the steps of its journey. */
 export function useGift() {

@@ -1,0 +1,2 @@
+/** Only the web page has them. */
+export const usePageControls = (_isReady: boolean) => {};
