@@ -215,6 +215,8 @@ export * from './foundation/session/pushMessages';
 export { findOwnLine, findSelectedLine } from './foundation/session/selectedLine';
 export * from './foundation/session/sessionContext';
 export * from './foundation/session/sessionStorage';
+export { signOut } from './foundation/session/signOut';
+export * from './foundation/session/useAccountSession';
 export * from './foundation/session/useRefreshToken';
 export * from './foundation/session/useRememberSession';
 export * from './foundation/session/useRetryMechanism';

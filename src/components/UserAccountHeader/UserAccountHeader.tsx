@@ -4,7 +4,8 @@ import { View } from 'react-native';
 import {
   getCurrentAndRemainingAccounts,
   SessionProviderRoleEnum,
-  useSessionOperations,
+  SessionContext,
+  useAccountSession,
   useWalletLogic,
 } from 'tavro_library';
 import type { RechargeType } from '../../navigation';
@@ -43,7 +44,8 @@ export function UserAccountHeader({
   isParentLoading = false,
   disableWalletAndActions = false,
 }: UserAccountHeaderProps) {
-  const { session, accountDataList, selectAccountOrSubscription } = useSessionOperations();
+  const { session, accountDataList } = useAccountSession();
+  const { selectAccountOrSubscription } = use(SessionContext);
   const { isUserAuthenticated, role } = session;
   const { currentAccount, remainingAccounts } = getCurrentAndRemainingAccounts(
     accountDataList,

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, FlatList, Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
-import { useSessionOperations, type AccountPickerEntry } from 'tavro_library';
+import { useSession, type AccountPickerEntry } from 'tavro_library';
 import { RoundedManageAccountIcon, RoundedPlusIcon, RoundedProfileIcon } from '../../assets';
 import {
   AppStackScreensEnum,
@@ -18,7 +18,7 @@ import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { Typography } from '../UI/Typography/Typography';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { AccountEntry } from './AccountEntry';
-import { useSignOut } from './useSignOut';
+import { signOutToWelcome } from './signOutToWelcome';
 
 export const HEADER_HEIGHT = scale(72);
 const ENTRY_HEIGHT = scale(58);
@@ -69,8 +69,7 @@ export function UserAccountsDropdown({
 }: UserAccountsDropdownProps) {
   const { t } = useTranslation();
   const { top } = useInsets();
-  const { session } = useSessionOperations();
-  const signOut = useSignOut();
+  const { session } = useSession();
   const drawn = useStyles(styles);
 
   // Who has no line yet, or none that is registered, doesn't find every page.
@@ -131,7 +130,11 @@ export function UserAccountsDropdown({
                     </Typography>
                   </Touchable>
                 ))}
-              <Touchable label={t('accountsList.logout')} onPress={signOut} style={drawn.logout}>
+              <Touchable
+                label={t('accountsList.logout')}
+                onPress={signOutToWelcome}
+                style={drawn.logout}
+              >
                 <Typography
                   bold
                   uppercase

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { getDefaultSubscriptionMsisdn } from '../foundation/session/accountPicker';
-import { useSessionOperations } from '../foundation/session/useSessionOperations';
+import { useAccountSession } from '../foundation/session/useAccountSession';
 import { isUserRegistered } from '../foundation/session/userSession';
 
 /**
@@ -9,7 +9,7 @@ import { isUserRegistered } from '../foundation/session/userSession';
  * this purchase. Once the app shows another line, that choice is over.
  */
 export function useLineChoice(isForLine: boolean) {
-  const { session, accountDataList } = useSessionOperations();
+  const { session, accountDataList } = useAccountSession();
   const { isTvr2532Enabled } = useFeatureTogglesContext();
   const { accountSubscriptions, isUserAuthenticated, selectedAccountOrSubscription } = session;
   const shownId = selectedAccountOrSubscription.id;

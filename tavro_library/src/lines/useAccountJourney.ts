@@ -8,9 +8,9 @@ import type { ChangeOutcome } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { refreshLines } from '../foundation/session/refreshLines';
 import { renewSession } from '../foundation/session/renewSession';
 import { getSession, markAsAdmin } from '../foundation/session/sessionStore';
-import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { useLiveState } from '../foundation/useLiveState';
 import {
@@ -68,7 +68,6 @@ export function useAccountJourney({
   /** Opens the code entry; closes it when called with true. */
   showOtpCallback: (isClosed?: boolean) => void;
 }) {
-  const { refreshSessionSubscriptions } = useSessionOperations();
   const {
     enableSimTerminationAlternateContact,
     enableSSOIDIntegrations,
@@ -156,7 +155,7 @@ export function useAccountJourney({
       // Only new tokens know of the new admin.
       if (newAdmin && hasFailed) await renewSession();
       else if (hasFailed || line.msisdn !== getSession().msisdn)
-        await refreshSessionSubscriptions();
+        await refreshLines().catch(() => {});
       return hasFailed
         ? { hasFailed, unclearCartId: outcome.unclearCartId }
         : finish(REMOVE_NUMBER, line);

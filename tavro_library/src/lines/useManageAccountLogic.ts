@@ -8,7 +8,8 @@ import type { ApiError } from '../foundation/requests/apiResponse';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { toOtpErrorNotice } from '../foundation/session/otpErrors';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
-import { useSessionOperations } from '../foundation/session/useSessionOperations';
+import { useSession } from '../foundation/session/sessionContext';
+import { signOut } from '../foundation/session/signOut';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
 import { useAgentSession } from '../foundation/session/agentSession';
@@ -55,7 +56,7 @@ export function useManageAccountLogic({
   navigateToMoreOptionsCallback,
   onTerminateAsAgent,
 }: ManageAccountOptions) {
-  const { session, clearUserSession } = useSessionOperations();
+  const { session } = useSession();
   const { enableSimTerminationAlternateContact, isTvr1632Enabled } = useFeatureTogglesContext();
   const { isAgentAuthenticated } = useAgentSession();
   const isAgentRemoval = isAgentAuthenticated && isTvr1632Enabled;
@@ -185,7 +186,7 @@ export function useManageAccountLogic({
         successId: success.id,
         successSubscription: success.line,
         alternateContact,
-        clearUserSession,
+        clearUserSession: signOut,
         onCloseAction: () => {
           void refreshToken();
           resetState();

@@ -1,7 +1,7 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getCurrentAndRemainingAccounts, useSessionOperations } from 'tavro_library';
+import { getCurrentAndRemainingAccounts, useAccountSession } from 'tavro_library';
 import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
 import {
   isInputValid,
@@ -22,7 +22,7 @@ import { ProductGift } from './ProductGift';
 export function Gift() {
   const { t } = useTranslation();
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
-  const { session, accountDataList } = useSessionOperations();
+  const { session, accountDataList } = useAccountSession();
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
   const { contacts, searchFor } = useContactLists(t);
   const [isOpen, setIsOpen] = useState(false);

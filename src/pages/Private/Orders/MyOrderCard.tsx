@@ -20,7 +20,7 @@ import {
 } from '../../../components/UI/OrderTracking/OrderTracking';
 import { TintedPicture } from '../../../components/UI/TintedPicture/TintedPicture';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { useSignOut } from '../../../components/UserAccountHeader/useSignOut';
+import { signOutToWelcome } from '../../../components/UserAccountHeader/signOutToWelcome';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 import { CancelConfirmationModal } from './CancelConfirmationModal';
@@ -63,7 +63,6 @@ export function MyOrderCard({
   const { card, arrow, turned } = useStyles(styles);
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { role } = useSession().session;
-  const signOut = useSignOut();
   const { enableGuestBAUCancelOrder } = useFeatureTogglesContext();
   const [isOpen, setIsOpen] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
@@ -89,7 +88,7 @@ export function MyOrderCard({
     });
   };
   const closeMessage = () => {
-    if (message === CANCELLED && signsOutAfterwards) signOut();
+    if (message === CANCELLED && signsOutAfterwards) signOutToWelcome();
     setMessage(undefined);
   };
 

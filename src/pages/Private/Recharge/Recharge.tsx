@@ -4,7 +4,7 @@ import {
   getCurrentAndRemainingAccounts,
   getRechargeSearchValueFromContact,
   useFeedbackOperations,
-  useSessionOperations,
+  useAccountSession,
   type Recharge as RechargeLogic,
 } from 'tavro_library';
 import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
@@ -56,7 +56,7 @@ interface RechargeProps {
 export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect }: RechargeProps) {
   const { t } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { session, accountDataList } = useSessionOperations();
+  const { session, accountDataList } = useAccountSession();
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
   const { contacts, searchFor } = useContactLists(t);
   const [isPickerOpen, setPickerOpen] = useState(false);

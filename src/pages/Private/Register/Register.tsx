@@ -10,7 +10,7 @@ import {
   useFeatureTogglesContext,
   useFeedbackOperations,
   useRegistry,
-  useSessionOperations,
+  useAccountSession,
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
@@ -45,7 +45,7 @@ export function Register() {
   const { logEvent } = useAnalytics();
   const { enableNumberSuspensionADM } = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { session, countableSimsUnderAccount } = useSessionOperations();
+  const { session, countableSimsUnderAccount } = useAccountSession();
   const openSuccessPage = useSuccessPage();
   const [choice, setChoice] = useState<RegisterSuccessParams>();
   const {

@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { View } from 'react-native';
-import { getGamesAccess, useFeatureTogglesContext, useSessionOperations } from 'tavro_library';
+import { getGamesAccess, useFeatureTogglesContext, useSession } from 'tavro_library';
 import { GiftIcon, UserIcon } from '../../../assets';
 import { Shortcut } from '../../../components/Shortcut/Shortcut';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
@@ -13,7 +13,7 @@ import { createStyles, scale, useStyles, useTheme } from '../../../theme';
 /** The ways to earn rewards. */
 export function EarnRewards({ customBack }: { customBack?: () => void }) {
   const { t, i18n } = useTranslation();
-  const { session } = useSessionOperations();
+  const { session } = useSession();
   const { enableHideMgmFunctions } = useFeatureTogglesContext();
   const { input, V2 } = useTheme().theme;
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonType, useSessionOperations } from 'tavro_library';
+import { ButtonType, signOut, useSession } from 'tavro_library';
 import { Alert } from '../../../components/UI-V2/Alert/Alert';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
@@ -23,7 +23,7 @@ export function EsimInstallConfirmationAlert({
   onActivationSuccess,
 }: EsimInstallConfirmationAlertProps) {
   const { t } = useTranslation();
-  const { session, clearUserSession } = useSessionOperations();
+  const { session } = useSession();
   const [isInstalling, setIsInstalling] = useState(false);
   const install = () => {
     setIsInstalling(true);
@@ -32,7 +32,7 @@ export function EsimInstallConfirmationAlert({
       onErrorCallback: onActivationError,
       onSuccessCallback: () => {
         // The new line signs in for itself.
-        if (session.isUserAuthenticated) clearUserSession();
+        if (session.isUserAuthenticated) signOut();
         onActivationSuccess();
       },
     });

@@ -3,7 +3,7 @@ import {
   getCurrentAndRemainingAccounts,
   ProfileCategoryContentTypeEnum,
   SessionProviderRoleEnum,
-  useSessionOperations,
+  useAccountSession,
   type ProfileCategoryContent,
   type useProfileInformation,
 } from 'tavro_library';
@@ -48,7 +48,7 @@ export function PersonalInfoEditModal({
   ...failure
 }: PersonalInfoEditModalProps) {
   const { t } = useTranslation();
-  const { session, accountDataList } = useSessionOperations();
+  const { session, accountDataList } = useAccountSession();
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
   const line = session.accountSubscriptions.find(({ id }) => id === currentAccount?.id);
   const roleLabel = roleLabels[(line ?? session).role];
