@@ -12,6 +12,7 @@ export * from './reset';
 export * from './routeParams';
 export * from './routes';
 export * from './screenNames';
+export * from './screenParams';
 export * from './shop';
 export * from './useBackButton';
 export * from './useCanGoBack';

@@ -8,8 +8,10 @@ import {
 import { isRouteParams, type RouteParams } from './routeParams';
 import { findWay, holdsScreens } from './routes';
 import { AppStackScreensEnum } from './screenNames';
+import type { ParamsOf } from './screenParams';
 import type { Visitor } from './visitor';
 
+/** For names and parameters that come from outside. */
 export type Navigate = (name: string, params?: RouteParams) => void;
 
 /** The app's one navigation container, also for code outside the screens. */
@@ -48,7 +50,8 @@ const isMounted = (state: State | undefined, name: string): boolean =>
  * Opens a route by name, the nearest when several have it. One that the user's role lacks changes
  * nothing: the container would open the tab all the same and show its first screen.
  */
-export const navigate: Navigate = (name, params) => {
+export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>): void => {
+  const params = given as RouteParams | undefined;
   if (!navigationRef.isReady() || !visitor) return;
   const way = findWay(name, visitor);
   if (!way || !holdsScreens(name, params, visitor)) return;
@@ -85,7 +88,7 @@ const isInOpenStack = (state: State | undefined, name: string): boolean => {
  * Opens one more screen of a route, also above one that is open. Does nothing, and says so, where no
  * open stack has the route.
  */
-export function push(name: string, params?: RouteParams): boolean {
+export function push<Name extends string>(name: Name, params?: ParamsOf<Name>): boolean {
   if (!navigationRef.isReady() || !isInOpenStack(navigationRef.getRootState(), name)) return false;
   navigationRef.dispatch(StackActions.push(name, params));
   return true;

@@ -1,19 +1,12 @@
 import { View } from 'react-native';
 import { CartActionEnum, formatPhoneNumber, MoreOptionActionEnum } from 'tavro_library';
+import type { ServiceManagingData } from '../../navigation';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
 import { ContainerTitleSubtitle } from '../SuccessPageFrame/SuccessTitle';
 import { SuccessPageFrame } from '../SuccessPageFrame/SuccessPageFrame';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
-
-/** A change of a line that was asked for. */
-export interface ServiceManagingData {
-  managingService?: `${MoreOptionActionEnum}`;
-  cartAction?: `${CartActionEnum}`;
-  /** The line. */
-  selectedNumber?: string;
-}
 
 interface MoreOptionsSuccessProps {
   onClose: () => void;

@@ -1,4 +1,4 @@
-import { useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import {
   CheckoutJourneyStatus,
@@ -9,15 +9,9 @@ import {
   useShopBasket,
   type CheckoutJourney,
   type ShopBasketOperations,
-  type ShopBasketOptions,
 } from 'tavro_library';
-import type { ServiceManagingData } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
+import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-
-interface CheckoutParams extends ShopBasketOptions {
-  serviceManagingData?: ServiceManagingData;
-  refreshWallet?: boolean;
-}
 
 export interface CheckoutStackProps {
   navigation: NavigationProp<ParamListBase>;
@@ -27,7 +21,7 @@ export interface CheckoutStackProps {
 export function useCheckoutOpening() {
   const { i18n } = useTranslation();
   const language = i18n.language === LanguageEnum.AR ? LanguageEnum.AR : LanguageEnum.EN;
-  const params = (useRoute().params ?? {}) as CheckoutParams;
+  const params = useScreenParams<'CheckoutStack'>();
   const shopBasketId = useContext(ShopBasketContext).basket.id;
   // Who comes back from recharging the wallet brings other parameters, and the shop basket's id as
   // that of a purchase of its own.

@@ -34,7 +34,7 @@ export function MoreModal({ visible, setModalVisible, notificationInbox = 0 }: M
   const open = ({ stack, url }: MoreOption) => {
     if (url) return void openOutside(url[i18n.language === LanguageEnum.EN ? 'en' : 'ar']);
     close();
-    navigate(AppStackScreensEnum.MORE_STACK, { screen: stack });
+    navigate<string>(AppStackScreensEnum.MORE_STACK, { screen: stack });
   };
 
   return (

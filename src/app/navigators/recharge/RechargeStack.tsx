@@ -26,6 +26,7 @@ import {
   RechargeStackScreensEnum,
   RechargeTypeEnum,
   type RechargeType,
+  useScreenParams,
 } from '../../../navigation';
 import { describeChoice } from '../../../pages/Private/Recharge/describeRecharge';
 import { Recharge } from '../../../pages/Private/Recharge/Recharge';
@@ -40,16 +41,6 @@ const { RECHARGE, RECHARGE_SUB_SCREENS } = RechargeStackScreensEnum;
 const RechargeSubScreens = later(() =>
   import('./RechargeSubScreens').then(({ RechargeSubScreens: SubScreens }) => SubScreens),
 );
-
-interface RechargeParams {
-  /** Anything else that a link brings is a recharge by amount. */
-  rechargeType?: string;
-  /** What is missing for a purchase. */
-  defaultRechargeValue?: number;
-  /** Whoever comes from a purchase goes back to it. */
-  shouldGoBack?: boolean;
-  basketBuyNowId?: string;
-}
 
 interface RechargeStackProps {
   navigation: NavigationProp<ParamListBase>;
@@ -115,7 +106,7 @@ function FollowBasket({
 /** A recharge, from the number to its payment: of its own, or for a purchase that waits for it. */
 export function RechargeStack({ navigation, route }: RechargeStackProps) {
   const { t, i18n } = useTranslation();
-  const params = (route.params ?? {}) as RechargeParams;
+  const params = useScreenParams<'RechargeStack'>();
   const { shouldGoBack = false, basketBuyNowId } = params;
   const rechargeType = toRechargeType(params.rechargeType);
   const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;

@@ -48,7 +48,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
     });
     if (defaultPrevented || (isFocused && name !== SHOP_STACK)) return;
     const screen = tabLooks[name]?.screen;
-    navigate(APP, { screen: name, params: screen ? { screen } : undefined });
+    navigate<string>(APP, { screen: name, params: screen ? { screen } : undefined });
   };
 
   const drawButton = (route: { key: string; name: string }) => {

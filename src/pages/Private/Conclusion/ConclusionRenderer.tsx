@@ -8,15 +8,13 @@ import {
   type CheckoutSummary,
   type ClientBasket,
 } from 'tavro_library';
-import {
-  MoreOptionsSuccess,
-  type ServiceManagingData,
-} from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
+import { MoreOptionsSuccess } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
   navigate,
   ReVidadStackScreensEnum,
+  type ServiceManagingData,
 } from '../../../navigation';
 import { Conclusion } from './Conclusion';
 import { ESimActivationConclusion } from './ESimActivationConclusion';
@@ -47,7 +45,7 @@ export function ConclusionRenderer({
   });
 
   const openTab = (screen: string, params?: { screen: string }) => () =>
-    navigate(AppStackScreensEnum.APP, { screen, params });
+    navigate<string>(AppStackScreensEnum.APP, { screen, params });
 
   if (summary.personalDataDetails?.personalData.idNumber)
     return <ESimActivationConclusion basket={basket} summary={summary} />;

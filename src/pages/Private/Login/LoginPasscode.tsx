@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { ButtonStyleEnum } from 'tavro_library';
@@ -9,6 +9,7 @@ import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/He
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 
@@ -17,7 +18,7 @@ const LENGTH = 4;
 /** Takes a passcode in place of a code. The back end has no sign-in by passcode, so it leads nowhere yet. */
 export function LoginPasscode() {
   const { t } = useTranslation();
-  const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
+  const { phoneNumber } = useScreenParams<'LoginPasscode'>();
   const { goBack } = useNavigation();
   const [passcode, setPasscode] = useState('');
   return (

@@ -1,21 +1,14 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import {
   AppStackScreensEnum,
   AuthStackEnum,
   resetNavigation,
-  type RouteParams,
+  useScreenParams,
 } from '../../../navigation';
-
-interface LoginParams {
-  /** Where to go after the login: a tab, one of its screens, and the parameters of that. */
-  nextStack?: string;
-  nextScreen?: string;
-  nextParams?: RouteParams & { resetTo?: { name: string; params?: RouteParams }[] };
-}
 
 /** The ways out of the login. */
 export function useLoginNavigation() {
-  const { nextStack, nextScreen, nextParams } = (useRoute().params ?? {}) as LoginParams;
+  const { nextStack, nextScreen, nextParams } = useScreenParams<'Login'>();
   const navigation = useNavigation();
 
   return {

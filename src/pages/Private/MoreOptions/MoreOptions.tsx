@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import {
   MoreOptionActionEnum,
   useFeedbackOperations,
@@ -8,7 +8,7 @@ import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptio
 import { MoreOptionsSuccess } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
-import { useBackButton } from '../../../navigation';
+import { useBackButton, useScreenParams } from '../../../navigation';
 import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { MoreOptionsAction } from './MoreOptionsAction';
@@ -17,7 +17,7 @@ import { useLineServiceCheckout } from './useLineServiceCheckout';
 
 /** What else can be done with a line of the account. */
 export function MoreOptions() {
-  const { selectedNumber = '' } = (useRoute().params ?? {}) as { selectedNumber?: string };
+  const { selectedNumber = '' } = useScreenParams<'moreOptions'>();
   return <LineOptions key={selectedNumber} selectedNumber={selectedNumber} />;
 }
 

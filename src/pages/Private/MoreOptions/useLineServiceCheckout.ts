@@ -1,7 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { MoreOptionActionEnum, OnLineServiceBasket } from 'tavro_library';
-import type { ServiceManagingData } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
-import { handleCheckoutNavigation } from '../../../navigation';
+import { handleCheckoutNavigation, type ServiceManagingData } from '../../../navigation';
 
 /** Leads the basket of a line's service to the checkout, which ends by saying what becomes of it. */
 export function useLineServiceCheckout(

@@ -1,10 +1,8 @@
 import {
   type NavigationProp,
   type ParamListBase,
-  type RouteProp,
   useIsFocused,
   useNavigation,
-  useRoute,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -23,6 +21,7 @@ import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/A
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { Metrics, scale } from '../../../theme';
 import { CardConfirmation, type CardQuestion } from './CardConfirmation';
@@ -35,7 +34,7 @@ const FIXED_CARD = '-1';
 export function PaymentPreferences({ customBack }: { customBack?: () => void }) {
   const { t } = useTranslation();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { params } = useRoute<RouteProp<Record<string, { shouldReload?: boolean } | undefined>>>();
+  const { shouldReload: hasNewCard } = useScreenParams<'PaymentPreferences'>();
   const isFocused = useIsFocused();
   /** Empty on the way to add one; not given while nobody has chosen. */
   const [selectedCardId, setSelectedCardId] = useState<string>();
@@ -44,7 +43,6 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   const { availableCards, selectedCard, isLoading, hasError, isUpdateInProgress, reload } = cards;
   const chooseAnew = () => setSelectedCardId(undefined);
 
-  const hasNewCard = params?.shouldReload;
   const comeBack = useEffectEvent(() => {
     if (!hasNewCard && !hasError) return;
     reload();

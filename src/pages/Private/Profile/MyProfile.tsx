@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
@@ -12,7 +11,7 @@ import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/A
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
 import { UserAccountHeader } from '../../../components/UserAccountHeader/UserAccountHeader';
-import { navigate, ReVidadStackScreensEnum } from '../../../navigation';
+import { navigate, ReVidadStackScreensEnum, useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { DeliveryAddress } from './addresses/DeliveryAddress';
@@ -28,8 +27,8 @@ const openActivationCode = (activationCode: string) =>
 /** What Tavro knows of the customer, to look at and to correct. */
 export function MyProfile() {
   const { t, i18n } = useTranslation();
-  const { params } = useRoute();
-  const { isInvoice = false } = (params ?? {}) as { isInvoice?: boolean };
+  const params = useScreenParams<'Profile'>();
+  const { isInvoice = false } = params;
   const openDocument = useOpenDocument();
   const [field, setField] = useState<ProfileCategoryContent>();
   const profile = useProfileInformation({

@@ -28,12 +28,13 @@ import {
   navigate,
   RegisterStackScreensEnum,
   resetNavigation,
+  type ScreenParams,
 } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale, useTheme } from '../../../theme';
 import { openApp } from './openApp';
 import { RegisterError } from './RegisterError';
-import { type RegisterSuccessParams, useSuccessPage } from './useSuccessPage';
+import { useSuccessPage } from './useSuccessPage';
 
 /** Opens the app on what needs no registered line; its home is this page. */
 const leaveForShop = () => resetNavigation([{ name: AppStackScreensEnum.SHOP_STACK }]);
@@ -47,7 +48,7 @@ export function Register() {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { session, countableSimsUnderAccount } = useAccountSession();
   const openSuccessPage = useSuccessPage();
-  const [choice, setChoice] = useState<RegisterSuccessParams>();
+  const [choice, setChoice] = useState<ScreenParams['RegisterSuccess']>();
   const {
     accountSubscriptions,
     canAddToThisAccount,

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
@@ -6,21 +6,21 @@ import {
   useFeatureTogglesContext,
   useFeedbackOperations,
   useRegistry,
-  type RegisterOrderInformation,
 } from 'tavro_library';
+import { OtpValidator } from '../../../components/UI-V2/OtpValidator/OtpValidator';
+import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { ContactsAutoComplete } from '../../../components/UI/ContactsAutoComplete/ContactsAutoComplete';
 import { useDeviceContactsLogic } from '../../../components/UI/ContactsAutoComplete/useDeviceContactsLogic';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { InputStatus } from '../../../components/UI/Controls/Input/inputLook';
 import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
-import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
+import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
-import { OtpValidator } from '../../../components/UI-V2/OtpValidator/OtpValidator';
-import { useToast } from '../../../components/UI-V2/Toast/useToast';
+import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { openApp } from './openApp';
@@ -31,9 +31,7 @@ import { useSuccessPage } from './useSuccessPage';
 export function RegisterAnotherAccount() {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
-  const { registerOrderInformation } = (useRoute().params ?? {}) as {
-    registerOrderInformation?: RegisterOrderInformation;
-  };
+  const { registerOrderInformation } = useScreenParams<'RegisterAnotherAccount'>();
   const { isTvr5493Enabled } = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { showToastError, hideToast } = useToast();

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { Trans } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import {
@@ -10,21 +9,24 @@ import {
   useSession,
 } from 'tavro_library';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
+import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SuccessCard } from '../../../components/UI/RegistrationCards/SuccessCard';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { useToast } from '../../../components/UI-V2/Toast/useToast';
+import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale, useTheme } from '../../../theme';
 import { openApp } from './openApp';
-import type { RegisterSuccessParams } from './useSuccessPage';
 
 /** Tells that the line is registered, and opens the app for it. */
 export function RegisterSuccess() {
   const { t } = useTranslation();
   const { title } = useTheme().theme.register;
-  const { registrationType, registeredNumber, numberOfSubscriptions } = useRoute()
-    .params as RegisterSuccessParams;
+  const {
+    registrationType,
+    registeredNumber = '',
+    numberOfSubscriptions = 0,
+  } = useScreenParams<'RegisterSuccess'>();
   const { SSOStatus } = useSession().session;
   const { showToastError } = useToast();
   const { showLoading, hideLoading } = useFeedbackOperations();

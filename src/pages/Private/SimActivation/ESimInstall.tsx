@@ -1,10 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, ScrollView, type ImageSourcePropType } from 'react-native';
 import { ButtonSize, ButtonType } from 'tavro_library';
 import { EsimIcon, QrCodeDownload, ShareIconV2 } from '../../../assets';
 import { EsimInstallationQrCode } from '../../../components/EsimInstallation/EsimInstallationQrCode';
-import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { ListItem } from '../../../components/UI-V2/List/ListItem/ListItem';
@@ -17,7 +15,8 @@ import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
-import { AppStackScreensEnum, navigate } from '../../../navigation';
+import { Spinner } from '../../../components/UI/Spinner/Spinner';
+import { AppStackScreensEnum, navigate, useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { EsimInstallationNative } from './EsimInstallationNative';
@@ -26,8 +25,7 @@ import { useEsimManager } from './useEsimManager';
 import { useQrCodeSave } from './useQrCodeSave';
 
 /** Links bring the code encoded, and no code has a percent sign of its own. */
-function readCode(params: object | undefined) {
-  const { activationCode = '' } = (params ?? {}) as { activationCode?: string };
+function decode(activationCode = '') {
   try {
     return decodeURIComponent(activationCode);
   } catch {
@@ -39,7 +37,7 @@ function readCode(params: object | undefined) {
 export function ESimInstall() {
   const { t } = useTranslation();
   const { content, heading } = useStyles(styles);
-  const activationCode = readCode(useRoute().params);
+  const activationCode = decode(useScreenParams<'ESimInstallation'>().activationCode);
   const { isEsimSupported, hasCheckedEsimSupport } = useEsimManager();
   const [method, setMethod] = useState<'native' | 'qrCode'>();
   const [isConfirming, setIsConfirming] = useState(false);

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFeatureTogglesContext } from 'tavro_library';
@@ -8,6 +8,7 @@ import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
 import { handleSaveQrCode } from '../../../components/UI/QRCode/handleSaveQrCode';
 import { QRCodeContainer } from '../../../components/UI/QRCode/QRCodeContainer';
+import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale, useTheme } from '../../../theme';
 
@@ -27,7 +28,7 @@ export function SelfActivationDownload() {
   const { t, i18n } = useTranslation();
   const { title } = useTheme().theme.register;
   const { goBack } = useNavigation();
-  const { activationCode = '' } = (useRoute().params ?? {}) as { activationCode?: string };
+  const { activationCode = '' } = useScreenParams<'selfActivationDownload'>();
   const { enableProfileInstructionsDownload } = useFeatureTogglesContext();
   const [hasSaved, setHasSaved] = useState(false);
   const isSaved = hasSaved && enableProfileInstructionsDownload;

@@ -1,11 +1,5 @@
 import { View } from 'react-native';
-import {
-  ButtonSize,
-  type MirelPartner,
-  PartnerInformationTypeEnum,
-  useMirelPartnerDetailsLogic,
-} from 'tavro_library';
-import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
+import { ButtonSize, PartnerInformationTypeEnum, useMirelPartnerDetailsLogic } from 'tavro_library';
 import { ButtonV2 } from '../../../../components/UI-V2/Button/Button';
 import { PageV2ContentContainer } from '../../../../components/UI-V2/PageV2ContentContainer/PageV2ContentContainer';
 import {
@@ -13,23 +7,19 @@ import {
   TypographyV2,
   TypographyWeight,
 } from '../../../../components/UI-V2/Typography/Typography';
+import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
+import { useScreenParams } from '../../../../navigation';
 import { openOutside } from '../../../../platform/outside';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 import { MirelPage } from '../MirelPage';
 import { PartnerTabs } from './PartnerTabs';
 
-interface MirelPartnerDetailsProps {
-  route: {
-    params?: object & { partnerNavigationData?: MirelPartner; partnerId?: string };
-  };
-}
-
 /** A partner of the loyalty programme, and how to earn and redeem points there. */
-export function MirelPartnerDetails({ route: { params } }: MirelPartnerDetailsProps) {
+export function MirelPartnerDetails() {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  const details = useMirelPartnerDetailsLogic({ ...params });
+  const details = useMirelPartnerDetailsLogic(useScreenParams<'PartnerDetails'>());
   const { mappedPartnerData: partner, informationTypeList, selectedInformationType } = details;
   const title = t('mirel.page.partners.detail.title');
   if (!partner) return <MirelPage title={title} />;

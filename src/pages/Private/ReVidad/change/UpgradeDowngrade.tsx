@@ -1,9 +1,4 @@
-import {
-  useNavigation,
-  useRoute,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import {
@@ -12,9 +7,6 @@ import {
   CurrencyHelper,
   useFeedbackOperations,
   usePillsLogic,
-  type PlanActionButton,
-  type PlanPillsEntry,
-  type ProductInfoActionsData,
 } from 'tavro_library';
 import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
@@ -22,22 +14,15 @@ import { ErrorImage, ErrorSection } from '../../../../components/UI/ErrorSection
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
 import { PillEditUserActionsBar } from '../../../../components/UserActionsBar/PillEditUserActionsBar';
-import { handleCheckoutNavigation } from '../../../../navigation';
+import { handleCheckoutNavigation, useScreenParams } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 import { AccountPlanStatusBar } from '../plans/AccountPlanStatusBar';
 import { ConfirmationModal } from './ConfirmationModal';
 import { PillsWithHistory } from './PillsWithHistory';
-import type { PlanBasketPrices } from './planBasketPrices';
 import { PlanBasketFooter } from './PlanBasketFooter';
+import type { PlanBasketPrices } from './planBasketPrices';
 import { UpgradeDowngradeShimmer } from './UpgradeDowngradeShimmer';
-
-interface UpgradeDowngradeParams {
-  productData?: ProductInfoActionsData;
-  /** What is left in the plan. */
-  pillsData?: PlanPillsEntry;
-  actions?: readonly PlanActionButton[];
-}
 
 /** Changes how much a plan holds, and shows what that does to its price. */
 export function UpgradeDowngrade() {
@@ -46,7 +31,7 @@ export function UpgradeDowngrade() {
   const navigation = useNavigation<
     NavigationProp<ParamListBase> & { push?: (name: string) => void }
   >();
-  const { productData, pillsData, actions } = (useRoute().params ?? {}) as UpgradeDowngradeParams;
+  const { productData, pillsData, actions } = useScreenParams<'upgradeDowngrade'>();
   const { isLoading: isBusy, showLoading, hideLoading } = useFeedbackOperations();
   const [isOpen, setIsOpen] = useState(false);
   const [isLoading, setIsLoading] = useState(true);

@@ -1,31 +1,18 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  ActionButtonIdEnum,
-  ButtonStyleEnum,
-  useSharePlanLogic,
-  type PlanActionButton,
-  type SharedProductOffer,
-} from 'tavro_library';
-import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
-import { PillEditUserActionsBar } from '../../../../components/UserActionsBar/PillEditUserActionsBar';
+import { ActionButtonIdEnum, ButtonStyleEnum, useSharePlanLogic } from 'tavro_library';
 import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
 import { ErrorImage } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
+import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
+import { PillEditUserActionsBar } from '../../../../components/UserActionsBar/PillEditUserActionsBar';
+import { useScreenParams } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
 import { SingleSubBlockModal, UnallocatedDataModal } from './SharePlanModals';
 import { ShareSection } from './ShareSection';
-
-interface SharedParams {
-  /** The purchase, and the offer that was bought. */
-  planInstanceId?: string;
-  planId?: string;
-  actions?: readonly PlanActionButton[];
-  productOffersArray?: readonly SharedProductOffer[];
-}
 
 /** Divides what a plan holds between the lines of the account. */
 export function SharePlans() {
@@ -36,7 +23,7 @@ export function SharePlans() {
     planId = '',
     actions,
     productOffersArray = [],
-  } = (useRoute().params ?? {}) as SharedParams;
+  } = useScreenParams<'Shared'>();
   const [isPlanLoading, setIsPlanLoading] = useState(true);
   const shareData = useSharePlanLogic({
     planId,

@@ -1,9 +1,4 @@
-import {
-  useNavigation,
-  useRoute,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import {
   AnalyticsEventNamesEnum,
@@ -26,16 +21,18 @@ import {
   openProduct,
   resetNavigation,
   useBackButton,
+  useScreenParams,
+  type ProductPageParams,
 } from '../../../../navigation';
 import { openOutside } from '../../../../platform/outside';
 import { useTranslation } from '../../../../texts';
 import { RecommendedOverlay } from '../RecommendedOverlay';
 import { ProductContainer } from './ProductContainer';
-import { NO_PARAMS, type ProductPageParams } from './productPageParams';
+import { NO_PARAMS } from './productPageParams';
 
 /** The page of a product: its pictures, all that there is to choose, and the buttons that buy it. */
 export function ProductDetails() {
-  const params = (useRoute().params ?? {}) as ProductPageParams;
+  const params = useScreenParams<'ShopProductDetails'>();
   // A link may open another product on the page that is shown: nothing of the first may stay.
   return <ProductPage key={params.id} {...params} />;
 }

@@ -1,20 +1,20 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import {
   mapSingleCatalogProductDataToPlanListItem,
   useShopProductDetailsLogic,
 } from 'tavro_library';
 import { ProductDetailsV2 } from '../../../../components/ProductDetailsV2/ProductDetailsV2';
-import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { InsetsContainer } from '../../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { Loader } from '../../../../components/UI-V2/Loader/Loader';
 import { TopNavigation } from '../../../../components/UI-V2/TopNavigation/TopNavigation';
+import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
+import { useScreenParams, type ProductPageParams } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
-import type { ProductPageParams } from './productPageParams';
 
 /** The shop's page of a product in the second generation, which only shows it. */
 export function ProductDetailsWrapper() {
-  const params = (useRoute().params ?? {}) as ProductPageParams;
+  const params = useScreenParams<'ProductDetail'>();
   // Another product begins with its own first tab.
   return <ProductPage key={params.id} {...params} />;
 }

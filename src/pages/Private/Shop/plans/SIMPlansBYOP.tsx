@@ -1,17 +1,18 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
-import { useShopProductDetailsLogic, type ProductData } from 'tavro_library';
+import { useShopProductDetailsLogic } from 'tavro_library';
 import { BasketContext } from '../../../../components/Basket/BasketManager';
 import { HeaderButton } from '../../../../components/UI/Header';
 import { HeaderButtonEnum } from '../../../../components/UI/Header/HeaderButton';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
+import { useScreenParams } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
-import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
 import { SIMBYOPContent } from './SIMBYOPContent';
+import { BYOPErrorEnum, SIMBYOPError } from './SIMBYOPError';
 
 /** The page on which a customer puts together the plan of a new line. */
 export function SIMPlansBYOP() {
-  const { product: listed } = (useRoute().params ?? {}) as { product?: ProductData };
+  const { product: listed } = useScreenParams<'ShopSIMBYOP'>();
   const { t: translator, i18n } = useTranslation();
   const { goBack } = useNavigation();
   /** A plan that couldn't be priced is put together anew. */
