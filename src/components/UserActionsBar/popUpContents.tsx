@@ -72,7 +72,7 @@ function ManageAutoRenewContent({ productInfo, isAutoRenewOn, ...answer }: Conte
       {!isAutoRenewOn && (
         <PriceLine
           unitPrice={unitPrice}
-          price={purchasePrice}
+          {...separatePriceAndDecimals(purchasePrice)}
           caption={t('reVidadPage.manageRenew.valueLabel')}
         />
       )}

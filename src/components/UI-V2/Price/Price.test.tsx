@@ -13,8 +13,8 @@ test.each<[Partial<ComponentProps<typeof Price>>, string]>([
   [{ price: 12, oldPrice: '15' }, `${SAUDI_RIYAL_SYMBOL}12.00 15.00`],
   [{ price: 12, oldPrice: 0 }, `${SAUDI_RIYAL_SYMBOL}12.00`],
   [{ price: 'free' }, SAUDI_RIYAL_SYMBOL],
-  [{ price: 12, currency: 'mrp' }, '12.00 currency.MRP'],
-  [{ price: 12, currency: 'MRP', oldPrice: 15 }, '15.00 12.00 currency.MRP'],
+  [{ price: 12, currency: 'mrp' }, '12 currency.MRP'],
+  [{ price: 12, currency: 'MRP', oldPrice: 15 }, '15 12 currency.MRP'],
 ])('%j reads %s', (props, text) => {
   draw(props);
   expect(screen.root).toHaveTextContent(text);

@@ -66,8 +66,11 @@ export const Price = memo(function Price({
 
   const code = CurrencyEnum.parseCurrency(currency);
   const unit = CurrencyHelper.getTranslatedUnit(code, t, price);
-  const amount = CurrencyHelper.formatPriceValue(price);
-  const oldAmount = oldPrice ? CurrencyHelper.formatPriceValue(oldPrice) : '';
+  // There are no parts of a point.
+  const write =
+    code === CurrencyEnum.SAR ? CurrencyHelper.formatPriceValue : CurrencyHelper.formatAmountValue;
+  const amount = write(price);
+  const oldAmount = oldPrice ? write(oldPrice) : '';
   const spoken = `${amount} ${unit}`;
 
   const oldText = oldAmount ? (

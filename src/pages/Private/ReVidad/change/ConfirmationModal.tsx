@@ -12,7 +12,7 @@ import { Typography, TypographyType } from '../../../../components/UI/Typography
 import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInsets';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
-import { formatWholePrice, getBalanceLabel, type PlanBasketPrices } from './planBasketPrices';
+import { formatPlanPrice, getBalanceLabel, type PlanBasketPrices } from './planBasketPrices';
 import { PriceRow } from './PriceRow';
 
 interface ConfirmationModalProps {
@@ -81,20 +81,20 @@ function Summary({
             </Typography>
             <PriceRow
               label={t('reVidadPage.upgradeDowngrade.confirmationModal.currentPlan')}
-              amount={formatWholePrice(currentPlanPrice, currency)}
+              amount={formatPlanPrice(currentPlanPrice, currency)}
               color={text.altGrey}
             />
             <PriceRow
               label={t('reVidadPage.upgradeDowngrade.confirmationModal.newPlan', {
                 numberOfDays: currentPlanEndDate,
               })}
-              amount={formatWholePrice(newPlanPrice, currency)}
+              amount={formatPlanPrice(newPlanPrice, currency)}
               color={text.yellow}
             />
             <PriceRow
               isLarge
               label={getBalanceLabel(priceToPay, t)}
-              amount={formatWholePrice(priceToPay, currency)}
+              amount={formatPlanPrice(priceToPay, currency)}
             />
             <View style={drawn.buttons}>
               <Button

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { CurrencyHelper } from 'tavro_library';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
@@ -34,7 +35,7 @@ export function PillNewValueCard({
       </Typography>
       <View style={drawn.divider} />
       <Typography type={TypographyType.L2} bold align={align} color={priceTextColor}>
-        {priceUnit} {priceValue}
+        {priceUnit} {CurrencyHelper.formatAmountValue(priceValue)}
       </Typography>
     </View>
   );

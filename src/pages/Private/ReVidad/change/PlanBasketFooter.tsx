@@ -4,7 +4,7 @@ import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button
 import { PlaceholderRow } from '../../../../components/UI/Shimmer/PlaceholderRow';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
-import { formatWholePrice, getBalanceLabel, type PlanBasketPrices } from './planBasketPrices';
+import { formatPlanPrice, getBalanceLabel, type PlanBasketPrices } from './planBasketPrices';
 import { PriceRow } from './PriceRow';
 
 interface PlanBasketFooterProps {
@@ -32,16 +32,16 @@ export function PlanBasketFooter({
       <View style={drawn.half}>
         <PriceRow
           label={t('reVidadPage.upgradeDowngrade.basketFooter.currentPlan')}
-          amount={formatWholePrice(currentPlanPrice, currency)}
+          amount={formatPlanPrice(currentPlanPrice, currency)}
           color={text.altGrey}
         />
         <PriceRow
           label={t('reVidadPage.upgradeDowngrade.basketFooter.newPlan')}
-          amount={formatWholePrice(newPlanPrice, currency)}
+          amount={formatPlanPrice(newPlanPrice, currency)}
         />
         <PriceRow
           label={getBalanceLabel(priceToPay, t)}
-          amount={formatWholePrice(priceToPay, currency)}
+          amount={formatPlanPrice(priceToPay, currency)}
         />
       </View>
       <View style={drawn.half}>

@@ -1,4 +1,4 @@
-import type { Translate } from 'tavro_library';
+import { CurrencyHelper, type Translate } from 'tavro_library';
 
 /** What a change of plan costs; all of them texts. */
 export interface PlanBasketPrices {
@@ -9,16 +9,13 @@ export interface PlanBasketPrices {
   currency: string;
 }
 
-/** The summary shows whole riyals; the checkout has the exact price. */
-const getWholeAmount = (price: string) => Number.parseInt(price, 10) || 0;
+/** Without a sign: the label of the amount says in which direction the money goes. */
+export const formatPlanPrice = (price: string, currency: string) =>
+  `${currency} ${CurrencyHelper.formatAmountValue(Math.abs(Number(price) || 0))}`;
 
-export const formatWholePrice = (price: string, currency: string) =>
-  `${currency} ${Math.abs(getWholeAmount(price))}`;
-
-/** Says in which direction the money goes. */
 export const getBalanceLabel = (priceToPay: string, translator: Translate) =>
   translator(
-    getWholeAmount(priceToPay) < 0
+    Number(priceToPay) < 0
       ? 'reVidadPage.upgradeDowngrade.basketFooter.balanceReceive'
       : 'reVidadPage.upgradeDowngrade.basketFooter.balance',
   );
