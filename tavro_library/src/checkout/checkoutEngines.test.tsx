@@ -300,6 +300,14 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
       'otp',
     ]);
 
+    const choose = (number: object) =>
+      tell(Step.NumberSelection, { selectedNumbers: [{ phoneNumber: '966512345670', ...number }] });
+    await tell(RegisteredNumberValidation, {});
+    await choose({ isNewNumber: true });
+    expect(await choose({ isNewNumber: true, phoneNumber: '966512345671' })).toEqual(['otp']);
+    // A new number was approved, and not that one is brought along.
+    expect(await choose({ isNewNumber: false })).toEqual([IamAuthentication, 'otp']);
+
     await act(async () => checkout().forgetBuyer());
     expect(await tell(Step.ContactOtp, {})).toEqual([
       Step.IdentityIdValidation,

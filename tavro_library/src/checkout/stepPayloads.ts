@@ -36,10 +36,24 @@ const ABOUT_THE_BUYER = [
   Step.IamAuthentication,
 ];
 
-const isOther = (earlier: string, given?: string) => Boolean(earlier && given) && earlier !== given;
+const isOther = (earlier?: string, given?: string) =>
+  Boolean(earlier && given) && earlier !== given;
 
-/** The steps that another identity, or another number to reach the same person, makes worthless. */
+/** Where the first number comes from decides what the buyer approves. */
+const getOrigin = ({ numberSelectionDetails }: CheckoutSummary) => {
+  const [number] = numberSelectionDetails?.selectedNumbers ?? [];
+  return number && `${number.isNewNumber} ${Boolean(number.isVEK)}`;
+};
+
+/**
+ * The steps that another identity makes worthless, another number to reach the same person, or a
+ * number from elsewhere.
+ */
 function listOutdatedSteps(summary: CheckoutSummary, { id, payload }: CheckoutStepPayload) {
+  if (id === Step.NumberSelection) {
+    const next = { numberSelectionDetails: payload } as CheckoutSummary;
+    return isOther(getOrigin(summary), getOrigin(next)) ? [Step.IamAuthentication] : [];
+  }
   if (id !== Step.IdentityIdValidation && id !== Step.IdentityMsisdnValidation) return [];
   const { customerId, phoneNumber } = (payload ?? {}) as Partial<IdentityDetails>;
   if (isOther(getBuyerIdentity(summary).customerId, customerId)) return ABOUT_THE_BUYER;
