@@ -5,6 +5,7 @@ import { CartItemRelationshipType } from '../foundation/values/cart';
 import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { CurrencyEnum } from '../foundation/values/currency';
 import type { BasketAddProductChild, BasketAddProductInput } from './basketAddProduct';
+import type { SelectedPills } from './pillOptions';
 import type { ProductContent, ProductData, ProductSelection, ProductVariant } from './productData';
 import { getVariantPriceInfo } from './variants';
 
@@ -122,6 +123,13 @@ export const buildByopAddonItems = (
     const id = part?.selected?.allowance.id;
     return id ? { id, relationshipType: CartItemRelationshipType.ADDONS, productPriceType } : [];
   });
+
+/** "50 GB + 500 minutes", by which a plan is told from another mix of the same. */
+export const describeSizes = ({ data, voice }: SelectedPills) =>
+  [data, voice]
+    .flatMap((part) => part?.selected.allowance ?? [])
+    .map(({ value, unit }) => `${value} ${unit}`)
+    .join(' + ');
 
 /** The parts of the one product that a basket was filled with. */
 function getSingleInputChildren(products: readonly CartProductRef[]) {

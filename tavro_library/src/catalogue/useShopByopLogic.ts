@@ -6,7 +6,7 @@ import { getSession } from '../foundation/session/sessionStore';
 import type { BasketAddProductInput } from './basketAddProduct';
 import { buildByopBundleItems } from './byopBundleItems';
 import { buildMonthlyBundleCart } from './planCarts';
-import { buildByopBasketAddProduct } from './productBasketInputs';
+import { buildByopBasketAddProduct, describeSizes } from './productBasketInputs';
 import type { ProductData } from './productData';
 import { type ByopCallbacks, useByopSale } from './useByopSale';
 
@@ -47,13 +47,16 @@ export function useShopByopLogic({
   );
 
   /** As it was priced. */
-  const describeForBasket = (product: ProductData) =>
-    buildByopBasketAddProduct({
+  const describeForBasket = (product: ProductData) => {
+    const input = buildByopBasketAddProduct({
       productsAdded: getProductsAdded([product.id]),
       selectedVarietyId: variantIdSelected,
       byopProductId: product.id,
       product,
     });
+    const smallDescription = describeSizes(plan.selectedPills);
+    return { ...input, productContent: { ...input.productContent, smallDescription } };
+  };
 
   return {
     ...plan,

@@ -57,6 +57,8 @@ test('a plan is put together beside those that are fixed, and bought as it was p
   await act(() => result().addByopPlanToBasket(true, '966500000002'));
   const [{ basketUpdateResponse }] = onBuyNowSelection.mock.lastCall;
   expect(basketUpdateResponse.basket.pricing.taxIncludedAmount.value).toBe(total);
+  // Another mix of the same plan is another line of a basket.
+  expect(basketUpdateResponse.basket.basketItems[0].description).toMatch(/^\d+ \S+ \+ \d+ \S+$/);
   const { selectedPills } = result();
   expect(basketUpdateResponse.basketFromServer.cartItem[0]).toMatchObject({
     product: { id: FAMILY },

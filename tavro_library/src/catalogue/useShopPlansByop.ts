@@ -1,7 +1,11 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { raise } from '../foundation/requests/raise';
 import { buildPlanWithAddonsCart } from './planCarts';
-import { buildByopAddonItems, buildProductBasketAddProduct } from './productBasketInputs';
+import {
+  buildByopAddonItems,
+  buildProductBasketAddProduct,
+  describeSizes,
+} from './productBasketInputs';
 import { describePlanForAnalytics, type ShopPlanCard } from './shopPlanCards';
 import { type ByopCallbacks, useByopSale } from './useByopSale';
 
@@ -51,7 +55,7 @@ export function useShopPlansByop({
           input: buildProductBasketAddProduct({
             productId: selectedVarietyId,
             productPriceType: period,
-            content: sold.content,
+            content: { ...sold.content, smallDescription: describeSizes(composed.selectedPills) },
             cartItems: buildByopAddonItems(composed.selectedPills, period),
             msisdn: subscriptionNumber,
             rewardId: sold.rewardId,
