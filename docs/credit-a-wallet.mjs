@@ -26,7 +26,7 @@ function CreditForm() {
 function Portal() {
   page.agent = tavro.useAgentSessionOperations();
   page.search = tavro.useCustomerThreeSixtyLogic();
-  return page.agent.agentSession.impersonatedMsisdn ? draw(CreditForm) : null;
+  return tavro.useSession().session.isUserAuthenticated ? draw(CreditForm) : null;
 }
 create(draw(tavro.SessionProvider, null, draw(tavro.AgentSessionProvider, null, draw(Portal))));
 

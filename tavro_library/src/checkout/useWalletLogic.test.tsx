@@ -1,5 +1,6 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { notePlanChange } from '../foundation/holders/planChanges';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -25,6 +26,18 @@ test('reads the money of the account, and again after a failure', async () => {
   await act(async () => result().fetchWallet());
   await act(backEnd.settle);
   expect(result()).toMatchObject({ walletInfo: WALLET, hasError: false });
+});
+
+test('is right again once something was paid from it', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  const { result } = await open();
+  const buckets = [{ id: 'WAL-1001', unit: 'SAR', availableAmount: 45.75 }];
+  await backEnd.tell('faults', { path: 'buckets', body: { buckets }, times: 1 });
+  await act(async () => notePlanChange());
+  await act(async () => jest.advanceTimersByTime(10_000));
+  jest.useRealTimers();
+  await act(backEnd.settle);
+  expect(result().walletInfo?.availableAmount).toBe(45.75);
 });
 
 test('an account without a wallet is no error', async () => {

@@ -1,4 +1,5 @@
 import { fetchAccount } from '../foundation/calls/account';
+import { useAfterPlanChanges } from '../foundation/holders/planChanges';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -52,6 +53,7 @@ export function useWalletLogic({
     disableWallet || !accountId ? undefined : accountId,
     () => loadWallet(accountId),
   );
+  useAfterPlanChanges(reload);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
   return {

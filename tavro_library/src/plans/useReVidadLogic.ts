@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
@@ -9,25 +9,10 @@ import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
-import { planChanges } from '../foundation/holders/planChanges';
+import { useAfterPlanChanges } from '../foundation/holders/planChanges';
 import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };
-
-/** Orders are carried out within seconds. */
-const MILLISECONDS_TO_CHANGE = 6000;
-
-/** Runs a while after something was ordered that changes the plans, be it before they were opened. */
-function useAfterPlanChanges(run: () => void) {
-  const orderedAt = useSyncExternalStore(planChanges.subscribe, planChanges.get, planChanges.get);
-  const runNow = useEffectEvent(run);
-  useEffect(() => {
-    const remaining = orderedAt + MILLISECONDS_TO_CHANGE - Date.now();
-    if (remaining <= 0) return;
-    const timer = setTimeout(() => runNow(), remaining);
-    return () => clearTimeout(timer);
-  }, [orderedAt]);
-}
 
 interface ReVidadOptions extends LoadingCallbacks {
   language: string;

@@ -6,7 +6,8 @@ import { CheckoutBasketContext, CheckoutManagerContext } from '../checkoutContex
 
 /** What isn't given is that of the checkout around the payment. */
 export interface CheckoutPaymentParams {
-  paymentMethod: `${PaymentMethodEnum}`;
+  /** As the payment step names it. */
+  paymentMethod: string;
   language?: string;
   shoppingCartId?: string;
   actions?: {
@@ -18,11 +19,12 @@ export interface CheckoutPaymentParams {
 }
 
 export function usePaymentParams({
-  paymentMethod,
+  paymentMethod: givenMethod,
   language = getConfigs().language,
   shoppingCartId,
   actions,
 }: CheckoutPaymentParams) {
+  const paymentMethod = givenMethod as PaymentMethodEnum;
   const checkoutBasket = useContext(CheckoutBasketContext);
   const checkout = useContext(CheckoutManagerContext);
   const checkoutCartId = checkoutBasket?.basket.id ?? '';

@@ -2,7 +2,6 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
-import type { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { SavedCard } from '../savedCards';
 import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
@@ -21,7 +20,7 @@ export function useSavedCreditCardOnCheckout({
 }: SavedCardPaymentParams) {
   const engine = useCheckoutPaymentEngine({
     ...params,
-    paymentMethod: selectedPaymentMethod.type as PaymentMethodEnum,
+    paymentMethod: selectedPaymentMethod.type,
   });
   useLoadingCallbacks(engine.hasPendingRequests, { onLoadingStart, onLoadingDone });
   return {

@@ -1,0 +1,26 @@
+// Shows the shop of sell-a-device.tsx in a browser, with the sandbox behind it:
+//   node docs/open-portal.mjs http://localhost:8081
+import { createServer } from 'node:http';
+import { build } from 'esbuild';
+
+const [sandbox = 'http://localhost:8081'] = process.argv.slice(2);
+const page = `
+  import { createRoot } from 'react-dom/client';
+  import { Portal, start } from './sell-a-device';
+  start('${sandbox}').then(() =>
+    createRoot(document.getElementById('portal')).render(<Portal />),
+  );
+`;
+const { outputFiles } = await build({
+  stdin: { contents: page, loader: 'jsx', resolveDir: import.meta.dirname },
+  bundle: true,
+  jsx: 'automatic',
+  write: false,
+});
+const html = `<!doctype html><title>Shop</title><div id="portal"></div>
+<script type="module">${outputFiles[0].text.replaceAll('</script', '<\\/script')}</script>`;
+
+const server = createServer((_, answer) =>
+  answer.setHeader('content-type', 'text/html; charset=utf-8').end(html),
+);
+server.listen(0, () => console.log(`http://localhost:${server.address().port}`));
