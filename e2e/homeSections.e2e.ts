@@ -2,7 +2,6 @@ import { type Page } from '@playwright/test';
 import { ADMIN } from './steps';
 import { expect, test } from './test';
 
-const GUEST = '966500000004';
 const REGISTERING = '966500000008';
 
 const openLine = async (page: Page, from: RegExp, to: string) => {
@@ -82,18 +81,18 @@ test('who is still registering comes to the home as soon as that is done', async
   await expect(page.getByRole('heading', { name: 'Used in the last 7 days' })).toBeVisible();
 });
 
-test('a guest who has got a line comes to the home by asking again', async ({
-  page,
-  remember,
-  control,
-  signIn,
-}) => {
-  await remember(GUEST);
+test('a guest who has got a line comes to the home by asking again', async ({ page, signIn }) => {
+  const tokens = await signIn(ADMIN);
+  // Of the time before there was a line.
+  const claims = JSON.parse(Buffer.from(tokens.authToken.split('.')[1] ?? '', 'base64').toString());
+  const asGuest = JSON.stringify({ ...claims, userType: 'guest', groups: ['/initial'] });
+  const authToken = `.${Buffer.from(asGuest).toString('base64url')}.`;
+  await page.addInitScript(
+    (record) => (localStorage['secure:sessionData'] ??= record),
+    JSON.stringify({ ...tokens, authToken }),
+  );
   await page.goto('/');
   await expect(page.getByText('You don’t have a Tavro line yet')).toBeVisible();
-  const { authToken, authenticationToken } = await signIn(ADMIN);
-  const headers = { newlightweighttoken: authToken, authenticationtoken: authenticationToken };
-  await control('faults', { path: 'refreshToken', body: {}, headers, times: 1 });
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('heading', { name: 'Used in the last 7 days' })).toBeVisible();
 });

@@ -10,6 +10,7 @@ const backEnd = startBackEnd(startSandbox);
 
 const ADMIN = '966500000001';
 const USER = '966500000002';
+const BUYER = '966500000007';
 const { act } = React;
 
 /** Starts the library as a portal or a phone does: nothing is left of the last run but the storage. */
@@ -165,6 +166,16 @@ test.each([
   expect(session().isUserAuthenticated).toBe(false);
   expect(stored.has('SESSION_DATA')).toBe(isRemembered);
   expect((await start(stored)).session().isUserAuthenticated).toBe(isRemembered);
+});
+
+test('who signs in takes the place of who is remembered, also before registering', async () => {
+  const stored = new Map<string, string>();
+  await signIn(await start(stored));
+  await backEnd.tell('faults', { path: 'products', status: 500, times: 1 });
+  const next = await start(stored);
+  await signIn(next, BUYER);
+  expect(next.session().msisdn).toBe(BUYER);
+  expect((await start(stored)).session().isUserAuthenticated).toBe(false);
 });
 
 test('a restart without a remembered session sends none of the old tokens', async () => {

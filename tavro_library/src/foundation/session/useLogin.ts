@@ -19,7 +19,9 @@ import { ErrorCodeEnum, RequestStatusEnum } from '../requests/requestValues';
 import { requestLoginOtp, submitImplicitLoginOtp, submitLoginOtp } from './authentication';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { type ShowToast, showOtpErrorToast, toOtpExpirySeconds } from './otpErrors';
+import { writeRememberedSession } from './rememberedSession';
 import type { RequestTokens } from './requestTokens';
+import { setSessionInStorage } from './sessionStorage';
 import { getSession, setSession, setTemporaryToken } from './sessionStore';
 import { finishSignOut } from './signOut';
 import { isUserRegistered, type UserSession } from './userSession';
@@ -109,6 +111,8 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
       fail(credentials);
       return;
     }
+    // Whoever had the phone before is remembered no longer, also where the next user isn't yet.
+    writeRememberedSession(() => setSessionInStorage());
     setSession(session);
     if (!otpTransactionId)
       logLogin({ login_method: 'phone_number', used_pass_code: false }, session);

@@ -21,8 +21,7 @@ test.each([
   await act(() => signIn(backEnd, msisdn));
   const { token, auth } = getRequestTokens();
   const record = { authToken: token, authenticationToken: auth, savedEnv: 'DEV' };
-  const remembered = isRemembered ? record : undefined;
-  expect(setUserData.mock.calls).toEqual(isCCP ? [] : [[remembered]]);
+  expect(setUserData.mock.calls).toEqual(isRemembered ? [[record]] : []);
 
   await act(async () => signOut());
   expect(setUserData.mock.calls.slice(-1)).toEqual(isCCP ? [] : [[undefined]]);

@@ -47,11 +47,10 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
     if (isCCP) return;
     if (isUserAuthenticated) {
       hasSession.current = true;
+      if (!isUserRegistered(SSOStatus)) return;
       // Making the session may have brought newer ones than it was made of.
       const { token, auth } = getRequestTokens();
-      const record = { authToken: token, authenticationToken: auth, savedEnv: getConfigs().env };
-      // Who has yet to register isn't remembered, and takes the place of who was.
-      write(isUserRegistered(SSOStatus) ? record : undefined);
+      write({ authToken: token, authenticationToken: auth, savedEnv: getConfigs().env });
     } else if (hasSession.current) {
       hasSession.current = false;
       write();
