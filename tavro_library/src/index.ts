@@ -108,7 +108,18 @@ export {
   requestNafathAuthorization,
   requestNafathDeliveryOrderAuthorization,
 } from './foundation/calls/governmentAuth';
+export type {
+  OfferAllowance,
+  OfferCharacteristic,
+  OfferPrice,
+  ProductOffer,
+} from './foundation/calls/productManagement';
 export * from './foundation/calls/resource';
+export type {
+  ServerTicket,
+  TicketReferenceData,
+  TicketReferenceEntry,
+} from './foundation/calls/troubleTicket';
 export type * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
 export * from './foundation/configuration/configs';
@@ -154,6 +165,7 @@ export {
   startOfDay,
   withLeadingZero,
 } from './foundation/helpers/dates';
+export type { StartDateLabel } from './foundation/helpers/daysLeft';
 export * from './foundation/helpers/formSchemas';
 export * from './foundation/helpers/formValues';
 export { getNamedMsisdn, toLineText } from './foundation/helpers/invoices';
@@ -205,6 +217,7 @@ export * from './foundation/onboarding/useOnboardingLogic';
 export * from './foundation/requests/apiResponse';
 export * from './foundation/requests/requestValues';
 export * from './foundation/session/SessionProvider';
+export type { RequestTokens } from './foundation/session/requestTokens';
 export { onSessionEnd } from './foundation/session/sessionStore';
 export * from './foundation/session/accountPicker';
 export * from './foundation/session/deviceRegistration';
@@ -217,6 +230,7 @@ export * from './foundation/session/sessionContext';
 export * from './foundation/session/sessionStorage';
 export { signOut } from './foundation/session/signOut';
 export * from './foundation/session/useAccountSession';
+export type { LoginCredentials } from './foundation/session/useLogin';
 export * from './foundation/session/useRefreshToken';
 export * from './foundation/session/useRememberSession';
 export * from './foundation/session/useRetryMechanism';
@@ -226,6 +240,7 @@ export * from './foundation/session/userSession';
 export * from './foundation/timers/useDelayedAction';
 export * from './foundation/timers/useTimer';
 export * from './foundation/useOneAtATime';
+export type { LoadState } from './foundation/useRequest';
 export * from './foundation/useSelectionLoad';
 export * from './foundation/values/accounts';
 export * from './foundation/values/activation';
@@ -285,6 +300,7 @@ export * from './identity/identityForms';
 export * from './identity/nationalities';
 export type { DonorOperator } from './identity/numbers/donorOperators';
 export type * from './identity/numbers/msisdnSelection';
+export type { RefusedNumberNotice } from './identity/numbers/refusedNumbers';
 export * from './identity/numbers/stringHighlight';
 export * from './identity/numbers/useCheckoutSelectNumberStep';
 export * from './identity/numbers/useCheckoutSelectNumberStepV2';
@@ -308,6 +324,8 @@ export * from './identity/useIdTypesLogic';
 export * from './identity/useNationalAddressLookup';
 export type { ActionFeedback } from './lines/actionFeedback';
 export type { CorvelAction } from './lines/corvelActions';
+export type { ControlLiteProduct } from './lines/lineCarts';
+export type { LineRequest } from './lines/lineRequests';
 export type { ManageAccountConfirmation, ManageAccountSuccess } from './lines/manageAccountTexts';
 export * from './lines/manageBalanceOptions';
 export {
@@ -332,6 +350,7 @@ export {
   type ServiceManagementData,
   type ServiceManagementMainAction,
   toCountryItem,
+  type ServiceConfirmationStep,
 } from './lines/serviceLists';
 export type { OnLineServiceBasket } from './lines/useLineServiceBasket';
 export * from './lines/useManageAccountLogic';
@@ -360,6 +379,7 @@ export type {
   TransactionElement,
   TransactionPaymentLine,
 } from './plans/transactions';
+export type { UsageChart } from './plans/usageChart';
 export { getHistoryModalProps, mapHistoryListItems } from './plans/usageItemDetails';
 export * from './plans/usageLabels';
 export * from './plans/usageRecords';
@@ -380,6 +400,7 @@ export {
   type AgentSession,
   AgentSessionProviderRoleEnum,
   agentSessionReducer,
+  type AgentRequestTokens,
 } from './foundation/session/agentSession';
 export {
   AgentGroupEnum,
@@ -388,6 +409,7 @@ export {
   setAgentRequestTokens,
 } from './portals/agentTokens';
 export type { CareUsageHistoryRow } from './portals/careUsageHistory';
+export type { ComplaintVariableField } from './portals/complaintFields';
 export {
   type ComplaintFormField,
   type ComplaintFormSection,
@@ -427,6 +449,7 @@ export * from './portals/useMyActivationLogic';
 export * from './portals/useNotificationManagementLogic';
 export * from './portals/useOrderDetailsLogic';
 export * from './portals/useOrderManagementLogic';
+export type { CareHistoryDates } from './portals/usePagedHistory';
 export * from './portals/useReactivateMsisdnLogic';
 export * from './portals/useReactivationPlanSelection';
 export * from './portals/useReactivationSubscriptions';
@@ -439,11 +462,19 @@ export * from './portals/useUsageHistoryCCPLogic';
 export * from './portals/useViewComplaintStatus';
 export type * from './profile/cardOptions';
 export type { CommunicationChannelCard } from './profile/channelCards';
-export type { CommunicationPreferencesRecord } from './profile/channelPreferences';
-export type { HelpCommunityEntry, HelpSupportOption } from './profile/helpPageContent';
+export type {
+  CommunicationPreferencesRecord,
+  ContactMediumPreference,
+} from './profile/channelPreferences';
+export type {
+  HelpCommunityEntry,
+  HelpSupportOption,
+  HelpPageContent,
+} from './profile/helpPageContent';
 export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';
 export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
-export type { MirelAccountDetails } from './foundation/calls/mirelAccount';
+export type { MirelAccountDetails, MirelMembership } from './foundation/calls/mirelAccount';
+export type { InboxNotificationTarget } from './profile/messageContent';
 export {
   mapAemMirelPartnerDetails,
   type MirelPartner,
@@ -463,6 +494,7 @@ export { type OrderCancellationReason } from './profile/orderCancellation';
 export * from './profile/profileRecords';
 export {
   getTroubleshootingInitialValues,
+  type TroubleshootingFieldOption,
   type TroubleshootingFormField,
   type TroubleshootingFormValues,
   troubleshootingFormValidationSchema,

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { createBasketHolder } from '../foundation/holders/basketHolder';
 import { useHeldBasket } from '../foundation/holders/shopBasket';
+import { useOwned } from '../foundation/useOwned';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { describeBasketLines } from './basketContent';
 import type { ChangedBasket, ShopBasketOperations } from './shopBasketOperations';
@@ -21,15 +22,14 @@ export function useBuyNowBasket(
   language: string,
   { basketBuyNowId, initialBasketData }: BuyNowOptions = {},
 ): ShopBasketOperations {
-  const [newHolder] = useState(() =>
+  const createHolder = () =>
     createBasketHolder(
       initialBasketData && {
         basket: initialBasketData.basket,
         lastBasketFromServer: initialBasketData.basketFromServer,
       },
-    ),
-  );
-  const holder = useHeldBasket(newHolder);
+    );
+  const holder = useHeldBasket(useOwned(createHolder, basketBuyNowId));
   const { basketOperations, operations, complete } = useBasketChanges(
     holder,
     language,

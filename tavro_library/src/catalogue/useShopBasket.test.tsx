@@ -436,6 +436,16 @@ describe('a purchase beside the basket', () => {
     ]);
   });
 
+  test('shows the next cart where the page stays', async () => {
+    const [first, second] = [await open(), await open()];
+    await first.add(product(PLAN));
+    await second.add(product(ADD_ON));
+    const page = await open({ basketBuyNowId: first.result().basket.id });
+    await page.rerender({ basketBuyNowId: second.result().basket.id });
+    await act(backEnd.settle);
+    expect(page.getLines()).toEqual([[ADD_ON, 1]]);
+  });
+
   test('reads its cart again when the first time failed', async () => {
     const shop = await open();
     await shop.add(product(PLAN));

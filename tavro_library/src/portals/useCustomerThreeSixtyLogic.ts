@@ -6,7 +6,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
 import { addAccountLifecycleActions, type CustomerOverviewEntry } from './accountLifecycle';
 
-type SearchKeys = Record<string, string>;
+export type SearchKeys = Record<string, string>;
 
 /** Finds customers by whatever an agent knows of them. */
 export function useCustomerThreeSixtyLogic(searchKeys: SearchKeys = {}) {

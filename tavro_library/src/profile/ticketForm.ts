@@ -150,7 +150,7 @@ export const troubleshootFieldsHelper: Readonly<
   [Field.CATEGORY_3]: { title: 'helpPage.troubleShooting.label.category3', type: DROPDOWN },
 };
 
-interface TroubleshootingFieldOption {
+export interface TroubleshootingFieldOption {
   /** What the form keeps. */
   id: string;
   /** What is shown. */
