@@ -166,12 +166,17 @@ test('a recharge names its number, and the wallet where it was paid from', () =>
   };
   expect(
     mapRechargePurchaseSummaryFromBasket({
-      basket: { ...basket, basketItems: [recharge] },
+      basket: {
+        ...basket,
+        basketItems: [recharge],
+        payment: { paymentMethod: PaymentMethodEnum.CreditCard },
+      },
       summary,
     }),
   ).toMatchObject({
     rechargeAmount: { value: '50', suffix: 'checkout.v2.purchase.summary.total.by.wallet' },
     rechargedNumber: NUMBER,
+    paymentMethod: '',
     vat: { value: '7.50', title: 'VAT 15%', suffix: undefined },
   });
   expect(getRechargedMsisdnFromBasket({ basket })).toBe('');

@@ -203,7 +203,6 @@ export function mapRechargePurchaseSummaryFromBasket({
 }: Purchase): RechargePurchaseSummaryRecord {
   const { translate } = getConfigs();
   const currency = invoice?.currency ?? CurrencyEnum.SAR;
-  const basketMethod = basket.payment?.paymentMethod;
   const getSuffix = (paymentMethod?: PaymentMethodEnum) =>
     getPurchaseTotalSuffix({ paymentMethod, translate });
   const recharge = invoice?.itemRows.find(({ isRechargeProduct }) => isRechargeProduct);
@@ -214,12 +213,13 @@ export function mapRechargePurchaseSummaryFromBasket({
       suffix: getSuffix(paymentDetails?.paymentMethod),
     },
     rechargedNumber: getRechargedMsisdnFromBasket({ basket }),
-    paymentMethod: paymentDetails?.content?.title || basketMethod || '',
+    // The basket has only a code, which says nothing to a customer.
+    paymentMethod: paymentDetails?.content?.title ?? '',
     vat: {
       value: invoice?.totalVat?.priceFormatted ?? '',
       currency,
       title: invoice?.totalVat?.label ?? '',
-      suffix: getSuffix(basketMethod),
+      suffix: getSuffix(basket.payment?.paymentMethod),
     },
   };
 }
