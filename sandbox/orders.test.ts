@@ -4,6 +4,7 @@ import { createModel, lineByNumber, personByNumber } from './model';
 import { catchUp, placeOrder } from './orders';
 import type { Change } from './records/orders';
 import { ESIM } from './seed/people';
+import { offerLine } from './transfers';
 
 test('a removed line leaves a number that its last owner can have back', () => {
   const now = new Date();
@@ -22,6 +23,27 @@ test('a removed line leaves a number that its last owner can have back', () => {
     { msisdn, accountId, idNumber: person.identity.id },
   ]);
   expect(order({ kind: 'line', line, person })).toEqual([]);
+});
+
+test('an account whose admin gives the own line away goes to who was named', () => {
+  const now = new Date();
+  const model = createModel(now);
+  const [msisdn, successor] = ['966500000001', '966500000002'];
+  const { accountId = '' } = lineByNumber(model, msisdn) ?? {};
+  const { ssoId = '' } = personByNumber(model, msisdn) ?? {};
+  model.carts.push({ id: 'CART', status: 'submitted', cartItem: [], newAdminSsoId: 'sso-0002' });
+  offerLine(model, now, { sender: { msisdn, ssoId }, cartId: 'CART', contactMedium: [] });
+  const transferId = model.transfers.at(-1)?.id ?? '';
+  placeOrder(model, now, {
+    accountId,
+    msisdn,
+    type: '',
+    items: [],
+    changes: [{ kind: 'handover', transferId }],
+  });
+  expect(personByNumber(model, successor)?.group).toBe('/users');
+  catchUp(model, new Date(now.getTime() + 60_000));
+  expect(personByNumber(model, successor)?.group).toBe('/admin');
 });
 
 test('an eSIM is ready long before the phone that was ordered with it', () => {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { hasLeft } from './deliveries';
-import { cartById, personByNumber } from './model';
+import { cartById, personByNumber, personBySsoId } from './model';
 import { keepRunning, resizeProduct } from './plans';
 import type { Model } from './records/model';
 import type { Change, Order } from './records/orders';
@@ -48,6 +48,8 @@ const apply = (model: Model, change: Change) => {
     if (!transfer) return;
     transfer.state = 'completed';
     model.lines = model.lines.filter(({ id }) => id !== transfer.lineId);
+    const successor = personBySsoId(model, cartById(model, transfer.cartId)?.newAdminSsoId ?? '');
+    if (successor) successor.group = '/admin';
     endOffer(model, transfer, 'CLOSED.COMPLETED');
     return;
   }

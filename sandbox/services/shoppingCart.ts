@@ -125,12 +125,13 @@ export const shoppingCartServices = (world: World) => {
       .patch('/shopping-carts', async (c) => {
         const { ssoId } = callerOf(world, c);
         const { cartItem = [] } = await c.req.json<CartContent>();
-        const names = cartItem.some((item) => characteristicOf(item, 'isNewAdmin') === 'true');
+        const named = cartItem.find((item) => characteristicOf(item, 'isNewAdmin') === 'true');
         const cart = world.model.carts.findLast(
           ({ owner, status, type }) =>
             owner?.id === ssoId && status === 'open' && type === 'manage_subscription',
         );
-        if (!names || !cart) return refuseUnknown('Cart');
+        if (!named || !cart) return refuseUnknown('Cart');
+        cart.newAdminSsoId = characteristicOf(named, 'ssoId');
         passStep(cart, 'account_admin_selection');
         return c.json({});
       })
