@@ -1,13 +1,22 @@
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { buildAddProductCart } from '../catalogue/addProductCart';
 import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
+import { buildCartContext } from '../catalogue/basketRequests';
 import { fetchProduct } from '../catalogue/fetchProduct';
+import { mapServerBasket } from '../catalogue/mapServerBasket';
 import { buildBasketAddProduct } from '../catalogue/productBasketInputs';
+import { buildGiftCart, buildRechargeCart } from '../catalogue/specialCarts';
 import { useBasketEditLogic } from '../catalogue/useBasketEditLogic';
 import { useShopBasket } from '../catalogue/useShopBasket';
+import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { findProductInTree } from '../foundation/helpers/products';
+import type { ClientBasket } from '../foundation/holders/clientBasket';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { getSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
@@ -151,6 +160,21 @@ test.each(PAIRS)('two %s are two lines of the basket', async (_what, one, other)
   expect(getLines().map((line) => line.contents === contents)).toEqual([false]);
 });
 
+/** All that an invoice shows above its total, which is checked. */
+function addUp(basket: ClientBasket) {
+  const { itemRows, totalVat, totalShipping, totalCouponPromo, total } = buildInvoiceDetails(
+    { basket },
+    LanguageEnum.EN,
+  );
+  const rows = [...itemRows, totalVat, totalShipping, totalCouponPromo];
+  expect(sum([total.priceFormatted])).toBeGreaterThan(0);
+  expect(sum(rows.map((row) => row?.priceFormatted ?? '0'))).toBeCloseTo(
+    sum([total.priceFormatted]),
+    1,
+  );
+  return itemRows.length;
+}
+
 test.each([
   ...KINDS.map(([name, choose]): [string, Choice[]] => [name, [choose, choose]]),
   ...PAIRS.map(([name, ...pair]): [string, Choice[]] => [`two ${name}`, pair]),
@@ -158,14 +182,56 @@ test.each([
 ])('the rows above the payment of %s add up to its total', async (_what, choices) => {
   const { result } = await open(...choices);
   await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
-  const { itemRows, totalVat, totalShipping, totalCouponPromo, total } = buildInvoiceDetails(
-    result(),
-    LanguageEnum.EN,
+  expect(addUp(result().basket)).toBeGreaterThanOrEqual(choices.length);
+});
+
+test('so do those of a new line with a dear number, before and after a promo code', async () => {
+  const { result, getLines } = await open(pick('SRV1110010010', { variant: SIM }));
+  const msisdnInfo = {
+    cartItemMsisdn: getLines()[0]?.cartIds[0] ?? '',
+    msisdnNumber: '966501111111',
+    categoryId: 'GOLD',
+    msisdnProductId: 'SRV1002600',
+  };
+  await act(
+    () => new Promise<void>((done) => result().updateBasketWithMsisdn(msisdnInfo, done, () => {})),
   );
-  const rows = [...itemRows, totalVat, totalShipping, totalCouponPromo];
-  expect(itemRows.length).toBeGreaterThanOrEqual(choices.length);
-  expect(sum(rows.map((row) => row?.priceFormatted ?? '0'))).toBeCloseTo(
-    sum([total.priceFormatted]),
-    1,
-  );
+  expect(addUp(result().basket)).toBe(2);
+  await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
+  expect(addUp(result().basket)).toBe(2);
+});
+
+test.each<[string, () => Promise<ServerShoppingCart>]>([
+  [
+    'a reward for points',
+    async () => {
+      const product = await pick('SRV1110003201', { line: NOURA })();
+      return buildAddProductCart(product, getSession(), undefined, 'buynow');
+    },
+  ],
+  [
+    'a gift',
+    async () => {
+      const product = await pick('SRV1110003101', { variant: 'SRV1110003103' })();
+      const { cartItem: [item = {}] = [] } = await buildAddProductCart(product, getSession());
+      const wrap = { packageId: '3', ribbonId: '2' };
+      return buildGiftCart(item, 'ACCOUNT', getSession(), wrap, { msisdn: FAISAL }, false, true);
+    },
+  ],
+  [
+    'a recharge',
+    async () =>
+      buildRechargeCart(
+        {
+          productId: 'SRV1110009001',
+          productLabel: 'Recharge',
+          productCharacteristic: [{ name: 'rechargeAmount', value: '75', configValue: true }],
+        },
+        getSession(),
+      ),
+  ],
+])('so do those of %s, which is bought by itself', async (_what, build) => {
+  const context = buildCartContext(true);
+  const cart = await requireAnswer(createShoppingCart({ postData: await build(), context }));
+  expect(addUp(mapServerBasket(cart))).toBe(1);
 });
