@@ -12,12 +12,12 @@ const option = (page: Page, name: RegExp) => page.getByRole('button', { name });
 const pressLast = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+const pressOptions = (page: Page, line: string) =>
+  page.getByRole('group', { name: line }).getByRole('button', { name: 'More options' }).click();
+
 async function openOptions(page: Page, line: string) {
   await page.goto('/manage-account.html');
-  await page
-    .getByRole('group', { name: line })
-    .getByRole('button', { name: 'More options' })
-    .click();
+  await pressOptions(page, line);
 }
 
 test('calls and messages abroad are barred with a code, by the line itself', async ({
@@ -154,7 +154,8 @@ test('the call control is bought, and then has its first list', async ({
   const isReadAgain = page.waitForRequest(/type=wallet/);
   await press(page, 'Close');
   await isReadAgain;
-  await openOptions(page, 'Noura');
+  // Without loading the page anew: the change takes only a few seconds.
+  await pressOptions(page, 'Noura');
   await option(page, /^Call control, Changing/).click();
   await expect(page.getByText(/^Call control is being set up for this line/)).toBeVisible();
 

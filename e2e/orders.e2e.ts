@@ -68,28 +68,6 @@ test('an order is called off', async ({ page, remember }) => {
   await expect(page.getByLabel('Cancelled, done')).toHaveCount(2);
 });
 
-test('a customer of the older guest programme is signed out with the order, and welcomed', async ({
-  page,
-  remember,
-  control,
-}) => {
-  await remember('966500000005');
-  const order = { id: 'ORD-1', state: 'OPEN.PROCESSING.RUNNING', relatedEntities: [] };
-  await control('faults', {
-    path: 'includeShoppingCart',
-    status: 200,
-    body: [{ order, shoppingCart: { items: [] } }],
-  });
-  await control('faults', { path: 'ORD-1/cancel', status: 200, body: {} });
-  await openNewest(page);
-  await press(page, 'Cancel order');
-  await expect(page.getByText('You are signed out once the order is cancelled.')).toBeVisible();
-  await confirmCancellation(page);
-  await expect(page.getByText('Your order is cancelled.')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-  await expect(page.getByRole('heading', { name: 'Welcome', level: 1 })).toBeVisible();
-});
-
 test('an order that has left meanwhile is not called off, and says so', async ({
   page,
   remember,

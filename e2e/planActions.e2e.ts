@@ -63,7 +63,7 @@ test('a plan grows at once for the difference, and shrinks with the next cycle',
   await expect(page.getByText('SAR 235')).toBeVisible();
   await press(page, 'Continue');
   await press(page, 'Change plan');
-  await expect(page.getByText('80.50').first()).toBeVisible();
+  await expect(page.getByText('80.50').last()).toBeVisible();
   await press(page, 'Back');
 
   await press(page, 'Less Data');

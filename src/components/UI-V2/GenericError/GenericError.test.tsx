@@ -18,7 +18,7 @@ const renderOnScreen = (element: ReactElement) =>
       <NavigationContainer ref={navigationRef}>
         <Tabs.Navigator backBehavior="history">
           <Tabs.Screen name="Checkout">{() => element}</Tabs.Screen>
-          <Tabs.Screen name="App">{() => <Text>help</Text>}</Tabs.Screen>
+          <Tabs.Screen name="JourneyHelp">{() => <Text>help</Text>}</Tabs.Screen>
         </Tabs.Navigator>
       </NavigationContainer>
     </OverlayHost>,
@@ -60,5 +60,5 @@ test('the sheet closes after a retry, and before the help opens', () => {
   press(RETRY);
   press(SUPPORT);
   expect(steps).toEqual(['retry', 'close on Checkout', 'close on Checkout']);
-  expect(navigationRef.getCurrentRoute()?.name).toBe('App');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('JourneyHelp');
 });
