@@ -116,11 +116,8 @@ test('a customer is checked, approves, and is vouched for', async () => {
   await signInAgent(backEnd);
   const setNafathOpen = jest.fn();
   const customerId = '1023456789';
-  const { result } = await renderHook(useBiometricCustomerValidation, {
-    setNafathOpen,
-    language: 'en',
-    customerId,
-  });
+  const options = { setNafathOpen, language: 'en', customerId };
+  const { result, rerender } = await renderHook(useBiometricCustomerValidation, options);
   await act(backEnd.settle);
   expect(result()).toMatchObject({ idType: { type: 'saudi', id: '1' }, hasError: false });
 
@@ -144,6 +141,10 @@ test('a customer is checked, approves, and is vouched for', async () => {
   );
   expect(await result().validateBiometricData(form, iamAppToken)).toBe(true);
   expect(await result().validateBiometricData(form, 'nobody')).toBe(false);
+
+  // The next one has yet to say who they are.
+  await rerender({ ...options, customerId: '1098765432' });
+  expect(result().validationRequest).toBe('waiting');
 });
 
 test.each([
