@@ -330,6 +330,20 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     });
     expect(getStep()).toBe('number_validation');
   });
+
+  test('a checkout that is complete orders nothing more for an answer that comes late', async () => {
+    await answerSteps('otp');
+    const { checkout } = await open(generation);
+    await answerSteps('otp*');
+    await acceptOrder();
+    await act(async () => {
+      const pending = checkout().validateCheckout();
+      checkout().completeCheckout();
+      await pending;
+    });
+    expect(checkout().status).toBe('Complete');
+    expect(await countOrders()).toBe(0);
+  });
 });
 
 test('the second checkout shows the first open step, and is left from the first one', async () => {

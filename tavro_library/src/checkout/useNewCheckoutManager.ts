@@ -69,9 +69,13 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
 
   const isComplete = () => getState().status === CheckoutJourneyStatus.Complete;
 
-  const complete = () => {
+  const completeCheckout = () => {
     startMove();
     change({ status: CheckoutJourneyStatus.Complete });
+  };
+
+  const complete = () => {
+    completeCheckout();
     getOptions().onCheckoutComplete?.(getState().summary);
   };
 
@@ -147,7 +151,7 @@ export function useNewCheckoutManager(options: NewCheckoutManagerOptions): Check
     },
     validateCheckout,
     leave: (onLeave) => void leave(onLeave),
-    completeCheckout: () => change({ status: CheckoutJourneyStatus.Complete }),
+    completeCheckout,
 
     forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),
 
