@@ -90,7 +90,7 @@ test('a bigger plan is priced at each step, and goes to the checkout with its ba
   await plan.more('data');
   await plan.more('data');
   expect(plan.sizes()).toEqual([200, 500]);
-  expect(plan.prices()).toEqual(['155.25', '235.25', '80.5']);
+  expect(plan.prices()).toEqual(['155.25', '235.75', '80.5']);
   await plan.more('voice');
   expect(await getChanges()).toEqual([
     'now, add 04, delete 03',
@@ -126,7 +126,7 @@ test('a bigger plan holds at once, also after a smaller one was to wait', async 
   await plan.more('data');
   await plan.more('data');
   expect((await getChanges()).at(-1)).toBe('now, add 04, delete 03');
-  expect(plan.prices()).toEqual(['155.25', '235.25', '80.5']);
+  expect(plan.prices()).toEqual(['155.25', '235.75', '80.5']);
 });
 
 test('what was declined leaves the basket, and the kind stepped last is asked about', async () => {
@@ -146,7 +146,7 @@ test('what was declined leaves the basket, and the kind stepped last is asked ab
     'now, add 04, delete 03',
   ]);
   expect(plan.sizes()).toEqual([200, 500]);
-  expect(plan.prices()).toEqual(['155.25', '235.25', '80.5']);
+  expect(plan.prices()).toEqual(['155.25', '235.75', '80.5']);
 });
 
 test.each([

@@ -186,7 +186,7 @@ export function usePillsLogic({
   }
 
   const toPay = accepted?.basket.pricing.taxIncludedAmount;
-  const charged = Math.trunc(readLeadingNumber(toPay?.value) ?? 0);
+  const charged = readLeadingNumber(toPay?.value) ?? 0;
   // What waits for the next cycle costs nothing now, but the plan will have another price.
   const difference =
     charged === 0 && steps && accepted?.isForNextCycle
