@@ -1,26 +1,23 @@
 // Measures what customers wait for on a phone: a processor four times slower than ours, answers after
 // 100 ms. A missed goal ends it with an error. Calls and bytes are the same on every machine; times are
 // not, so a goal that is missed by the clock counts only while the machine has little else to do.
-import { readFile, readdir } from 'node:fs/promises';
-import { join } from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
 import { rememberedSession } from '../sandbox/signIn';
 import { findBrowser } from './browser';
-import { bundleFor, type Platform } from './bundles';
+import { bundleFor } from './bundles';
 import { fillUsageHistory, HEAVY_USER } from './longHistory';
 import { builtPage } from './page';
 import {
   findCallsInARow,
   fling,
   isMachineBusy,
-  listScripts,
   openPage,
   type Phone,
   press,
   unpackPhone,
 } from './phone';
+import { GOAL_FOR_START, sizeOfCode, sizeOfStart } from './sizes';
 
 const ADMIN = '966500000001';
 /** Her account is filled with lines. */
@@ -92,16 +89,13 @@ const GOALS = {
   press: 400,
   /** The longest that a list may keep the processor from anything else, a press among it. */
   task: 200,
-  /** Kilobytes with gzip. */
-  scripts: 450,
-  // All screens are one bundle there. It has room for three times as many as there are today; what
+  // Kilobytes with gzip. All screens are one bundle there. It has room for three times as many as there are today; what
   // outgrows it is a package too many, or pictures and tables that belong to the back end.
   android: 4000,
 };
 
 const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? NaN;
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 interface ReportOptions {
   unit?: string;
@@ -126,19 +120,9 @@ function report(
   );
 }
 
-async function sizeOf(files: string[]) {
-  const contents = await Promise.all(files.map((file) => readFile(file)));
-  return sum(contents.map((content) => gzipSync(content).length)) / 1024;
-}
-
-async function sizeOfBundle(platform: Platform) {
-  const folder = join(await bundleFor(platform), '_expo/static/js', platform);
-  return sizeOf((await readdir(folder)).map((name) => join(folder, name)));
-}
-
 const app = await bundleFor('web');
-const android = await sizeOfBundle('android');
-const iphone = await sizeOfBundle('ios');
+const android = await sizeOfCode(await bundleFor('android'), 'android');
+const iphone = await sizeOfCode(await bundleFor('ios'), 'ios');
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
 /** A back end that takes its time with every answer. */
@@ -175,7 +159,6 @@ report('Bundle for Android', android, { unit: 'KB', goal: GOALS.android });
 report('Bundle for iPhone', iphone, { unit: 'KB' });
 
 const lateBackEnd = await startBackEnd(CLEARLY_LATE);
-let scripts: string[] = [];
 const latePhone = await lateBackEnd.unpackPhone(ADMIN);
 for (const { name, calls } of STARTS) {
   const { page, time } = await openPage(latePhone, lateBackEnd.address, PLANS);
@@ -184,14 +167,13 @@ for (const { name, calls } of STARTS) {
     goal: calls,
     remark: row.join(', '),
   });
-  if (name === 'first start') scripts = await listScripts(page);
   await page.close();
 }
 await latePhone.close();
 await lateBackEnd.close();
-report('JavaScript before the plans', await sizeOf(scripts.map((path) => join(app, path))), {
+report('JavaScript before the plans', await sizeOfStart(app), {
   unit: 'KB',
-  goal: GOALS.scripts,
+  goal: GOAL_FOR_START,
 });
 
 const backEnd = await startBackEnd(ANSWERS_AFTER);

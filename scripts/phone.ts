@@ -148,13 +148,6 @@ export async function findCallsInARow(page: Page, until: number): Promise<string
   }
 }
 
-/** The script files that the page has fetched so far. */
-export const listScripts = (page: Page) =>
-  page.evaluate<string[]>(
-    `performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname)
-      .filter((path) => path.endsWith('.js'))`,
-  );
-
 /** Whether this machine has so much else to do that the clock tells nothing of the app. */
 export async function isMachineBusy(): Promise<boolean> {
   let [worked, passed] = [0, 0];

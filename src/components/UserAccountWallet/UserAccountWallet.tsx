@@ -4,10 +4,14 @@ import { AppStackScreensEnum, navigate, type RechargeType } from '../../navigati
 import { useTranslation } from '../../texts';
 import { scale } from '../../theme';
 import { ActionsList } from '../ActionsList/ActionsList';
+import { later } from '../ErrorBoundary/later';
 import { PopUp } from '../PopUp/PopUp';
 import { BalanceButton } from './BalanceButton';
-import { ManageBalance } from './ManageBalance';
 import { getRechargeTypeByActionEnum, prepareWalletActions } from './walletActions';
+
+const ManageBalance = later(() =>
+  import('./ManageBalance').then(({ ManageBalance: Management }) => Management),
+);
 
 interface UserAccountWalletProps {
   walletInfo?: WalletInfo | undefined;

@@ -13,45 +13,41 @@ import { ModalOptionItem } from './ModalOptionItem';
 import { moreOptionsList, type MoreOption } from './moreOptionsList';
 
 interface MoreModalProps {
-  visible: boolean;
-  /** Told false whenever the sheet closes, whatever closed it. */
-  setModalVisible: (isVisible: boolean) => void;
+  onClose: () => void;
   /** Unread messages of the inbox. */
   notificationInbox?: number;
 }
 
 /** The sheet with everything that has no tab of its own, and the app's settings. */
-export function MoreModal({ visible, setModalVisible, notificationInbox = 0 }: MoreModalProps) {
+export function MoreModal({ onClose, notificationInbox = 0 }: MoreModalProps) {
   const { t, i18n } = useTranslation();
   const { session } = useSession();
   const featureToggle = useFeatureTogglesContext();
   const { theme } = useTheme();
   const { bottom } = useInsets();
   const drawn = useStyles(styles);
-  const close = () => setModalVisible(false);
   const options = moreOptionsList({ session, featureToggle }).filter(({ hidden }) => !hidden);
 
   const open = ({ stack, url }: MoreOption) => {
     if (url) return void openOutside(url[i18n.language === LanguageEnum.EN ? 'en' : 'ar']);
-    close();
+    onClose();
     navigate<string>(AppStackScreensEnum.MORE_STACK, { screen: stack });
   };
 
   return (
     <Overlay
-      isVisible={visible}
       label={t('modals.tabmenu.more.title')}
       backdropColor={theme.V2.bottomSheet.overlayColor}
       backdropOpacity={1}
-      onBack={close}
-      onBackdropPress={close}
+      onBack={onClose}
+      onBackdropPress={onClose}
     >
       <View style={[drawn.sheet, { paddingBottom: scale(16) + bottom }]}>
         <View style={drawn.header}>
           <TypographyV2 type={TypographyTypeV2.H3} role="heading">
             {t('modals.tabmenu.more.title')}
           </TypographyV2>
-          <HeaderButton action={close} size={scale(16)} />
+          <HeaderButton action={onClose} size={scale(16)} />
         </View>
         <ScrollView style={drawn.list} bounces={false} showsVerticalScrollIndicator={false}>
           {options.map((option, position) => (

@@ -3,11 +3,11 @@ import { useState, type ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { SSOStatusEnum, useSession } from 'tavro_library';
 import { useKeyboardShown } from '../../../components/UI/useKeyboardShown';
+import { later } from '../../../components/ErrorBoundary/later';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
 import { AppStackScreensEnum, getTabs, navigate, type TabRule } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { MoreModal } from '../moreMenu/MoreModal';
 import { useVisitor } from '../useVisitor';
 import { CountMark } from './CountMark';
 import { getTabBarVisibility } from './getTabBarVisibility';
@@ -16,6 +16,8 @@ import { TabButton } from './TabButton';
 import { tabLooks } from './tabLooks';
 import { useInboxCount } from './useInboxCount';
 import { useShopBubble } from './useShopBubble';
+
+const MoreModal = later(() => import('../moreMenu/MoreModal').then(({ MoreModal: Menu }) => Menu));
 
 const { APP, MORE_STACK, RECHARGE_STACK, SHOP_STACK } = AppStackScreensEnum;
 
@@ -80,7 +82,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
 
   return (
     <View style={[drawn.bar, { paddingBottom: bottom }]}>
-      <MoreModal visible={isMoreOpen} setModalVisible={setIsMoreOpen} notificationInbox={unread} />
+      {isMoreOpen && <MoreModal onClose={() => setIsMoreOpen(false)} notificationInbox={unread} />}
       {!isCovered && (
         <View role="navigation" style={drawn.buttons}>
           {state.routes.map(drawButton)}

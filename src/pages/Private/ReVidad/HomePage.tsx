@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFeatureTogglesContext, useReVidadLogic } from 'tavro_library';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import {
@@ -35,9 +35,13 @@ export function HomePage() {
   });
   const [details, setDetails] = useState<Details>();
 
-  // The plans are what customers open the home for: nothing else is fetched before they are there.
+  // The plans are what customers open the home for: nothing else is fetched before they can be read.
   const [areSectionsDue, setAreSectionsDue] = useState(false);
-  if (!isLoading && !areSectionsDue) setAreSectionsDue(true);
+  useEffect(() => {
+    if (isLoading) return undefined;
+    const timer = setTimeout(() => setAreSectionsDue(true));
+    return () => clearTimeout(timer);
+  }, [isLoading]);
 
   const accountHeader = useRef<UserAccountHeaderHandle>(null);
   const quest = useRef<QuestViewHandle>(null);
@@ -93,7 +97,7 @@ export function HomePage() {
         </ReVidadPageShimmer>
       )}
       <Divider />
-      {!isLoading && !error.hasPlansError && (
+      {areSectionsDue && !isLoading && !error.hasPlansError && (
         <AddonSection addons={addons} hasError={error.hasAddonsError} reload={reload} />
       )}
       {areSectionsDue && (
