@@ -3,11 +3,11 @@ import { StyleSheet, View, type DimensionValue, type TextInputProps } from 'reac
 import { isRightToLeft } from '../../platform/direction';
 import { useTranslation } from '../../texts';
 import { scale, useTheme } from '../../theme';
+import { transformDigits } from '../Forms/transformDigits';
 import { getBorderColor, InputStatus } from '../UI/Controls/Input/inputLook';
 import { applyMask } from '../UI/Controls/MaskedInput/masks';
 import { TextEntry } from '../UI/Controls/TextEntry/TextEntry';
 import { groupCardDigits } from '../UI/CreditCard/cardFace';
-import { transformDigits } from './typedDigits';
 
 interface CardTexts {
   cardNumber: string;

@@ -12,6 +12,7 @@ import {
 import { CrossIcon } from '../../assets';
 import { useTranslation } from '../../texts';
 import { scale, useTheme } from '../../theme';
+import { useLiveForm } from '../Forms/useLiveForm';
 import { InvoiceSummary } from '../InvoiceSummary/InvoiceSummary';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { InputField } from '../UI/Controls/Input/InputField';
@@ -23,9 +24,8 @@ import { HeaderTitle } from '../UI/Header/HeaderTitle';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { CreditCardSecurityCodeValidationSchema, getCardSecurityCodeLength } from './cardRules';
 import { PaymentErrorPage } from './PaymentErrorPage';
+import { rebuildSecurityCode } from './rebuildSecurityCode';
 import { ThreeDSecureModal } from './ThreeDSecureModal';
-import { rebuildSecurityCode } from './typedDigits';
-import { useLiveForm } from './useLiveForm';
 import { usePaymentErrorText } from './usePaymentErrorText';
 import { usePaymentParams, type PaymentOwner } from './usePaymentParams';
 

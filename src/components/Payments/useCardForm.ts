@@ -1,9 +1,9 @@
+import { useLiveForm } from '../Forms/useLiveForm';
 import {
   CREDIT_CARD_INITAL_VALUES,
   CreditCardFormValidationSchema,
   getCardProperties,
 } from './cardRules';
-import { useLiveForm } from './useLiveForm';
 
 /** The form for a card that is typed or scanned. */
 export function useCardForm() {

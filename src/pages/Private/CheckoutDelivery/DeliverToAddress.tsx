@@ -13,8 +13,8 @@ import {
   type SavedAddress,
   type useCheckoutDeliveryToAddress,
 } from 'tavro_library';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { MapToAddress } from '../../../components/MapToAddress';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { useKeyboardShown } from '../../../components/UI/useKeyboardShown';
 import { useTranslation } from '../../../texts';

@@ -2,7 +2,7 @@ import { useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isValidMobileNumber, useFeatureTogglesContext } from 'tavro_library';
 import { CrossIcon } from '../../../assets';
-import type { LiveForm } from '../../../components/Payments/useLiveForm';
+import type { LiveForm } from '../../../components/Forms/useLiveForm';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
 import { Input } from '../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../components/UI/Controls/Input/InputIcon';

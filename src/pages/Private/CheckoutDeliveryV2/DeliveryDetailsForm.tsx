@@ -15,7 +15,8 @@ import {
   type useCheckoutDeliveryLogic,
 } from 'tavro_library';
 import { OutlineQuestionIcon } from '../../../assets';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { TooltipPopover } from '../../../components/Tooltip/TooltipPopover';
 import { cleanPhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { usePhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/usePhoneNumber';
@@ -31,7 +32,6 @@ import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextFiel
 import { isRightToLeft } from '../../../platform/direction';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { useLeftFields } from '../IdentityValidation/useLeftFields';
 
 const Field = DeliveryDetailsFormFieldsEnum;
 const Type = DeliveryDetailsFormFieldsTypeEnum;

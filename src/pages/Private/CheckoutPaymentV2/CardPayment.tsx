@@ -1,7 +1,7 @@
 import { hideCardData, PaymentMethodEnum, useTokenizedCardOnCheckout } from 'tavro_library';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { NewCardSteps } from '../../../components/Payments/NewCardSteps';
 import { paymentFunctions } from '../../../components/Payments/paymentFunctions';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
 import { creditCardValidationSchema, NO_CARD, toCardDetails } from './cardRules';
 import { CreditCardForm } from './CreditCardForm';
 import type { MethodPageProps } from './methodPageProps';

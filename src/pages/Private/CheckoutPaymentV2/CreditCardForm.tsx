@@ -1,9 +1,9 @@
 import { Image, View } from 'react-native';
 import { ButtonSize, ButtonType, findCardPicture, PaymentMethodEnum } from 'tavro_library';
 import { CameraOutlineIcon } from '../../../assets';
+import { transformDigits } from '../../../components/Forms/transformDigits';
+import type { LiveForm } from '../../../components/Forms/useLiveForm';
 import { resolveBrandingIcon } from '../../../components/Payments/brandPictures';
-import { transformDigits } from '../../../components/Payments/typedDigits';
-import type { LiveForm } from '../../../components/Payments/useLiveForm';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { canScanCards, scanCard } from '../../../platform/cardScanner';
 import { useTranslation } from '../../../texts';

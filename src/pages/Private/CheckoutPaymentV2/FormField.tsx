@@ -1,4 +1,5 @@
-import { useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 
 interface FormFieldProps extends ComponentProps<typeof TextField> {
@@ -8,19 +9,18 @@ interface FormFieldProps extends ComponentProps<typeof TextField> {
 }
 
 export function FormField({ title, error, renderRightIcon, ...field }: FormFieldProps) {
-  const [isTouched, setTouched] = useState(false);
-  const shownError = isTouched ? error : undefined;
+  const { hasLeft, follow } = useLeftFields<'field'>();
+  const shownError = hasLeft('field') ? error : undefined;
   return (
     <TextField
       {...field}
+      {...follow('field')}
       size={TextFieldSizeEnum.Large}
       title={title}
       placeholder={title}
       autoCorrect={false}
       error={shownError}
       renderRightIcon={shownError ? undefined : renderRightIcon}
-      onFocus={() => setTouched(false)}
-      onBlur={() => setTouched(true)}
     />
   );
 }

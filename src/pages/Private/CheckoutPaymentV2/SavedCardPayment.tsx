@@ -5,9 +5,9 @@ import {
   type PaymentMethodEnum,
   type SavedCard,
 } from 'tavro_library';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { getCardSecurityCodeLength } from '../../../components/Payments/cardRules';
 import { ThreeDSecureModal } from '../../../components/Payments/ThreeDSecureModal';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';

@@ -7,8 +7,8 @@ import {
   type CardDetails,
 } from 'tavro_library';
 import { object, string } from 'yup';
+import { transformDigits } from '../../../components/Forms/transformDigits';
 import { securityCodeRule } from '../../../components/Payments/cardRules';
-import { transformDigits } from '../../../components/Payments/typedDigits';
 import {
   formatCardNumber,
   formatExpiryDate,

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { transformPhoneNumber } from 'tavro_library';
+import type { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import type { useLeftFields } from './useLeftFields';
 
 type Name = 'birthdateMonth' | 'birthdateYear';
 

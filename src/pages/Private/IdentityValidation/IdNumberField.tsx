@@ -1,8 +1,8 @@
 import { transformPhoneNumber } from 'tavro_library';
+import type { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { IdTypeTextField } from '../../../components/UI-V2/IdTypeTextField/IdTypeTextField';
 import { TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { useTranslation } from '../../../texts';
-import type { useLeftFields } from './useLeftFields';
 
 interface IdNumberFieldProps {
   /** The document that the number belongs to. */

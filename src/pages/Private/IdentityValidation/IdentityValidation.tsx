@@ -12,7 +12,8 @@ import {
   useFeatureTogglesContext,
   type CheckoutManager,
 } from 'tavro_library';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
 import { InputCustomer } from '../../../components/UI/Controls/InputCustomer/InputCustomer';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
@@ -25,7 +26,6 @@ import { scale } from '../../../theme';
 import { CodePage } from '../CheckoutCodes/CodePage';
 import { IdentityValidationDatePicker } from './IdentityValidationDatePicker';
 import { useIdentityCheckout } from './useIdentityCheckout';
-import { useLeftFields } from './useLeftFields';
 
 interface IdentityValidationProps extends Pick<
   CheckoutManager,

@@ -13,7 +13,8 @@ import {
   useCheckoutManagerContext,
 } from 'tavro_library';
 import { AlertTransparent, CompleteTransparent } from '../../../assets';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { Checkbox } from '../../../components/UI-V2/Checkbox/Checkbox';
@@ -32,7 +33,6 @@ import { BirthMonthFields } from './BirthMonthFields';
 import { ContactNumberField } from './ContactNumberField';
 import { IdNumberField } from './IdNumberField';
 import { useIdentityCheckout } from './useIdentityCheckout';
-import { useLeftFields } from './useLeftFields';
 
 /** Who buys, and in the next step how to reach them. Both steps show this screen. */
 export function IdentityValidationV2() {

@@ -12,7 +12,8 @@ import {
   useSession,
 } from 'tavro_library';
 import { OutlineCalendarIcon, OutlineIdTypeIcon, PhoneIcon } from '../../../assets';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonDock } from '../../../components/UI-V2/ButtonDock/ButtonDock';
 import { FormSectionCard } from '../../../components/UI-V2/FormSectionCard/FormSectionCard';
@@ -25,7 +26,6 @@ import { BirthMonthFields } from './BirthMonthFields';
 import { ContactNumberField } from './ContactNumberField';
 import { IdNumberField } from './IdNumberField';
 import { useIdentityCheckout } from './useIdentityCheckout';
-import { useLeftFields } from './useLeftFields';
 
 const SIDES = Metrics.screen.width * 0.05;
 const CARD_PADDING = scale(16);

@@ -9,6 +9,7 @@ import {
   type NationalityOption,
   type SelfActivationFormSection,
 } from 'tavro_library';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { InputCustomer } from '../../../components/UI/Controls/InputCustomer/InputCustomer';
 import { InputErrorMessage } from '../../../components/UI/Controls/InputCustomer/InputErrorMessage';
@@ -19,7 +20,6 @@ import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { Metrics, scale } from '../../../theme';
-import { useLeftFields } from '../IdentityValidation/useLeftFields';
 import { NationalitySelect } from './NationalitySelect';
 
 interface CustomerInformationFormProps {

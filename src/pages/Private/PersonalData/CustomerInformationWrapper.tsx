@@ -16,7 +16,7 @@ import {
   type ActivationForm,
   type CheckoutManager,
 } from 'tavro_library';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { useTranslation } from '../../../texts';
 import { CustomerInformationForm } from './CustomerInformationForm';
 import { usePersonalDataFeedback } from './usePersonalDataFeedback';

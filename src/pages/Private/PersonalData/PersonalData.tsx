@@ -9,7 +9,7 @@ import {
   type PersonalDataForm as Values,
   type PersonalDataFormSection,
 } from 'tavro_library';
-import { useLiveForm } from '../../../components/Payments/useLiveForm';
+import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';

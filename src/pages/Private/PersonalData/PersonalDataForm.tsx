@@ -11,7 +11,8 @@ import {
   type PersonalDataFormSection,
 } from 'tavro_library';
 import { CrossIconV2 } from '../../../assets';
-import type { LiveForm } from '../../../components/Payments/useLiveForm';
+import { useLeftFields } from '../../../components/Forms/useLeftFields';
+import type { LiveForm } from '../../../components/Forms/useLiveForm';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import {
   TypographyTypeV2,
@@ -20,7 +21,6 @@ import {
 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { useLeftFields } from '../IdentityValidation/useLeftFields';
 import { NationalitySelect } from './NationalitySelect';
 
 interface PersonalDataFormProps {

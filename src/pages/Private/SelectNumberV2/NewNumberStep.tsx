@@ -6,7 +6,7 @@ import {
   useFeedbackOperations,
   useNewNumberV2,
 } from 'tavro_library';
-import { transformDigits } from '../../../components/Payments/typedDigits';
+import { transformDigits } from '../../../components/Forms/transformDigits';
 import { ChipList } from '../../../components/UI-V2/Chip/ChipList';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { ClearButton } from '../../../components/UI-V2/TextField/ClearButton';

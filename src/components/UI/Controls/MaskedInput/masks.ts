@@ -1,4 +1,4 @@
-import { transformPhoneNumber } from 'tavro_library';
+import { transformDigits } from '../../../Forms/transformDigits';
 
 export interface MaskOptions {
   /** Each letter stands for a digit, as in "DD/MM/YYYY"; all else is put between them. */
@@ -9,7 +9,7 @@ export type MaskType = 'datetime';
 
 /** Puts the digits of a text into the places of a format, and ends with the last of them. */
 function fillFormat(format: string, text: string): string {
-  const digits = transformPhoneNumber(text).replace(/\D/g, '').split('');
+  const digits = transformDigits(text).split('');
   let filled = '';
   for (const place of format) {
     if (digits.length === 0) break;

@@ -1,7 +1,4 @@
-import { transformPhoneNumber } from 'tavro_library';
-
-/** The digits of a typed text; Arabic ones count too. */
-export const transformDigits = (typed: string) => transformPhoneNumber(typed).replace(/\D/g, '');
+import { transformDigits } from '../Forms/transformDigits';
 
 /**
  * The security code behind a field that shows only stars. Where one of several stars was replaced,

@@ -1,4 +1,4 @@
-import { rebuildSecurityCode } from './typedDigits';
+import { rebuildSecurityCode } from './rebuildSecurityCode';
 
 test.each([
   ['a typed digit', '12', '**3', '123'],
