@@ -13,7 +13,7 @@ import { orders } from './seed/orders';
 import { accounts, lines, people } from './seed/people';
 import { products } from './seed/plans';
 import { createSavedCards } from './seed/savedCards';
-import { rechargeCards } from './seed/shop/rechargeCards';
+import { vouchers } from './seed/shop/vouchers';
 import { terminatedNumbers } from './seed/terminatedNumbers';
 import { createStocks } from './stock';
 import { createUsage } from './usage';
@@ -53,7 +53,7 @@ const createRecords = (now: Date): Model => ({
 
   stocks: createStocks(),
   numberReservations: [],
-  rechargeCards: structuredClone(rechargeCards),
+  vouchers: structuredClone(vouchers),
 
   carts: [],
   orders: datedFrom<Order, 'createdAt'>(now, orders, 'createdAt'),

@@ -14,14 +14,14 @@ import type { World } from '../world';
 export const refusePayment = (errorCode: string, errorMessage: string) =>
   refuse(400, { errorCode, errorMessage });
 
-/** What a recharge card is worth was taxed when it was sold. */
+/** What a voucher is worth was taxed when it was sold. */
 const isTaxed = (cart: Cart, method: string) => !isPaidWithPoints(cart) && method !== 'DOVI';
 
 const amountOf = (model: Model, cart: Cart, method: string) =>
   isTaxed(cart, method) ? withVat(totalOf(model, cart)) : totalOf(model, cart);
 
 /** Opens the payment of a cart; one that was opened before, for another method, is over. */
-export const openPayment = (model: Model, cart: Cart, rechargeCode?: string): Payment => {
+export const openPayment = (model: Model, cart: Cart, voucherCode?: string): Payment => {
   const method = cart.payment?.paymentMethod?.['@type'];
   if (!method) return refusePayment('PMS-E005', 'No payment method was chosen');
   for (const earlier of model.payments)
@@ -30,7 +30,7 @@ export const openPayment = (model: Model, cart: Cart, rechargeCode?: string): Pa
     id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
     cartId: cart.id,
     method: method as `${PaymentMethodEnum}`,
-    rechargeCode,
+    voucherCode,
     amount: amountOf(model, cart, method),
     status: 'open',
   };
@@ -80,10 +80,10 @@ export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumbe
       return refusePayment('PMS-E012', 'There are not enough points');
   }
   if (method === 'DOVI') {
-    const card = model.rechargeCards.find(({ code }) => code === payment.rechargeCode);
-    if (!card || card.isUsed || card.value !== amount)
-      return refusePayment('PMS-E012', 'The recharge card does not cover it');
-    card.isUsed = true;
+    const voucher = model.vouchers.find(({ code }) => code === payment.voucherCode);
+    if (!voucher || voucher.isUsed || voucher.value !== amount)
+      return refusePayment('PMS-E012', 'The voucher does not cover it');
+    voucher.isUsed = true;
   }
   payment.status = 'paid';
   payment.paidAt = now.toISOString();

@@ -7,8 +7,8 @@ export type Payment = {
   method: `${PaymentMethodEnum}`;
   /** What the history shows of the card that was used. */
   card?: { brand: string; maskedNumber: string };
-  /** Of the recharge card that pays. */
-  rechargeCode?: string;
+  /** Of the voucher that pays. */
+  voucherCode?: string;
   /** Of the code that its wallet was sent. */
   codeTransactionId?: string;
   amount: number;

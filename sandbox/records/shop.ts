@@ -148,4 +148,4 @@ export type FreeNumber = { msisdn: string; inventoryGroup: string };
 /** Kept for whoever chose it, for a while. */
 export type NumberReservation = { msisdn: string; holder: string; endsAt: string };
 
-export type RechargeCard = { code: string; value: number; isUsed: boolean };
+export type Voucher = { code: string; value: number; isUsed: boolean };

@@ -2,19 +2,19 @@ import { Hono } from 'hono';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import type { World } from '../world';
 
-/** What recharge cards are worth. */
+/** What vouchers are worth. */
 export const paymentMeanServices = (world: World) =>
   new Hono().get('/paymentMean', (c) => {
     const code = c.req.query('authorizationCode');
     if (!code || c.req.query('type') !== 'voucher')
       return refuseMissing(['authorizationCode', 'type']);
-    const card = world.model.rechargeCards.find((each) => each.code === code);
-    if (!card) return refuseUnknown('Recharge card');
+    const voucher = world.model.vouchers.find((each) => each.code === code);
+    if (!voucher) return refuseUnknown('Voucher');
     return c.json([
       {
         id: `CARD-${code}`,
-        status: card.isUsed ? '1' : '0',
-        voucherDetails: { value: [{ amount: card.value, units: 'SAR' }] },
+        status: voucher.isUsed ? '1' : '0',
+        voucherDetails: { value: [{ amount: voucher.value, units: 'SAR' }] },
       },
     ]);
   });

@@ -15,8 +15,8 @@ const VALUES: VariantGroup = {
   })),
 };
 
-/** A card for each value, all of one kind. */
-const rechargeCard = (id: string, price: number, colour: Colour): Offer => ({
+/** A voucher for each value, all of one kind. */
+const voucher = (id: string, price: number, colour: Colour): Offer => ({
   id,
   categoryId: CARDS,
   kind: 'CARDSNCODES',
@@ -55,9 +55,9 @@ const forPoints = (
 };
 
 export const cards: Offer[] = [
-  rechargeCard('SRV1110003101', 20, 'mint'),
-  rechargeCard('SRV1110003102', 50, 'coral'),
-  rechargeCard('SRV1110003103', 100, 'midnight'),
+  voucher('SRV1110003101', 20, 'mint'),
+  voucher('SRV1110003102', 50, 'coral'),
+  voucher('SRV1110003103', 100, 'midnight'),
   {
     id: 'SRV1110003003',
     categoryId: CARDS,

@@ -1,6 +1,6 @@
 import { CurrencyEnum } from '../foundation/values/currency';
 
-/** How far a recharge with a recharge card has come. The recharge compares the steps by number. */
+/** How far a recharge by voucher has come. The recharge compares the steps by number. */
 export enum VoucherRechargeStepEnum {
   WAITING,
   VALIDATED,

@@ -17,7 +17,7 @@ const backEnd = startBackEnd(startSandbox);
 afterEach(signOut);
 
 const [OWN, OTHER] = ['966500000001', '966500000021'];
-const [CARD, USED_CARD] = ['50005000500050', '90009000900090'];
+const [VOUCHER, USED_VOUCHER] = ['50005000500050', '90009000900090'];
 const SUBMIT = 'checkout/submit';
 
 const Providers = ({ children }: { children: ReactNode }) => (
@@ -43,7 +43,7 @@ async function open(defaultRechargeValue?: number) {
     type: (value: string) =>
       act(async () => result().handleVariableAmountChange({ ...result().variableAmount, value })),
     submit: () => act(() => result().onSubmit()),
-    payWithCard: async (code: string, presses = 1) => {
+    payWithVoucher: async (code: string, presses = 1) => {
       await act(async () => result().handleVoucherCodeChange(code));
       await act(async () => {
         for (let press = 0; press < presses; press += 1) void result().onSubmit();
@@ -79,7 +79,7 @@ test('the amounts on offer are sorted, without superfluous zeros', () => {
     offer('b', '20'),
     offer('c', '50.00'),
     offer('any'),
-    offer('card', undefined, 'VoucherBased'),
+    offer('voucher', undefined, 'VoucherBased'),
   ];
   const { fixedAmounts, variableAmount } = buildRechargeAmounts(offers, 4.5);
   expect(fixedAmounts.map(({ value }) => value)).toEqual(['20', '50', '100']);
@@ -175,30 +175,30 @@ test('a basket that may be paid is handed over again, unchanged', async () => {
 });
 
 test.each([true, false])(
-  'offers that could not be read are read again (card: %s)',
-  async (isForCard) => {
+  'offers that could not be read are read again (voucher: %s)',
+  async (isForVoucher) => {
     const { result, until } = await open();
     await backEnd.tell('faults', { path: 'offers/browse', status: 500, times: 1 });
     await act(() => result().onReload());
     await until(({ hasError }) => hasError);
-    await act(() => result().onReload(isForCard));
+    await act(() => result().onReload(isForVoucher));
     await until(({ areOffersLoading }) => !areOffersLoading);
     expect(result()).toMatchObject({ hasError: false, selectedFixedAmount: { value: '20' } });
   },
 );
 
-test('a recharge card pays once, however often it is sent', async () => {
-  const { result, payWithCard } = await open();
-  await payWithCard(CARD, 2);
+test('a voucher pays once, however often it is sent', async () => {
+  const { result, payWithVoucher } = await open();
+  await payWithVoucher(VOUCHER, 2);
   expect(result()).toMatchObject({ isDoviCompleted: true, doviVoucherPrice: { amount: 50 } });
   expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
 });
 
-test('a recharge card whose answer was lost is found to have paid', async () => {
-  const { result, payWithCard } = await open();
+test('a voucher whose answer was lost is found to have paid', async () => {
+  const { result, payWithVoucher } = await open();
   await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
   await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 });
-  await payWithCard(CARD);
+  await payWithVoucher(VOUCHER);
   expect(result()).toMatchObject({
     hasError: true,
     doviRechargeErrorMessage: 'checkout.payment.errors.unclear',
@@ -208,24 +208,24 @@ test('a recharge card whose answer was lost is found to have paid', async () => 
     await result().onReload(true);
   });
   expect(result()).toMatchObject({ hasError: false, doviVoucherCode: '' });
-  await payWithCard(CARD);
+  await payWithVoucher(VOUCHER);
   expect(result()).toMatchObject({ isDoviCompleted: true, doviVoucherPrice: { amount: 50 } });
   expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
 });
 
-test('a recharge card that nobody could read is not called a wrong one', async () => {
-  const { result, payWithCard } = await open();
+test('a voucher that nobody could read is not called a wrong one', async () => {
+  const { result, payWithVoucher } = await open();
   await backEnd.tell('faults', { path: 'paymentMean', status: 503, times: 1 });
-  await payWithCard(CARD);
+  await payWithVoucher(VOUCHER);
   expect(result().doviRechargeErrorMessage).toBe('recharge.error.voucher.unused');
 });
 
 test.each([
-  [USED_CARD, 'recharge.error.voucher.used'],
+  [USED_VOUCHER, 'recharge.error.voucher.used'],
   ['123', undefined],
-])('the recharge card %s is refused', async (code, message) => {
-  const { result, payWithCard } = await open();
-  await payWithCard(code);
+])('the voucher %s is refused', async (code, message) => {
+  const { result, payWithVoucher } = await open();
+  await payWithVoucher(code);
   expect(result()).toMatchObject({ hasError: true, doviRechargeErrorMessage: message });
   expect(result().rechargeBasket.id).toBe('');
 });

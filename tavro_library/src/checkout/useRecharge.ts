@@ -54,7 +54,7 @@ interface RechargeOptions extends LoadingCallbacks {
   shouldSearchIncludeUserAndIndicative?: boolean;
 }
 
-/** The recharge of a line: by an amount, which is then to be paid, or with a card that pays at once. */
+/** The recharge of a line: by an amount, which is then to be paid, or with a voucher that pays at once. */
 export function useRecharge({
   onLoadingStart,
   onLoadingDone,
@@ -81,7 +81,7 @@ export function useRecharge({
     updateBasketWithPromoCode,
     resetVirtualBasket,
   } = useVirtualBasket({ language });
-  const card = useVoucherRecharge({
+  const byVoucher = useVoucherRecharge({
     basket,
     recipient: target.selectedContact?.msisdn,
     updatePaymentMethod: updateBasketPaymentMethod,
@@ -114,7 +114,7 @@ export function useRecharge({
     id: amounts.variableAmount.id,
   };
 
-  const statuses = [load.status, state.status, card.status];
+  const statuses = [load.status, state.status, byVoucher.status];
   const isLoading = statuses.includes(InProgress);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
@@ -168,10 +168,10 @@ export function useRecharge({
     }
   };
 
-  const submitCard = async () => {
+  const submitVoucher = async () => {
     const offerId = findVoucherRechargeOfferId(offers);
     const offer = offers.find(({ id }) => id === offerId);
-    if (offer) await card.submit(offer.id, (amount) => fillBasket(offer, amount, false));
+    if (offer) await byVoucher.submit(offer.id, (amount) => fillBasket(offer, amount, false));
     else change({ status: Failed });
   };
 
@@ -190,11 +190,11 @@ export function useRecharge({
       change({ variableAmount: { ...amount, invalid: !isRechargeAmountValid(amount.value) } }),
 
     /**
-     * Fills the basket, and pays for it where the code of a recharge card was typed. A second press does
+     * Fills the basket, and pays for it where the code of a voucher was typed. A second press does
      * nothing.
      */
     async onSubmit(onDone?: () => void) {
-      await (card.getCode() ? submitCard() : submitAmount(onDone));
+      await (byVoucher.getCode() ? submitVoucher() : submitAmount(onDone));
     },
     /** Rejects too: no payment goes on without its method. */
     async updateRechargePaymentMethod(paymentMethod: `${PaymentMethodEnum}`) {
@@ -230,18 +230,18 @@ export function useRecharge({
     /** Nobody could say whether the chosen number is one of ours. */
     hasNumberCheckFailed: isTvr4557Enabled && accountStatus === Failed,
 
-    doviVoucherCode: card.voucher.code,
-    handleVoucherCodeChange: card.changeCode,
-    doviVoucherPrice: { amount: card.voucher.amount, unit: card.voucher.unit },
-    isDoviCompleted: card.status === Success,
-    doviRechargeErrorMessage: card.error,
-    /** With true for another recharge card, else to read the offers again. */
-    async onReload(isForCard = false) {
+    doviVoucherCode: byVoucher.voucher.code,
+    handleVoucherCodeChange: byVoucher.changeCode,
+    doviVoucherPrice: { amount: byVoucher.voucher.amount, unit: byVoucher.voucher.unit },
+    isDoviCompleted: byVoucher.status === Success,
+    doviRechargeErrorMessage: byVoucher.error,
+    /** With true for another voucher, else to read the offers again. */
+    async onReload(isForVoucher = false) {
       change({ status: Waiting });
-      if (!isForCard) change({ fixedAmountId: undefined });
-      // A card needs its offer too.
-      if (!isForCard || load.hasFailed) load.reload();
-      if (isForCard) await card.reload();
+      if (!isForVoucher) change({ fixedAmountId: undefined });
+      // A voucher needs its offer too.
+      if (!isForVoucher || load.hasFailed) load.reload();
+      if (isForVoucher) await byVoucher.reload();
     },
   };
 }

@@ -23,7 +23,7 @@ interface VoucherState {
   step: VoucherRechargeStepEnum;
   /** For the customer, where more is known than that it failed. */
   error?: string | undefined;
-  /** A card whose payment may have gone through. */
+  /** The one whose payment may have gone through. */
   unclear?: { voucher: Voucher; cartId: string; recipient: string | undefined };
 }
 
@@ -50,7 +50,7 @@ interface VoucherRechargeOptions {
   translator: Translate;
 }
 
-/** The part of a recharge that reads what a recharge card is worth, and pays with it. */
+/** The part of a recharge that reads what a voucher is worth, and pays with it. */
 export function useVoucherRecharge({
   basket,
   recipient,
@@ -72,7 +72,7 @@ export function useVoucherRecharge({
   const unused = translator('recharge.error.voucher.unused');
   const explain = (errorCode: string) => translator(`checkout.payment.errors.${errorCode}`);
 
-  /** A card that has paid is used up, so that reading it again wouldn't tell by whom. */
+  /** A voucher that has paid is used up, so that reading it again wouldn't tell by whom. */
   const findEarlierPayment = async (code: string): Promise<Partial<VoucherState> | undefined> => {
     const { unclear } = getState();
     if (unclear?.voucher.code !== code || unclear.recipient !== recipient) return undefined;
@@ -83,18 +83,18 @@ export function useVoucherRecharge({
 
   const readVoucher = async (code: string, productOfferId: string) => {
     const response = await fetchVoucherPaymentMean({ voucherCode: code });
-    // There is no such card.
-    const [card] = isRefused(response) ? [] : await requireAnswer(Promise.resolve(response));
-    const [worth] = card?.voucherDetails?.value ?? [];
+    // There is no such voucher.
+    const [found] = isRefused(response) ? [] : await requireAnswer(Promise.resolve(response));
+    const [worth] = found?.voucherDetails?.value ?? [];
     const voucher: Voucher = {
       code,
-      id: card?.id ?? '',
+      id: found?.id ?? '',
       productOfferId,
       amount: Number(worth?.amount) || 0,
       unit: CurrencyEnum.parseCurrency(worth?.units),
-      isValid: String(card?.status) === '0' && Number(worth?.amount) > 0,
+      isValid: String(found?.status) === '0' && Number(worth?.amount) > 0,
     };
-    return { voucher, isUsed: String(card?.status) === '1' };
+    return { voucher, isUsed: String(found?.status) === '1' };
   };
 
   /** Once the basket is drawn, since the payment is for the one that was drawn last. */
@@ -121,7 +121,7 @@ export function useVoucherRecharge({
     getCode: () => getState().voucher.code,
     changeCode: (code: string) => change({ voucher: { ...EMPTY_DOVI_VOUCHER, code } }),
 
-    /** Pays for the basket that `fillBasket` makes for what the card is worth. */
+    /** Pays for the basket that `fillBasket` makes for what the voucher is worth. */
     async submit(productOfferId: string, fillBasket: (amount: string) => Promise<unknown>) {
       const { status, voucher: typed } = getState();
       if (status === RequestStatusEnum.InProgress) return undefined;

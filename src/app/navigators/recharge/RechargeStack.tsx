@@ -109,7 +109,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
   const params = useScreenParams<'RechargeStack'>();
   const { shouldGoBack = false, basketBuyNowId } = params;
   const rechargeType = toRechargeType(params.rechargeType);
-  const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
+  const isByVoucher = rechargeType === RechargeTypeEnum.DOVI_CARD;
   const { isCheckoutMigrationPhase2Enabled, isTvr4930Enabled } = useFeatureTogglesContext();
   /** The kind of recharge for which another number is to be entered. */
   const [typeForOther, setTypeForOther] = useState<RechargeType>();
@@ -124,7 +124,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
 
   const startAnew = () => {
     recharge.handleResetRecharge();
-    // The code of a card would be spent in place of an amount.
+    // The code of a voucher would be spent in place of an amount.
     void recharge.onReload(true);
   };
 
@@ -132,8 +132,8 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
   const handleTryAgain = (isForOther = false) => {
     setTypeForOther(isForOther ? rechargeType : undefined);
     recharge.handleResetRecharge(false);
-    void recharge.onReload(isByCard);
-    if (isByCard) recharge.handleVoucherCodeChange(doviVoucherCode);
+    void recharge.onReload(isByVoucher);
+    if (isByVoucher) recharge.handleVoucherCodeChange(doviVoucherCode);
     else if (!variableAmount.value) recharge.handleSelectFixedAmount(selectedFixedAmount);
   };
 
@@ -188,8 +188,8 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
         <FollowBasket
           {...stack}
           recharge={recharge}
-          // A card has paid already, and a purchase that waits must not get lost.
-          paysHere={isByCard || shouldGoBack || !isCheckoutMigrationPhase2Enabled}
+          // A voucher has paid already, and a purchase that waits must not get lost.
+          paysHere={isByVoucher || shouldGoBack || !isCheckoutMigrationPhase2Enabled}
         />
       )}
     >

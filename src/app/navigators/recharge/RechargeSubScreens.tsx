@@ -51,11 +51,11 @@ const Stack = createNativeStackNavigator<{
 export function RechargeSubScreens(props: RechargeSubScreensProps) {
   const { doviVoucherCode, isDoviCompleted } = props.recharge;
   if (isDoviCompleted) return <Success {...props} />;
-  return doviVoucherCode ? <CardPayment /> : <RechargeCheckout {...props} />;
+  return doviVoucherCode ? <VoucherPayment /> : <RechargeCheckout {...props} />;
 }
 
-/** A recharge card pays by itself; nobody should leave without knowing whether it has. */
-function CardPayment() {
+/** A voucher pays by itself; nobody should leave without knowing whether it has. */
+function VoucherPayment() {
   useStay(true);
   return <Spinner />;
 }

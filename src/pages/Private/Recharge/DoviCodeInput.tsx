@@ -15,7 +15,7 @@ interface DoviCodeInputProps {
 
 const LONGEST = 20;
 
-/** The field for the code of a recharge card. */
+/** The field for the code of a voucher. */
 export function DoviCodeInput({
   value = '',
   handleValueChange,

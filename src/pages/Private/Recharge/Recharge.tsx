@@ -62,7 +62,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
   const [isPickerOpen, setPickerOpen] = useState(false);
   const { areOffersLoading, searchValue, variableAmount } = recharge;
   const selectedContact = toPhoneContact(recharge.selectedContact);
-  const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
+  const isByVoucher = rechargeType === RechargeTypeEnum.DOVI_CARD;
   const { title, subtitle, button } = texts[rechargeType];
 
   const goBack = () => {
@@ -79,7 +79,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
     !searchValue ||
     !selectedContact?.isTavro ||
     !isNumberTaken ||
-    (isByCard
+    (isByVoucher
       ? !recharge.doviVoucherCode
       : Boolean(variableAmount.value && variableAmount.id && variableAmount.invalid));
 
@@ -100,7 +100,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
       <RechargePageShimmer isLoading={areOffersLoading}>
         <KeyboardAvoidingView>
           <RefreshableScroll
-            onRefresh={() => void recharge.onReload(isByCard)}
+            onRefresh={() => void recharge.onReload(isByVoucher)}
             componentToInject={
               <ScrollView
                 keyboardShouldPersistTaps="handled"
@@ -140,7 +140,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
                 />
               </View>
             </View>
-            {isByCard ? (
+            {isByVoucher ? (
               <DoviCodeInput
                 value={recharge.doviVoucherCode}
                 handleValueChange={recharge.handleVoucherCodeChange}

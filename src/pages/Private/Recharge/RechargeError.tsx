@@ -87,11 +87,11 @@ export function RechargeError({
     }),
   );
 
-  const isByCard = rechargeType === RechargeTypeEnum.DOVI_CARD;
+  const isByVoucher = rechargeType === RechargeTypeEnum.DOVI_CARD;
   const findReason = () => {
     if (!isNumberGood) return hasNumberCheckFailed ? NOT_CHECKED : NOT_TAVRO;
-    if (!contact || !(isByCard ? hasVoucherCode : amount.value)) return NOTHING_TO_RECHARGE;
-    if (isByCard) return INVALID_DOVI;
+    if (!contact || !(isByVoucher ? hasVoucherCode : amount.value)) return NOTHING_TO_RECHARGE;
+    if (isByVoucher) return INVALID_DOVI;
     return hasInvalidAmount ? INVALID_AMOUNT : DEFAULT_ERROR;
   };
   const reason = findReason();

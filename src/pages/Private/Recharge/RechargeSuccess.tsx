@@ -26,7 +26,7 @@ interface RechargeSuccessProps {
   selectedContact: PhoneContact | undefined;
   amount: RechargeAmount;
   invoiceDetails?: InvoiceDetails | undefined;
-  /** Not told of a recharge card. */
+  /** Not told of a voucher. */
   paymentMethod?: string | undefined;
   /** For who came from a purchase that the balance didn't cover: the only way on. */
   returnToCheckout?: (() => void) | undefined;

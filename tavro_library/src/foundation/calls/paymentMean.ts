@@ -4,7 +4,7 @@ import { httpGet } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery } from '../requests/urlEncoding';
 
-/** What a recharge card is worth. */
+/** What a voucher is worth. */
 interface VoucherPaymentMean {
   id?: string;
   /** "0" while it is valid, "1" once it was used. */
