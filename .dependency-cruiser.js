@@ -67,6 +67,13 @@ module.exports = {
       to: { path: '^src/pages/' },
     },
     {
+      name: 'features-know-no-other-feature',
+      comment: 'What two of them need lies in src/components.',
+      severity: 'error',
+      from: { path: '^src/pages/Private/([^/]+)/' },
+      to: { path: '^src/pages/Private/', pathNot: '^src/pages/Private/$1/' },
+    },
+    {
       name: 'lower-rooms-know-no-component',
       severity: 'error',
       from: { path: '^src/', pathNot: rooms },

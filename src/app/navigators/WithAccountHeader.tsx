@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { ContainerAccountHeader } from '../../components/ContainerAccountHeader/ContainerAccountHeader';
 import { useInsets } from '../../components/UI-V2/InsetsContainer/useInsets';
 import { UserAccountHeader } from '../../components/UserAccountHeader/UserAccountHeader';
 import { createStyles, useStyles } from '../../theme';
+import { ContainerAccountHeader } from './ContainerAccountHeader';
 
 /** Draws a page below the account header, which already keeps clear of the status bar. */
 export function WithAccountHeader({

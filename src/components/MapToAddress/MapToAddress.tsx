@@ -20,13 +20,13 @@ import {
   useStyles,
   useTheme,
 } from '../../theme';
-import { DeliveryEmptyStocks } from '../DeliveryEmptyStocks/DeliveryEmptyStocks';
 import { DEFAULT_ADDRESS, handleMapClick, hasMap, INITIAL_CAMERA, MapStyled } from '../Map';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { GradientContainer } from '../UI/GradientContainer/GradientContainer';
 import { OptionsItem } from '../UI/OptionsItem/OptionsItem';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 import { AutoCompleteMap } from './AutoCompleteMap';
+import { DeliveryEmptyStocks } from './DeliveryEmptyStocks';
 import { FakeCustomMarker } from './FakeCustomMarker';
 import { handleRequestUserLocation } from './handleRequestUserLocation';
 import { computeAddressInfoToSubmit, isTyped, type SelectedPlace } from './selectedPlace';

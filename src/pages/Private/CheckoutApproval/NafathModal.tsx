@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { NafathAuthStatus } from 'tavro_library';
 import { NafathApproval } from '../../../components/NafathApproval/NafathApproval';
+import { usePurchaseApproval } from '../../../components/NafathApproval/usePurchaseApproval';
 import { HeaderButton } from '../../../components/UI/Header/HeaderButton';
 import { EnumBackdropOpacity, Modal } from '../../../components/UI/Modal/Modal';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
@@ -8,7 +9,6 @@ import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
 import { useTranslation } from '../../../texts';
 import { circle, scale } from '../../../theme';
-import { usePurchaseApproval } from './usePurchaseApproval';
 
 /** Asks for the approval of a purchase as soon as it is drawn. */
 export function NafathModal({ onClose }: { onClose: () => void }) {

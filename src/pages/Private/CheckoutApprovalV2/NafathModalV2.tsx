@@ -1,7 +1,7 @@
 import { NafathApproval } from '../../../components/NafathApproval/NafathApproval';
+import { usePurchaseApproval } from '../../../components/NafathApproval/usePurchaseApproval';
 import { ModalV2 } from '../../../components/UI-V2/Modal/Modal';
 import { useTranslation } from '../../../texts';
-import { usePurchaseApproval } from '../CheckoutApproval/usePurchaseApproval';
 
 /** Asks for the approval of a purchase as soon as it is drawn. */
 export function NafathModalV2({ onClose }: { onClose: () => void }) {

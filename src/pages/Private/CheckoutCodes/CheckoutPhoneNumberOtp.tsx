@@ -7,6 +7,7 @@ import {
   useFeedbackOperations,
   type CheckoutSummary,
 } from 'tavro_library';
+import { CodePage } from '../../../components/CodePage/CodePage';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
 import { PhoneNumberInput } from '../../../components/UI/Controls/PhoneNumberInput/PhoneNumberInput';
 import {
@@ -15,7 +16,6 @@ import {
 } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
 import { scale } from '../../../theme';
-import { CodePage } from './CodePage';
 
 interface CheckoutPhoneNumberOtpProps {
   labels: { title: string; subtitle: string; description: string; confirmButton: string };

@@ -9,13 +9,13 @@ import {
   useFeedbackOperations,
   type CheckoutManager,
 } from 'tavro_library';
+import { CodePage } from '../../../components/CodePage/CodePage';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
 import { InputCustomer } from '../../../components/UI/Controls/InputCustomer/InputCustomer';
 import { SelectInput } from '../../../components/UI/Controls/SelectInput/SelectInput';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
-import { CodePage } from './CodePage';
 
 const { idNumberDigits } = SELF_ACTIVATION_DIGIT_VALIDATION;
 

@@ -7,7 +7,6 @@ import {
   type DeliveryDetailsForm as DeliveryDetailsFormValues,
   type LanguageEnum,
 } from 'tavro_library';
-import { DeliverySelectFromMap } from '../../../components/MapDeliveryPoint';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
@@ -17,6 +16,7 @@ import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
 import { DeliveryDetailsForm } from './DeliveryDetailsForm';
 import { DeliverySelectAddress } from './DeliverySelectAddress';
+import { DeliverySelectFromMap } from './MapDeliveryPoint/DeliverySelectFromMap';
 import { SelectDeliveryCity } from './SelectDeliveryCity';
 
 const Step = DeliveryStepsEnum;

@@ -10,6 +10,7 @@ import {
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import {
   OrderTracking,
@@ -21,7 +22,6 @@ import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { CheckoutCustomerActivation } from './CheckoutCustomerActivation';
 import { SavedCardNote } from './SavedCardNote';
-import { useWaysOut } from './useWaysOut';
 
 interface ConclusionProps {
   basket: ClientBasket;

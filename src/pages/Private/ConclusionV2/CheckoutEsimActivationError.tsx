@@ -8,12 +8,9 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { Failed } from '../../../assets';
-import {
-  ConclusionScreen,
-  ConclusionScreenDefaultContent,
-} from '../../../components/ConclusionScreen/ConclusionScreen';
 import { AppStackScreensEnum, navigate, navigateToHelpStack } from '../../../navigation';
 import { useTranslation } from '../../../texts';
+import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
 
 interface CheckoutEsimActivationErrorProps {
   basket: ClientBasket;

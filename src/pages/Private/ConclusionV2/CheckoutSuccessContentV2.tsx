@@ -11,18 +11,15 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { CheckoutSuccessIcon, SettingIcon } from '../../../assets';
-import {
-  ConclusionScreen,
-  ConclusionScreenDefaultContent,
-} from '../../../components/ConclusionScreen/ConclusionScreen';
 import { EsimInstallationQrCode } from '../../../components/EsimInstallation/EsimInstallationQrCode';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import type { ButtonV2Props } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { PageV2ContentContainer } from '../../../components/UI-V2/PageV2ContentContainer/PageV2ContentContainer';
 import { TopNavigation } from '../../../components/UI-V2/TopNavigation/TopNavigation';
 import { useBackButton, useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { useWaysOut } from '../Conclusion/useWaysOut';
+import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
 
 interface CheckoutSuccessContentV2Props {
   basket: ClientBasket;

@@ -9,6 +9,7 @@ import {
   type CheckoutSummary,
   type ClientBasket,
 } from 'tavro_library';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { Loader } from '../../../components/UI-V2/Loader/Loader';
@@ -17,7 +18,6 @@ import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typogr
 import { useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { useWaysOut } from '../Conclusion/useWaysOut';
 import { CheckoutEsimActivationError } from './CheckoutEsimActivationError';
 import { CheckoutSuccessContentV2 } from './CheckoutSuccessContentV2';
 

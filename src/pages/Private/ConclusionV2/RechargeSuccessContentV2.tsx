@@ -5,13 +5,10 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { RechargeSuccessIcon } from '../../../assets';
-import {
-  ConclusionScreen,
-  ConclusionScreenDefaultContent,
-} from '../../../components/ConclusionScreen/ConclusionScreen';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { useBackButton } from '../../../navigation';
 import { useTranslation } from '../../../texts';
-import { useWaysOut } from '../Conclusion/useWaysOut';
+import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
 
 interface RechargeSuccessContentV2Props {
   basket: ClientBasket;

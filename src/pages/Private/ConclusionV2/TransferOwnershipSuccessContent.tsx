@@ -1,11 +1,8 @@
 import { ButtonSize } from 'tavro_library';
 import { CheckoutSuccessIcon } from '../../../assets';
-import {
-  ConclusionScreen,
-  ConclusionScreenDefaultContent,
-} from '../../../components/ConclusionScreen/ConclusionScreen';
 import { AppStackScreensEnum, navigate } from '../../../navigation';
 import { useTranslation } from '../../../texts';
+import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
 
 /** Somebody has taken over a line that was offered to them. */
 export function TransferOwnershipSuccessContent() {

@@ -12,6 +12,7 @@ import {
   useFeatureTogglesContext,
   type CheckoutManager,
 } from 'tavro_library';
+import { CodePage } from '../../../components/CodePage/CodePage';
 import { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
@@ -23,7 +24,6 @@ import { ErrorImage } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
-import { CodePage } from '../CheckoutCodes/CodePage';
 import { IdentityValidationDatePicker } from './IdentityValidationDatePicker';
 import { useIdentityCheckout } from './useIdentityCheckout';
 

@@ -19,10 +19,10 @@ import { Typography, TypographyType } from '../../../components/UI/Typography/Ty
 import { WarningCard } from '../../../components/WarningCard/WarningCard';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { ServiceManaging } from '../ServiceManaging/ServiceManaging';
-import { TransferOfOwnership } from '../TransferOwnershipRequest/TransferOfOwnership';
 import { BottomBar } from './BottomBar';
 import { MoreOptionsActionToggle } from './MoreOptionsActionToggle';
+import { ServiceManaging } from './ServiceManaging/ServiceManaging';
+import { TransferOfOwnership } from './TransferOwnershipRequest/TransferOfOwnership';
 
 interface MoreOptionsActionProps {
   action: MoreOptionsSelectedAction;

@@ -13,13 +13,13 @@ import {
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import type { PhoneContact } from '../../../components/UI/ContactsAutoComplete/phoneContacts';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useBackButton } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../theme';
-import { useWaysOut } from '../Conclusion/useWaysOut';
 import type { RechargeAmount } from './describeRecharge';
 
 interface RechargeSuccessProps {

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type DonorOperator, useExistingNumberLogic, useFeedbackOperations } from 'tavro_library';
+import { getVekOperator } from '../../../components/DonorOperators/donorOperators';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
@@ -10,7 +11,6 @@ import { useTranslation } from '../../../texts';
 import { Metrics, scale, useTheme } from '../../../theme';
 import { NumberPage } from './NumberPage';
 import { useNumberStep } from './numberStep';
-import { getVekOperator } from './operators';
 import { SelectOperatorCard } from './SelectOperatorCard';
 import { SuccessOTP } from './SuccessOTP';
 

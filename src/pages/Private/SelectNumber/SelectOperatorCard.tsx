@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import type { DonorOperator } from 'tavro_library';
 import { CrossIcon } from '../../../assets';
+import { OperatorLogo } from '../../../components/DonorOperators/donorOperators';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
 import { Input } from '../../../components/UI/Controls/Input/Input';
@@ -12,7 +13,6 @@ import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
-import { OperatorLogo } from './operators';
 
 const OWN_DIGITS = 9;
 

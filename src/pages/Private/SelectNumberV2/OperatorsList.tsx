@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
 import type { DonorOperator } from 'tavro_library';
+import { mapNumberOperatorsToListItems } from '../../../components/DonorOperators/donorOperators';
 import { ListItem } from '../../../components/UI-V2/List/ListItem/ListItem';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { mapNumberOperatorsToListItems } from '../SelectNumber/operators';
 import { STRONG_TITLE } from './SelectNumberTypeStep';
 
 /** Who a number can come from; our other brand stands above the others. */

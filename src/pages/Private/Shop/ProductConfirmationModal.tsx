@@ -5,8 +5,6 @@ import {
   useShopProductDetailsLogic,
   type ProductData,
 } from 'tavro_library';
-import { BasketErrorOverlay } from '../../../components/BasketOutcome/BasketErrorOverlay';
-import { useBasketOutcome } from '../../../components/BasketOutcome/useBasketOutcome';
 import { Overlay } from '../../../components/overlay/Overlay';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { HeaderButton } from '../../../components/UI/Header';
@@ -19,6 +17,8 @@ import { openGift } from '../../../navigation';
 import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
+import { BasketErrorOverlay } from './basketOutcome/BasketErrorOverlay';
+import { useBasketOutcome } from './basketOutcome/useBasketOutcome';
 import { PurchaseChoices } from './PurchaseChoices';
 import { PurchaseFooter } from './PurchaseFooter';
 

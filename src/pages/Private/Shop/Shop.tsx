@@ -9,12 +9,12 @@ import {
   type UserFavorites,
 } from 'tavro_library';
 import { BasketContext } from '../../../components/Basket/BasketManager';
-import { BasketErrorOverlay } from '../../../components/BasketOutcome/BasketErrorOverlay';
-import { useBasketOutcome } from '../../../components/BasketOutcome/useBasketOutcome';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
+import { BasketErrorOverlay } from './basketOutcome/BasketErrorOverlay';
+import { useBasketOutcome } from './basketOutcome/useBasketOutcome';
 import { CategoryHeader } from './CategoryHeader';
 import { Plans } from './plans/Plans';
 import { ProductConfirmationModal } from './ProductConfirmationModal';

@@ -14,11 +14,11 @@ import { MapToAddress } from '../../../../components/MapToAddress';
 import { Input } from '../../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../../components/UI/Controls/Input/InputIcon';
 import { InputStatus } from '../../../../components/UI/Controls/Input/inputLook';
-import { ProfileEditModal } from '../../../../components/UI/ProfileEditModal/ProfileEditModal';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import { useKeyboardShown } from '../../../../components/UI/useKeyboardShown';
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
+import { ProfileEditModal } from '../ProfileEditModal';
 import { SaveFailed } from '../SaveFailed';
 import { isComplete, takeLocation } from './addressForm';
 

@@ -8,12 +8,9 @@ import {
   type useProfileInformation,
 } from 'tavro_library';
 import { KeyboardAvoidingView } from '../../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
-import {
-  ProfileEditAccount,
-  ProfileEditModal,
-} from '../../../../components/UI/ProfileEditModal/ProfileEditModal';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import { useTranslation } from '../../../../texts';
+import { ProfileEditAccount, ProfileEditModal } from '../ProfileEditModal';
 import { ProfileDateEdit } from './ProfileDateEdit';
 import { ProfileTextEdit } from './ProfileTextEdit';
 

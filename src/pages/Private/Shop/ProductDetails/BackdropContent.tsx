@@ -1,7 +1,6 @@
 import { Image, View } from 'react-native';
 import type { ContentPicture, ProductData } from 'tavro_library';
 import { GiftSendIcon } from '../../../../assets';
-import { AnimatedLabel } from '../../../../components/AnimatedLabel/AnimatedLabel';
 import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
 import { Pager } from '../../../../components/UI/Pager/Pager';
 import { Stepper } from '../../../../components/UI/Stepper/Stepper';
@@ -9,6 +8,7 @@ import { useInsets } from '../../../../components/UI-V2/InsetsContainer/useInset
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 import { ProductBadgesList } from '../cards/ProductBadgesList';
+import { AnimatedLabel } from '../controls/AnimatedLabel';
 import { BACKDROP_HEIGHT, HEADER_HEIGHT } from './sheetHeight';
 import { TagList, TAGS_HEIGHT } from './TagList';
 

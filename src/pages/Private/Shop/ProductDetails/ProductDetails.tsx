@@ -9,8 +9,6 @@ import {
   useRecommendedProductsLogic,
   useShopProductDetailsLogic,
 } from 'tavro_library';
-import { BasketErrorOverlay } from '../../../../components/BasketOutcome/BasketErrorOverlay';
-import { useBasketOutcome } from '../../../../components/BasketOutcome/useBasketOutcome';
 import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
 import { ErrorImage } from '../../../../components/UI/ErrorSection/ErrorSection';
@@ -26,6 +24,8 @@ import {
 } from '../../../../navigation';
 import { openOutside } from '../../../../platform/outside';
 import { useTranslation } from '../../../../texts';
+import { BasketErrorOverlay } from '../basketOutcome/BasketErrorOverlay';
+import { useBasketOutcome } from '../basketOutcome/useBasketOutcome';
 import { RecommendedOverlay } from '../RecommendedOverlay';
 import { ProductContainer } from './ProductContainer';
 import { NO_PARAMS } from './productPageParams';

@@ -6,12 +6,12 @@ import {
   type CatalogueCategory,
   type ShopPlanCard,
 } from 'tavro_library';
-import type { useBasketOutcome } from '../../../../components/BasketOutcome/useBasketOutcome';
 import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import { openGift } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
+import type { useBasketOutcome } from '../basketOutcome/useBasketOutcome';
 import { PlanContent } from './PlanContent';
 import { PlansFooter } from './PlansFooter';
 import { ListShimmer, PlansPageShimmer } from './plansShimmers';

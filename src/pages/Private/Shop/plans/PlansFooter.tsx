@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLineChoice, type ShopPlanCard } from 'tavro_library';
 import { GiftPlusIcon } from '../../../../assets';
-import { AnimatedLabel } from '../../../../components/AnimatedLabel/AnimatedLabel';
 import { useTranslation } from '../../../../texts';
 import { scale, useTheme } from '../../../../theme';
+import { AnimatedLabel } from '../controls/AnimatedLabel';
 import { PlanConfirmationModal } from './PlanConfirmationModal';
 import { PurchasePanel } from './PurchasePanel';
 

@@ -13,14 +13,14 @@ import {
   type ValidityOption,
 } from 'tavro_library';
 import { MoreVerticalIcon } from '../../../../assets';
-import { BasketErrorOverlay } from '../../../../components/BasketOutcome/BasketErrorOverlay';
-import { useBasketOutcome } from '../../../../components/BasketOutcome/useBasketOutcome';
 import { ProductDetailsModal } from '../../../../components/ProductDetailsModal/ProductDetailsModal';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
 import { Spinner } from '../../../../components/UI/Spinner/Spinner';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles, useTheme } from '../../../../theme';
+import { BasketErrorOverlay } from '../basketOutcome/BasketErrorOverlay';
+import { useBasketOutcome } from '../basketOutcome/useBasketOutcome';
 import type { AllowanceCard } from './PlanCarouselItem';
 import { PillContainerByop } from './PillContainerByop';
 import { PlansAllowanceCarousel } from './PlansAllowanceCarousel';

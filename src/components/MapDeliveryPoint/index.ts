@@ -1,1 +1,0 @@
-export { DeliverySelectFromMap } from './DeliverySelectFromMap';

@@ -1,0 +1,41 @@
+import {
+  SessionProviderRoleEnum,
+  useFeedbackOperations,
+  useRefreshToken,
+  useSession,
+} from 'tavro_library';
+import { AppStackScreensEnum, navigate, resetNavigation } from '../../navigation';
+
+/** Where the result of a checkout leads to. */
+export function useWaysOut() {
+  const { isUserAuthenticated, role } = useSession().session;
+  const { showLoading, hideLoading } = useFeedbackOperations();
+  const openOrderList = () =>
+    navigate(AppStackScreensEnum.APP, {
+      screen: AppStackScreensEnum.MORE_STACK,
+      params: { screen: AppStackScreensEnum.MY_ORDER },
+    });
+  // The token says of which lines the orders may be read, and a new line may have come.
+  const { refreshToken } = useRefreshToken({
+    onLoadingStart: showLoading,
+    onLoadingDone: hideLoading,
+    onFinish: openOrderList,
+    onUnchanged: openOrderList,
+  });
+
+  return {
+    isUserAuthenticated,
+    /** Who has bought a first line finds it only after signing in with its number. */
+    findsNewLines: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
+    openOrders: () => void refreshToken(),
+    /** The checkout doesn't stay behind. */
+    goHome: () =>
+      resetNavigation([
+        {
+          name: isUserAuthenticated
+            ? AppStackScreensEnum.MY_TAVRO_STACK
+            : AppStackScreensEnum.SHOP_STACK,
+        },
+      ]),
+  };
+}

@@ -1,0 +1,111 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import {
+  useFeatureTogglesContext,
+  useFeedbackOperations,
+  useOneAtATime,
+  type AddToBasketCallbacks,
+  type ProductAction,
+  type ProductSelection,
+} from 'tavro_library';
+import { handleCheckoutNavigation } from '../../../../navigation';
+
+/** Why a product didn't get into a basket, until the customer has read it. */
+export interface BasketErrorHandling {
+  /** A code of the back end, or any other text; empty when all is well. */
+  hasError: string;
+  /** Clears the failure where it came from. */
+  handleReset: () => void;
+}
+
+const initialBasketErrorHandling: BasketErrorHandling = {
+  hasError: '',
+  handleReset: () => {},
+};
+
+interface BasketOutcomeOptions {
+  /** What follows when a product has got into the shop's basket, as long as the screen is shown. */
+  onAdded?: (basketId: string) => void;
+  /** The checkout of what is bought at once has opened. */
+  onCheckout?: () => void;
+}
+
+/**
+ * What becomes of a purchase, for every screen that sells: `press` for its buttons, the callbacks for
+ * its logic unit, and the failure for its `BasketErrorOverlay`.
+ */
+export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions = {}) {
+  const navigation = useNavigation<
+    NavigationProp<ParamListBase> & { push?: (name: string) => void }
+  >();
+  const { isTvr4930Enabled } = useFeatureTogglesContext();
+  const { hideLoading } = useFeedbackOperations();
+  const [basketErrorHandling, setBasketErrorHandling] = useState(initialBasketErrorHandling);
+  const [isPending, setIsPending] = useState(false);
+  const oneAtATime = useOneAtATime();
+
+  const press = async (
+    { onPress, ignoreLoading }: Pick<ProductAction, 'onPress' | 'ignoreLoading'>,
+    selection?: ProductSelection,
+  ) => {
+    await oneAtATime(async () => {
+      setIsPending(!ignoreLoading);
+      try {
+        await onPress(selection);
+      } catch {
+        // What fails on its way to the basket is told as what the basket refuses.
+        setBasketErrorHandling({ ...initialBasketErrorHandling, hasError: 'error' });
+      }
+      setIsPending(false);
+      // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.
+      hideLoading();
+    });
+  };
+
+  const onBuyNowSelection: NonNullable<AddToBasketCallbacks['onBuyNowSelection']> = ({
+    basketId,
+    basketUpdateResponse,
+    hasBuyNowError = '',
+    handleResetBuyNowError,
+  }) => {
+    hideLoading();
+    if (handleResetBuyNowError && (hasBuyNowError || !basketId)) {
+      setBasketErrorHandling({ hasError: hasBuyNowError, handleReset: handleResetBuyNowError });
+      return;
+    }
+    handleCheckoutNavigation({
+      navigation,
+      basketBuyNowId: basketId,
+      basketData: basketUpdateResponse,
+      navigateToNewCheckout: isTvr4930Enabled,
+    });
+    onCheckout?.();
+  };
+
+  const onAddToCartSelection: NonNullable<AddToBasketCallbacks['onAddToCartSelection']> = (
+    basketId,
+    handleReset,
+    hasError,
+  ) => {
+    // Asked for now: the customer may have gone on since the press. A failure is forgotten then, since
+    // the next one is told only where it is news.
+    if (!navigation.isFocused()) return handleReset?.();
+    hideLoading();
+    if (handleReset && hasError) setBasketErrorHandling({ hasError, handleReset });
+    else if (basketId) onAdded?.(basketId);
+  };
+
+  return {
+    /** Runs a product's button. Until all is told that follows from it, another press does nothing. */
+    press,
+    /** A purchase is under way: the screen shows it, and its buttons wait. */
+    isPending,
+    basketErrorHandling,
+    resetBasketError: () => {
+      basketErrorHandling.handleReset();
+      setBasketErrorHandling(initialBasketErrorHandling);
+    },
+    onBuyNowSelection,
+    onAddToCartSelection,
+  };
+}
