@@ -2,6 +2,8 @@ import { orderCart } from './checkout/order';
 import { trackingOf } from './deliveries';
 import { createModel, lineByNumber, personByNumber } from './model';
 import { catchUp, placeOrder } from './orders';
+import { purchaseRecord } from './purchaseRecord';
+import type { Cart } from './records/carts';
 import type { Change } from './records/orders';
 import { ESIM } from './seed/people';
 import { offerLine } from './transfers';
@@ -65,4 +67,27 @@ test('an eSIM is ready long before the phone that was ordered with it', () => {
   const order = model.orders.find(({ cartId }) => cartId === 'CART');
   expect(order?.attributes.authenticationStatus).toBe('SUCCESS');
   expect(order && trackingOf(order, later)).toEqual(['Ordered']);
+});
+
+test('an order tells the colour of a phone, and calls a new number one', () => {
+  const now = new Date();
+  const model = createModel(now);
+  const [phone, inCoral, number] = ['SRV1110210000', 'SRV1110210020', 'SRV1002626'];
+  const cart: Cart = {
+    id: 'CART',
+    type: 'basket',
+    status: 'open',
+    cartItem: [
+      { id: '1', product: { id: phone }, cartItem: [{ product: { id: inCoral } }] },
+      { id: '2', product: { id: number } },
+    ],
+  };
+  model.carts.push(cart);
+  orderCart(model, now, cart);
+  const order = model.orders.find(({ cartId }) => cartId === cart.id);
+  expect(order && purchaseRecord(model, order, now, 'en').shoppingCart.items).toMatchObject([
+    { id: inCoral, name: 'Saqr 12' },
+    { id: number, name: 'New number' },
+    { name: 'Delivery' },
+  ]);
 });

@@ -1,7 +1,8 @@
+import type { ServerCartItem } from 'tavro_library';
 import { isPaidWithPoints, totalOf } from './cartPrices';
 import { cartRecord } from './cartRecord';
 import { isDiscount, isFromShop } from './carts';
-import { withVat } from './catalogue';
+import { findOffer, withVat } from './catalogue';
 import { trackingOf } from './deliveries';
 import { cartById, personByNumber } from './model';
 import type { Cart } from './records/carts';
@@ -54,16 +55,22 @@ const recipientOf = ({ contactMedium }: Cart, language: keyof Translated) => {
   ];
 };
 
+/** What is sold in colours lies in a cart with the one that was chosen inside it. */
+const boughtIdOf = ({ product, cartItem = [] }: ServerCartItem) => {
+  const id = product?.id ?? '';
+  const chosen = cartItem.find((part) => findOffer(part.product?.id ?? '')?.varietyOf === id);
+  return chosen?.product?.id ?? id;
+};
+
 /** All that was paid and taken off, tax included, so that the rows add up to the total. */
 const rowsOf = (model: Model, cart: Cart, language: keyof Translated) =>
   cartRecord(model, cart, language)
     .cartItem.filter(({ product }) => product?.id !== 'valueAddedTax')
     .map((item) => {
-      const id = item.product?.id ?? '';
       const amount = Number(item.itemPrice?.[0]?.price?.taxIncludedAmount?.value ?? 0);
       const value = isPaidWithPoints(cart) ? 0 : isDiscount(item) ? -amount : amount;
       return {
-        id,
+        id: boughtIdOf(item),
         name: item.product?.name,
         price: { unit: 'SAR', value },
       };

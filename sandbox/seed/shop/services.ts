@@ -21,7 +21,7 @@ const numbersOf = ({ id, inventoryGroup, numberClass, price, title }: NumberClas
     categoryId: NUMBERS,
     kind: 'MSISDN_NUMBER',
     price,
-    title,
+    title: { en: 'New number', ar: 'رقم جديد' },
     summary: title,
     characteristics: { inventoryGroup, isPortIn: 'false', numberClass },
   });

@@ -141,7 +141,7 @@ test('an accepted line comes with one plan and its number, whatever was chosen b
   const sum = rows.reduce((total, row) => total + Number(row?.priceFormatted ?? 0), 0);
   expect(sum).toBeCloseTo(Number(invoice.total.priceFormatted));
   const bought = items.filter(({ product }) => product?.['@type'] === 'product');
-  expect(bought.map(({ product }) => product?.name)).toEqual(['Student 20', 'Regular']);
+  expect(bought.map(({ product }) => product?.name)).toEqual(['Student 20', 'New number']);
   const [plan, number] = bought;
   expect(JSON.stringify(plan)).toContain('SRV1110005546');
   expect(number?.product?.productCharacteristic).toContainEqual(
