@@ -4,7 +4,6 @@ import {
   useFeedbackOperations,
   useManageAccountMoreOptions,
 } from 'tavro_library';
-import { MoreOptionsError } from '../../../components/MoreOptionsError/MoreOptionsError';
 import { MoreOptionsSuccess } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
@@ -12,6 +11,7 @@ import { useBackButton, useScreenParams } from '../../../navigation';
 import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { MoreOptionsAction } from './MoreOptionsAction';
+import { MoreOptionsError } from './MoreOptionsError';
 import { MoreOptionsOverview } from './MoreOptionsOverview';
 import { useLineServiceCheckout } from './useLineServiceCheckout';
 

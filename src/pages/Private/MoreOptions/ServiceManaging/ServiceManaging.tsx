@@ -7,7 +7,6 @@ import {
   useFeedbackOperations,
   useServiceManagement,
 } from 'tavro_library';
-import { MoreOptionsError } from '../../../../components/MoreOptionsError/MoreOptionsError';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
 import { Divider } from '../../../../components/UI/Divider/Divider';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
@@ -17,6 +16,7 @@ import { useBackButton } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
 import { BottomBar } from '../BottomBar';
+import { MoreOptionsError } from '../MoreOptionsError';
 import { useLineServiceCheckout } from '../useLineServiceCheckout';
 import { AddCountries } from './AddCountries';
 import { AddNumbers } from './AddNumbers';

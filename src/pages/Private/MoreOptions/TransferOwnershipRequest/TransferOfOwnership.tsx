@@ -6,9 +6,9 @@ import {
   useFeedbackOperations,
   useTransferOfOwnership,
 } from 'tavro_library';
-import { MoreOptionsError } from '../../../../components/MoreOptionsError/MoreOptionsError';
 import { NavigationHeaderTitle } from '../../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { useTranslation } from '../../../../texts';
+import { MoreOptionsError } from '../MoreOptionsError';
 import { useLineServiceCheckout } from '../useLineServiceCheckout';
 import { EligibilityConfirmation } from './EligibilityConfirmation';
 import { EligibilityConfirmed } from './EligibilityConfirmed';

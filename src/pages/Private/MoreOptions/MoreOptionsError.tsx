@@ -1,6 +1,6 @@
-import { useTranslation } from '../../texts';
-import { ErrorComponent } from '../UI/ErrorComponent/ErrorComponent';
-import { ErrorImage } from '../UI/ErrorSection/ErrorSection';
+import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
+import { ErrorImage } from '../../../components/UI/ErrorSection/ErrorSection';
+import { useTranslation } from '../../../texts';
 
 interface MoreOptionsErrorProps {
   /** Each view says where it leads. */
