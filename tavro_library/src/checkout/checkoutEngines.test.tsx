@@ -258,6 +258,16 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await countOrders()).toBe(1);
   });
 
+  test('a payment that is no longer needed is followed by the order', async () => {
+    await answerSteps('payment');
+    const { checkout } = await open(generation);
+    await answerSteps();
+    await acceptOrder();
+    await act(() => checkout().validateCheckout());
+    expect(checkout().status).toBe('Complete');
+    expect(await countOrders()).toBe(1);
+  });
+
   test('a checkout that is taken up again asks who buys, where a step to come needs it', async () => {
     const steps = ['identity_id_validation*', 'delivery_method', 'personal_data'];
     await answerSteps(...steps);

@@ -22,7 +22,7 @@ interface PaymentInput {
   steps: readonly CheckoutStep[];
 }
 
-interface BuiltStep {
+export interface BuiltStep {
   /** With what its screen offers, as far as that could be loaded. */
   step: CheckoutStep;
   error?: ApiError;
@@ -65,19 +65,10 @@ const fetchPaymentStepMethods = (input: PaymentInput): Promise<PaymentMethodOpti
 /** Loads what the screen of a step offers, and says when that failed. */
 export async function buildCurrentStep(
   step: CheckoutStep,
-  {
-    knownCities,
-    ...input
-  }: CitiesInput &
-    PaymentInput & {
-      /** Loaded by an earlier visit. */
-      knownCities?: DeliveryCity[];
-    },
+  input: CitiesInput & PaymentInput,
 ): Promise<BuiltStep> {
   if (step.id === CheckoutStepIdentifierEnum.Delivery) {
-    const { cities, error } = knownCities
-      ? { cities: knownCities, error: undefined }
-      : await loadDeliveryCities(input);
+    const { cities, error } = await loadDeliveryCities(input);
     return { step: { ...step, availableDeliveryCities: cities }, error };
   }
   if (step.id === CheckoutStepIdentifierEnum.Payment) {

@@ -8,57 +8,27 @@ import {
   findFirstIncompleteStep,
   isPaymentStepComplete,
 } from '../foundation/helpers/checkoutSteps';
-import type { ClientBasket } from '../foundation/holders/clientBasket';
-import {
-  type LoadingCallbacks,
-  useLoadingCallbacks,
-} from '../foundation/holders/useLoadingCallbacks';
-import { useNewest } from '../foundation/newest';
 import type { ApiError } from '../foundation/requests/apiResponse';
-import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { getSession } from '../foundation/session/sessionStore';
-import { useLatest, useLiveState } from '../foundation/useLiveState';
-import {
-  CheckoutErrorCodesEnum,
-  CheckoutJourneyStatus,
-  CheckoutStepIdentifierEnum,
-} from '../foundation/values/checkout';
+import { useLiveState } from '../foundation/useLiveState';
+import { CheckoutJourneyStatus, CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import type { CheckoutJourney } from './checkoutContexts';
 import type { CheckoutStep } from './checkoutSteps';
-import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
+import type { CheckoutSummary } from './checkoutSummary';
 import { buildCurrentStep } from './currentStep';
 import { reopenForgottenIdentity } from './forgottenIdentity';
-import { buildInvoiceDetails } from './invoice';
-import { mayBeOrdered } from './placeOrder';
-import { forgetBuyer, takeStepPayload } from './stepPayloads';
-import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
-import { useEmptyOrderedBasket, useOrder } from './useOrder';
+import { type CheckoutOptions, type StepToShow, useCheckoutCore } from './useCheckoutCore';
 
-interface CheckoutManagerOptions extends LoadingCallbacks {
-  language: string;
-  /** The checkout begins once it has an id. */
-  basket: ClientBasket;
+interface CheckoutManagerOptions extends CheckoutOptions {
   onError?: (error: ApiError) => void;
   isRecharge?: boolean;
-}
-
-interface Journey {
-  status: CheckoutJourneyStatus;
-  summary: CheckoutSummary;
-  /** With what its screen offers. */
-  currentStep?: CheckoutStep;
-  /** What the current step's screen offers couldn't be loaded. */
-  stepError?: ApiError;
-  isLoadingStep: boolean;
-  knownCities?: DeliveryCity[];
-  hasBegun: boolean;
-  moves: number;
 }
 
 const { Payment, Delivery } = CheckoutStepIdentifierEnum;
 
 /** The payment is done once it was made in this checkout, whatever the server says of it. */
-const listSteps = (steps: readonly CheckoutStep[], summary: CheckoutSummary) =>
+const listSteps = (steps: readonly CheckoutStep[], summary?: CheckoutSummary) =>
   reopenForgottenIdentity(steps, summary).map((step) =>
     step.id === Payment ? { ...step, isComplete: isPaymentStepComplete({ steps, summary }) } : step,
   );
@@ -76,184 +46,76 @@ function findNextStep(steps: readonly CheckoutStep[], current?: CheckoutStep) {
  * with what its screen offers.
  */
 export function useCheckoutManager({
-  basket,
-  language,
-  onLoadingStart,
-  onLoadingDone,
   onError,
   isRecharge = false,
+  ...options
 }: CheckoutManagerOptions): CheckoutJourney {
+  const { basket, language } = options;
   const { enableStockManagement = false } = useContext(FeatureTogglesContext);
-  const getBasket = useLatest(basket);
   const { logEvent, logECommerce } = useAnalytics();
-  // The result stays when the basket is emptied, until there is another one.
-  const basketId = basket.id || undefined;
-  const validation = useCheckoutStepsValidation({ language, basketId });
-  const order = useOrder(language, basketId);
-  const startMove = useNewest(basketId);
-  const { state, getState, change } = useLiveState<Journey>(
-    () => ({
-      status: basketId ? CheckoutJourneyStatus.Initializing : CheckoutJourneyStatus.Waiting,
-      summary: {},
-      isLoadingStep: false,
-      hasBegun: false,
-      moves: 0,
-    }),
-    basketId,
+  const known = useLiveState<{ hasBegun?: boolean; cities?: DeliveryCity[] }>(
+    () => ({}),
+    basket.id || undefined,
   );
-  const steps = listSteps(validation.steps, state.summary);
-  const { currentStep, stepError } = state;
-  const currentStepIndex = steps.findIndex(({ id }) => id === currentStep?.id);
 
-  const complete = () => {
-    startMove();
-    change({
-      status: CheckoutJourneyStatus.Complete,
-      currentStep: undefined,
-      isLoadingStep: false,
-    });
-  };
-
-  /** `isNewest` says whether the user still wants to see it when it has been loaded. */
-  const show = async (
-    step: CheckoutStep,
-    allSteps: readonly CheckoutStep[],
-    isNewest: () => boolean,
-  ) => {
-    if (allSteps[0]?.id === step.id && !getState().hasBegun && !isRecharge) {
-      change({ hasBegun: true });
-      logECommerce(
-        AnalyticsEventNamesEnum.BEGIN_CHECKOUT,
-        AnalyticsHelper.basketToECommerceEvent(getBasket()),
-      );
-    }
-    const { knownCities } = getState();
-    const isLoadingStep = step.id === Payment || (step.id === Delivery && !knownCities);
-    change({ isLoadingStep, stepError: undefined });
-    const { step: built, error } = await buildCurrentStep(step, {
-      knownCities,
-      steps: allSteps,
+  const loadOffer = async ({ step, ...shown }: StepToShow) => {
+    const built = await buildCurrentStep(step, {
+      ...shown,
       language,
       session: getSession(),
-      basket: getBasket(),
       isStockManagementAvailable: enableStockManagement,
     });
-    if (!isNewest()) return;
-    if (error && step.id === Delivery)
+    if (step.id === Delivery) known.change({ cities: built.step.availableDeliveryCities });
+    if (step.id === Delivery && built.error)
       logEvent(AnalyticsEventNamesEnum.DELIVERY_ERROR, {
-        reason: error.errorMessage ?? ErrorCodeEnum.UNEXPECTED_ERROR,
+        reason: built.error.errorMessage ?? ErrorCodeEnum.UNEXPECTED_ERROR,
       });
-    change({
-      status: CheckoutJourneyStatus.Steps,
-      currentStep: built,
-      stepError: error,
-      isLoadingStep: false,
-      knownCities: built.availableDeliveryCities ?? knownCities,
-      moves: getState().moves + 1,
-    });
+    return built;
   };
 
-  /** Ends the checkout when an order of before has gone through. */
-  const isOpen = async (id: string) => {
-    const earlier = await order.lookForEarlier(id);
-    if (earlier === 'ordered') complete();
-    return earlier === 'open';
-  };
-
-  const leave = async (onLeave: () => void) => {
-    const { id } = getBasket();
-    if (!mayBeOrdered(id) || (await isOpen(id))) onLeave();
-  };
-
-  const validateCheckout = async () => {
-    const { id } = getBasket();
-    if (!id || getState().status === CheckoutJourneyStatus.Complete) return;
-    const isNewest = startMove();
-    if (!(await isOpen(id))) return;
-
-    const validated = await validation.validateCheckout(getBasket());
-    // Someone who has gone back meanwhile stays there.
-    if (!validated || !isNewest()) return;
-    const { summary, currentStep: current } = getState();
-    const listed = listSteps(validated, summary);
-    if (findFirstIncompleteStep(listed)) {
-      const next = findNextStep(listed, current);
-      if (next) await show(next, listed, isNewest);
+  const prepareStep = (shown: StepToShow) => {
+    const { step, steps } = shown;
+    const { hasBegun, cities } = known.getState();
+    if (steps[0]?.id === step.id && !hasBegun && !isRecharge) {
+      known.change({ hasBegun: true });
+      logECommerce(
+        AnalyticsEventNamesEnum.BEGIN_CHECKOUT,
+        AnalyticsHelper.basketToECommerceEvent(shown.basket),
+      );
     }
-    // The payment has placed the order.
-    else if (current?.id === Payment || (await order.place(id))) complete();
+    if (step.id === Payment || (step.id === Delivery && !cities)) return loadOffer(shown);
+    return { step: step.id === Delivery ? { ...step, availableDeliveryCities: cities } : step };
   };
 
-  const start = useEffectEvent(() => {
-    if (!getState().summary.invoiceDetails)
-      change({
-        status: CheckoutJourneyStatus.Initializing,
-        summary: startCheckoutSummary(basket, language),
-      });
-    // Development mode runs effects twice, and drops what the first run has asked for.
-    if (getState().status === CheckoutJourneyStatus.Initializing) void validateCheckout();
-  });
-  useEffect(() => {
-    if (basketId) start();
-  }, [basketId]);
-  useEmptyOrderedBasket(state.status === CheckoutJourneyStatus.Complete, basket.id);
+  const core = useCheckoutCore({ ...options, listSteps, findNextStep, prepareStep });
+  const { journey, error, state, getState } = core;
+  const { steps, currentStepIndex } = journey;
 
-  /** Follows the basket until it is ordered, and emptied. */
-  const updateInvoice = useEffectEvent(() => {
-    if (!basket.id || getState().status === CheckoutJourneyStatus.Complete) return;
-    const invoiceDetails = buildInvoiceDetails({ basket }, language);
-    change({ summary: { ...getState().summary, invoiceDetails } });
-  });
-  useEffect(() => updateInvoice(), [basket, language]);
-
-  const isOrdering = order.request.status === RequestStatusEnum.InProgress;
-  useLoadingCallbacks(
-    isOrdering || state.isLoadingStep || validation.status === RequestStatusEnum.InProgress,
-    { onLoadingStart, onLoadingDone },
-  );
-
-  const hasOrderFailed = order.request.status === RequestStatusEnum.Error;
-  const failure =
-    stepError ?? (hasOrderFailed ? (order.request.error ?? NO_REASON) : validation.error);
-  const error = state.status === CheckoutJourneyStatus.Complete ? undefined : failure;
   const reportError = useEffectEvent((reported: ApiError) => onError?.(reported));
   useEffect(() => {
     if (error) reportError(error);
   }, [error]);
 
-  const { status, summary } = state;
+  const { status, summary, stepError } = state;
+  const isComplete = status === CheckoutJourneyStatus.Complete;
+  const currentStep = isComplete ? undefined : state.currentStep;
   const hasSummary =
-    status === CheckoutJourneyStatus.Steps ||
-    status === CheckoutJourneyStatus.Complete ||
-    summary.serviceConfigurationDetails;
+    isComplete || status === CheckoutJourneyStatus.Steps || summary?.serviceConfigurationDetails;
 
   return {
-    steps,
-    status: error ? CheckoutJourneyStatus.Error : status,
+    ...journey,
     currentStep,
-    currentStepIndex,
-    numberOfSteps: steps.length,
+    currentStepIndex: isComplete ? -1 : currentStepIndex,
     summary: hasSummary ? summary : undefined,
-    moves: state.moves,
-    isOrdering,
-    errorMessage: order.request.error?.errorMessage,
     errorsInfo: {
+      ...journey.errorsInfo,
       hasErrorGettingPaymentData: Boolean(stepError) && currentStep?.id === Payment,
-      hasPendingOrdersError: error?.errorCode === CheckoutErrorCodesEnum.COJ_E034,
-      isOrderUnclear: Boolean(order.request.isUnclear),
     },
-    validateCheckout,
-    leave: (onLeave) => void leave(onLeave),
-    completeCheckout: complete,
-
-    forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),
 
     async submitStep(step) {
-      if (getState().status !== CheckoutJourneyStatus.Steps || !getState().currentStep) return;
-      change({ summary: takeStepPayload(getState().summary, step) });
-      const isLastPayment = currentStep?.id === Payment && steps.at(-1)?.id === Payment;
-      if (isLastPayment) complete();
-      else await validateCheckout();
+      if (getState().status !== CheckoutJourneyStatus.Steps) return;
+      const isLast = currentStep?.id === Payment && steps.at(-1)?.id === Payment;
+      await core.submitStep(step, isLast);
     },
 
     /** Counts from the step that was drawn, so that two calls of one press go back once. */
@@ -261,9 +123,7 @@ export function useCheckoutManager({
       const previous = steps
         .slice(0, Math.max(currentStepIndex, 0))
         .findLast(({ isSettled }) => !isSettled);
-      if (!isOrdering && previous) void show(previous, steps, startMove());
+      if (previous) core.goBackTo(previous);
     },
   };
 }
-
-const NO_REASON: ApiError = {};

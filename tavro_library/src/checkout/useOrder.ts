@@ -1,7 +1,6 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext } from 'react';
 import { getConfigs } from '../foundation/configuration/configs';
 import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import type { ChangeOutcome } from '../foundation/requests/carryOut';
 import {
   FAILED,
@@ -67,16 +66,4 @@ export function useOrder(language: string, owner?: string) {
       return settle(earlier) ? 'ordered' : 'unclear';
     },
   };
-}
-
-/** What was ordered is no basket any more: the shop begins another one with the next product. */
-export function useEmptyOrderedBasket(isOrdered: boolean, basketId: string) {
-  const { getHeld, resetBasket } = useContext(ShopBasketContext);
-  const empty = useEffectEvent(() => {
-    if (basketId && getHeld().basket.id === basketId) resetBasket();
-  });
-  // Once it is drawn, so that the page of the result can take the basket over.
-  useEffect(() => {
-    if (isOrdered) empty();
-  }, [isOrdered]);
 }
