@@ -67,6 +67,19 @@ test.each([
   expect(record.orderStatus).toBe(orderStatus);
 });
 
+test('a purchase for several lines names that of each product, and one for a single line only once', () => {
+  const lineLabel = 'Extra minutes\nFor 1';
+  const itemRows = [row('Extra minutes', { lineLabel }), row('Phone')];
+  const summary = { invoiceDetails: { ...invoiceDetails, itemRows } };
+  const purchasedItems = [lineLabel, 'Phone'];
+  expect(mapPurchaseSummaryFromBasket({ basket, summary })).toMatchObject({ purchasedItems });
+  const ofOneLine = { ...summary, subscriptionDesignationDetails: { phoneNumber: NUMBER } };
+  expect(mapPurchaseSummaryFromBasket({ basket, summary: ofOneLine })).toMatchObject({
+    purchasedItems: ['Extra minutes', 'Phone'],
+    targetMsisdn: NUMBER,
+  });
+});
+
 test('a purchase that brings no SIM names the line that it is for', () => {
   const summary = { invoiceDetails, subscriptionDesignationDetails: { phoneNumber: NUMBER } };
   expect(mapPurchaseSummaryFromBasket({ basket, summary }).targetMsisdn).toBe(NUMBER);

@@ -161,9 +161,10 @@ export function mapPurchaseSummaryFromBasket({
   const purchasedMsisdn = getPurchasedMsisdn(summary);
   const otherMsisdns = listNumbers(summary).filter((number) => number !== purchasedMsisdn);
   const replacedMsisdn = getReplacedMsisdn(summary);
-  const purchasedItems = getPurchasedItemLabels(summary) ?? [];
   const isForSim = Boolean(purchasedMsisdn || replacedMsisdn);
   const targetMsisdn = getTargetMsisdn({ basket, summary });
+  // Without a line of all, the same add-on for two of them would be told twice.
+  const purchasedItems = getPurchasedItemLabels(summary, { namesLines: !targetMsisdn }) ?? [];
   return {
     ...(isForSim && { orderStatus: getOrderStatus(summary, orderId, isCancelled) }),
     ...(purchasedItems.length > 0 && { purchasedItems }),

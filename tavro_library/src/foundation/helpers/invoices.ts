@@ -42,7 +42,7 @@ export function getMsisdnCategoryId({ characteristics }: Pick<BasketProduct, 'ch
 interface PurchaseSummary {
   numberSelectionDetails?: { selectedNumbers?: readonly { phoneNumber: string }[] };
   invoiceDetails?: {
-    itemRows: readonly { label: string; esimSwapNumberInfo?: unknown }[];
+    itemRows: readonly { label: string; lineLabel?: string; esimSwapNumberInfo?: unknown }[];
     swapNumberInfo?: { msisdn: string };
   };
 }
@@ -55,13 +55,13 @@ export const getReplacedMsisdn = ({ invoiceDetails }: PurchaseSummary) =>
   invoiceDetails?.swapNumberInfo?.msisdn;
 
 /** The rows of products; numbers that have a row of their own are none. */
-export const getPurchasedItemLabels = ({
-  invoiceDetails,
-  numberSelectionDetails: { selectedNumbers = [] } = {},
-}: PurchaseSummary) =>
+export const getPurchasedItemLabels = (
+  { invoiceDetails, numberSelectionDetails: { selectedNumbers = [] } = {} }: PurchaseSummary,
+  { namesLines = false } = {},
+) =>
   invoiceDetails?.itemRows
     .filter(
       ({ label, esimSwapNumberInfo }) =>
         !esimSwapNumberInfo && !selectedNumbers.some(({ phoneNumber }) => phoneNumber === label),
     )
-    .map(({ label }) => label);
+    .map(({ label, lineLabel = label }) => (namesLines ? lineLabel : label));
