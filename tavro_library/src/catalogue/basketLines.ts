@@ -196,11 +196,10 @@ export function buildBasketLines(
 export const buildFeeLines = (items: readonly ServerCartItem[]): BasketItem[] =>
   items
     .filter((item) => readAction(item) !== CartActionEnum.MODIFY)
-    .flatMap(({ cartItem = [] }) => [
-      ...cartItem
-        .filter(({ product }) => LINE_FEES.includes(product?.id ?? ''))
-        .map(buildProductLine),
-      ...buildFeeLines(cartItem),
+    .map(({ cartItem }) => cartItem ?? [])
+    .flatMap((parts) => [
+      ...parts.filter(({ product }) => LINE_FEES.includes(product?.id ?? '')).map(buildProductLine),
+      ...buildFeeLines(parts),
     ]);
 
 const findDependency = ({ relationships }: BasketItem) =>
