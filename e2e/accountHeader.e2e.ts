@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, offered, type Navigation, press } from './steps';
+import { ADMIN, notice, offered, type Navigation, press } from './steps';
 import { expect, test } from './test';
 
 const account = (page: Page, name: string) => page.getByRole('button', { name });
@@ -58,7 +58,10 @@ test('an admin takes the balance from a line', async ({ page }) => {
   const access = page.getByRole('switch', { name: 'Account balance' });
   await expect(access).toBeChecked();
   await access.click();
-  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(
+    notice(page, 'Your change is on its way. It takes effect in a few moments.'),
+  ).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
   await expect(access).not.toBeChecked();
 });
 

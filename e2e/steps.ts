@@ -30,7 +30,7 @@ export async function signInWithCode(
   await press(page, 'Sign in');
   await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn);
   await press(page, 'Continue');
-  await page.keyboard.type(await codeOf(msisdn));
+  await codeField(page).fill(await codeOf(msisdn));
   await expect(openTab(page)).toHaveText('Home');
 }
 

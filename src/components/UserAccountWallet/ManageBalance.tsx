@@ -37,9 +37,9 @@ export function ManageBalance() {
           {t(`manage.balance.feedback.${actionFeedback.type}`)}
         </Typography>
         <Button
-          title={t('modals.buttons.confirm')}
+          title={t('modals.buttons.close')}
           onPress={() => closeFeedback(actionFeedback.dismissAction)}
-          style={styles.confirm}
+          style={styles.close}
         />
       </View>
     );
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   locked: { opacity: 0.5, pointerEvents: 'none' },
   options: { marginTop: scale(15) },
   feedback: { gap: scale(20), paddingVertical: scale(10), paddingHorizontal: scale(20) },
-  confirm: { width: '100%', marginHorizontal: 0 },
+  close: { width: '100%', marginHorizontal: 0 },
   skeletonRow: {
     flexDirection: 'row',
     justifyContent: 'space-between',
