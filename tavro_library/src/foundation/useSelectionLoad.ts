@@ -17,6 +17,11 @@ interface FinishedLoad<Result> {
   result?: Result;
 }
 
+interface Loads<Result> {
+  request: LoadRequest;
+  finished?: FinishedLoad<Result> | undefined;
+}
+
 /**
  * Loads what belongs to a selection: when the screen is shown, when the selection changes and when
  * asked to. Only the newest load is heard, and nothing is shown under another selection than its
@@ -33,9 +38,8 @@ export function useSelectionLoad<Result>(
 ) {
   const { isPending: areFlagsPending } = useFeatureTogglesContext();
   const startLoad = useNewest();
-  const [request, setRequest] = useState<LoadRequest>({ selection });
-  const [finished, setFinished] = useState<FinishedLoad<Result>>();
-  if (request.selection !== selection) setRequest({ selection });
+  const [{ request, finished }, setLoads] = useState<Loads<Result>>({ request: { selection } });
+  if (request.selection !== selection) setLoads({ request: { selection }, finished });
 
   const result = finished?.request.selection === selection ? finished?.result : undefined;
   const loadSelection = useEffectEvent((show: (result: Result) => void) =>
@@ -46,11 +50,11 @@ export function useSelectionLoad<Result>(
     const isNewest = startLoad();
     const finish = (outcome: Omit<FinishedLoad<Result>, 'request'>) => {
       if (!isNewest()) return;
-      setFinished((previous) => ({
-        result: previous?.request.selection === request.selection ? previous?.result : undefined,
-        ...outcome,
-        request,
-      }));
+      setLoads((loads) => {
+        const isSame = loads.finished?.request.selection === request.selection;
+        const earlier = isSame ? loads.finished?.result : undefined;
+        return { ...loads, finished: { result: earlier, ...outcome, request } };
+      });
     };
     const show = (loaded: Result) => finish({ hasFailed: false, result: loaded });
     void loadSelection(show).then(show, () => finish({ hasFailed: true }));
@@ -69,9 +73,20 @@ export function useSelectionLoad<Result>(
     isLoadingMore: isLoading && request.continues === true,
     hasFailed,
     status: getStatus(),
-    reload: useCallback(() => setRequest((previous) => ({ selection: previous.selection })), []),
+    reload: useCallback(
+      () => setLoads((loads) => ({ ...loads, request: { selection: loads.request.selection } })),
+      [],
+    ),
+    /** Does nothing while a load is under way: a list may tell of its end twice before it is drawn anew. */
     loadMore: useCallback(
-      () => setRequest((previous) => ({ selection: previous.selection, continues: true })),
+      () =>
+        setLoads((loads) => {
+          const { selection: current } = loads.request;
+          const isUnderWay = loads.finished?.request !== loads.request;
+          return isUnderWay
+            ? loads
+            : { ...loads, request: { selection: current, continues: true } };
+        }),
       [],
     ),
   };

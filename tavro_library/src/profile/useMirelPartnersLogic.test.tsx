@@ -47,6 +47,16 @@ test('300 partners come page by page, and from the first one after a failure', a
   expect(await list.getLastAddress()).toBe('partners-home.partners.12.json?');
 });
 
+test('a list that tells twice of its end, the second time before it is drawn anew, gets one page', async () => {
+  const list = await open();
+  const { fetchMoreItems } = list.result();
+  await act(async () => fetchMoreItems());
+  await act(async () => fetchMoreItems());
+  await act(backEnd.settle);
+  expect(await backEnd.getCalls('partners.2.json')).toHaveLength(1);
+  expect(list.result().partnersList).toHaveLength(50);
+});
+
 test('a first load that fails takes no categories away', async () => {
   await backEnd.tell('faults', { path: 'partners-home', status: 500, times: 1 });
   const list = await open();
