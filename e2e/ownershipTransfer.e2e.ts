@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { rememberedSession } from '../sandbox/signIn';
-import { ADMIN, offered, type Navigation, press } from './steps';
+import { ADMIN, type Navigation, offered, payWithApple, press, searchMapFor } from './steps';
 import { expect, test } from './test';
 
 /** Rakan and Maha have offered their lines to her; hers is too late to take. */
@@ -48,18 +48,11 @@ async function checkOut(page: Page) {
   await field(page, 'Year').fill('1395');
   await press(page, 'Verify');
   await press(page, 'Riyadh');
-  await press(page, 'Search for a street or place');
-  await field(page, 'Search for a street or place').fill('Olaya Street');
-  await page.getByRole('button', { name: 'Olaya Street' }).first().click();
+  await searchMapFor(page, 'Olaya Street');
   await press(page, 'Deliver here');
   await field(page, 'Name of who receives it').fill('Huda');
   await press(page, 'Confirm delivery');
-  await press(page, 'Apple Pay');
-  await press(page, 'Pay with Apple Pay');
-  await page
-    .getByRole('dialog', { name: 'Apple Pay' })
-    .getByRole('button', { name: 'Pay' })
-    .click();
+  await payWithApple(page);
 }
 
 test('a line goes from its owner to the next, who buys a plan for it', async ({
