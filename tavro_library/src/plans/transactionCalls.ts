@@ -5,6 +5,7 @@ import {
   isOptional,
   isRecord,
   isValue,
+  isWholeListOf,
   orNoContent,
 } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
@@ -22,9 +23,9 @@ const isDirection: AnswerRule = (data) =>
   data === TransactionDirectionEnum.IN || data === TransactionDirectionEnum.OUT;
 
 /** `path` brings its query; nothing is answered where there are no payments. */
-const fetchPayments = async <Entry>(path: string, entry: AnswerRule) => {
+const fetchPayments = async <Entry>(path: string, list: AnswerRule) => {
   const url = buildServiceUrl({ journey: ApiJourneyEnum.PaymentManagement, path });
-  const answer = orNoContent(isListOf(entry));
+  const answer = orNoContent(list);
   return (await requireAnswer(httpGet<Entry[] | undefined>(url, { answer }))) || [];
 };
 
@@ -32,7 +33,7 @@ export const loadTransactions = async (path: string, translator: Translate) =>
   groupTransactionsByDate(
     await fetchPayments<ServerPayment>(
       path,
-      isRecord({ paymentDate: isDate, paymentItem: isOptional(isListOf()) }),
+      isListOf(isRecord({ paymentDate: isDate, paymentItem: isOptional(isListOf()) })),
     ),
     translator,
   );
@@ -41,10 +42,12 @@ export const loadTransactionTotals = async (path: string, translator: Translate)
   mapTransactionTotals(
     await fetchPayments<ServerTransactionTotal>(
       path,
-      isRecord({
-        direction: isDirection,
-        items: isOptional(isListOf(isRecord({ startDate: isDate }))),
-      }),
+      isWholeListOf(
+        isRecord({
+          direction: isDirection,
+          items: isOptional(isWholeListOf(isRecord({ startDate: isDate }))),
+        }),
+      ),
     ),
     translator,
   );
@@ -53,7 +56,7 @@ export const loadTransactionFilters = async (path: string, translator: Translate
   mapTransactionFilters(
     await fetchPayments<ServerTransactionFilter>(
       path,
-      isRecord({ name: isValue, lov: isOptional(isListOf(isValue)) }),
+      isListOf(isRecord({ name: isValue, lov: isOptional(isListOf(isValue)) })),
     ),
     translator,
   );

@@ -98,7 +98,9 @@ async function fetchHistory<Answer>(
   return requireAnswer(fetchAccount<Answer | undefined>(path, orNoContent(answer)));
 }
 
-export const isListOfUsage = isListOf(isRecord({ '@subType': isValue }));
+const isUsage = isRecord({ '@subType': isValue });
+
+export const isListOfUsage = isListOf(isUsage);
 
 export const loadUsageTotals = async (query: UsageQuery) =>
   mapUsageTotals(
@@ -133,7 +135,9 @@ export async function loadUsageRecords(
     start: previous.count,
     limit: PAGE_SIZE,
   });
-  const page = (await fetchHistory<ServerUsageRecord[]>(query.session, path, isListOfUsage)) ?? [];
+  // The next page begins after all that came, whatever of it can be read.
+  const sent = (await fetchHistory<ServerUsageRecord[]>(query.session, path, Array.isArray)) ?? [];
+  const page = sent.filter((record) => isUsage(record));
   const isKnown = (id: string) => previous.contents.some(({ productId }) => productId === id);
   const newIds = collectRelatedOfferIds(page).filter((id) => !isKnown(id));
   const contents = [...previous.contents, ...(await findCatalogueProducts(newIds))];
@@ -142,11 +146,11 @@ export async function loadUsageRecords(
     ...mapUsageRecords(page, { ...context, language: query.language, contents }),
   ];
   return {
-    count: previous.count + page.length,
+    count: previous.count + sent.length,
     items,
     days: groupUsageItemsByDate(context.translator, items),
     contents,
-    isComplete: page.length < PAGE_SIZE,
+    isComplete: sent.length < PAGE_SIZE,
   };
 }
 

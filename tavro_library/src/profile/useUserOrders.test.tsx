@@ -67,6 +67,16 @@ async function openOrders() {
 
 const numberOf = (entry?: UserOrderEntry) => entry?.order.orderNumber ?? '';
 
+test('what was taken off an order has no id, and stands in it all the same', async () => {
+  await signIn(backEnd, '966500000031');
+  const { result, until } = await renderHook(useUserOrders, { language: 'en' }, SessionProvider);
+  await until(({ orders }) => orders.pastOrders.length > 0);
+  const [newest] = result().orders.pastOrders;
+  await act(() => result().fetchOrderDetail(numberOf(newest)));
+  const { items } = result().orders.pastOrders[0]?.order ?? {};
+  expect(items?.map(({ title }) => title)).toEqual(['Gulf roaming data', 'Discount']);
+});
+
 test('an order is followed until it is delivered', async () => {
   const { result, until } = await openOrders();
   expect(result().orderStatus).toEqual({

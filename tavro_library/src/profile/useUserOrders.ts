@@ -47,8 +47,8 @@ const formatOrderCount = (count: number) => (count > 0 ? String(count) : '-');
 
 /** The items as the catalogue shows them; it doesn't know the delivery or a number, which cost too. */
 async function loadItems(items: UserOrderItem[], language: string): Promise<UserOrderItem[]> {
-  if (items.length === 0) return [];
-  const ids = [...new Set(items.map(({ id }) => id))];
+  const ids = [...new Set(items.flatMap(({ id }) => id || []))];
+  if (ids.length === 0) return items;
   const contents = await requireAnswer(fetchCatalogueProducts(ids));
   const products = contents.map((content) => mapCatalogueProduct(content, language));
   return items.map((item) => {

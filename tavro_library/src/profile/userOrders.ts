@@ -147,7 +147,7 @@ const mapUserOrder = (
     canBeCancelled: order.state === ProductOrderStateEnum.OPEN_PROCESSING_RUNNING,
     isConcluded: isConcludedOrderState(currentState),
     items: items.map(({ id, name, price }) => ({
-      id: String(id),
+      id: String(id ?? ''),
       title: name,
       price: toPrice(price?.value, price?.unit),
     })),

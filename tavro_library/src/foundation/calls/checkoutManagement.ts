@@ -1,6 +1,13 @@
 import type { NamedValue } from '../helpers/entries';
 import type { CartPrice } from '../holders/serverCart';
-import { isDone, isListOf, isOptional, isRecord, isValue } from '../requests/answers';
+import {
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+  isValue,
+  isWholeListOf,
+} from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost, type RequestOptions } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -46,7 +53,7 @@ export const requestCheckoutValidation = ({
     { shoppingCartId },
     {
       language,
-      answer: isListOf(isRecord({ id: isValue, availableOptions: isOptional(isListOf()) })),
+      answer: isWholeListOf(isRecord({ id: isValue, availableOptions: isOptional(isListOf()) })),
     },
   );
 

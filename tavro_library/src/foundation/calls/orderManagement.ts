@@ -29,7 +29,8 @@ export interface ServerUserOrder {
     /** What became of it so far, the oldest first. */
     tracking?: { message?: string }[];
     totalPrice?: { value?: number | string };
-    items?: { id: string; name?: string; price?: { unit?: string; value?: number | string } }[];
+    /** What was paid or taken off beside the products may have no id. */
+    items?: { id?: string; name?: string; price?: { unit?: string; value?: number | string } }[];
   };
 }
 
@@ -49,7 +50,7 @@ export const fetchUserOrders = (query: { accountId?: string; phoneNumber?: strin
             shoppingCart: isOptional(
               isRecord({
                 tracking: isOptional(isListOf()),
-                items: isOptional(isListOf(isRecord({ id: isValue }))),
+                items: isOptional(isListOf()),
               }),
             ),
           }),

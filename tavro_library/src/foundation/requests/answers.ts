@@ -38,11 +38,25 @@ export const isRecord =
 
 export const hasId = isRecord({ id: isValue });
 
-/** The members are records, unless another rule is given. */
-export const isListOf =
+/** For lists in which every member counts, such as the steps of a purchase or what adds up to a sum. */
+export const isWholeListOf =
   (member: AnswerRule = isRecord()): AnswerRule =>
   (data) =>
     Array.isArray(data) && data.every((entry) => member(entry));
+
+/**
+ * The members are records, unless another rule is given. Those that can't be read are taken out of the
+ * answer, so that the others stay; a list of nothing but such isn't what its service gives.
+ */
+export const isListOf =
+  (member: AnswerRule = isRecord()): AnswerRule =>
+  (data) => {
+    if (!Array.isArray(data)) return false;
+    const readable = data.filter((entry) => member(entry));
+    if (readable.length === 0 && data.length > 0) return false;
+    if (readable.length < data.length) data.splice(0, data.length, ...readable);
+    return true;
+  };
 
 /** For a field that may be missing, and is as it should be where it isn't. */
 export const isOptional =

@@ -2,7 +2,15 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { LanguageEnum, SystemEnum } from '../configuration/clientValues';
 import { getConfigs, updateConfigs } from '../configuration/configs';
-import { isDone, isListOf, isRecord, isValue, orNoContent } from './answers';
+import {
+  isDone,
+  isListOf,
+  isOptional,
+  isRecord,
+  isValue,
+  isWholeListOf,
+  orNoContent,
+} from './answers';
 import { ResponseStatusEnum, unwrapResponse } from './apiResponse';
 import { setDefaultHeaders, type WatchedRequest, watchRequests } from './httpClient';
 import { ErrorCodeEnum } from './requestValues';
@@ -101,7 +109,7 @@ test.each([
   ['a list in place of a record', 200, [], ErrorCodeEnum.UNEXPECTED_ERROR],
   ['no body', 200, undefined, ErrorCodeEnum.UNEXPECTED_ERROR],
   ['a page', 200, '<html>', ErrorCodeEnum.UNEXPECTED_ERROR],
-  ['a member that is none', 200, { lines: [null] }, ErrorCodeEnum.UNEXPECTED_ERROR],
+  ['a list of nothing but what is none', 200, { lines: [null] }, ErrorCodeEnum.UNEXPECTED_ERROR],
   ['a value left empty', 200, { lines: [{ id: '' }] }, ErrorCodeEnum.UNEXPECTED_ERROR],
   ['more than was asked for', 200, { lines: [{ id: 7, a: 2 }], b: 1 }, undefined],
   ['a status that says there is nothing', 204, undefined, undefined],
@@ -114,6 +122,16 @@ test.each([
       ? { status: ResponseStatusEnum.ERROR, statusCode: status, error: { errorCode } }
       : { status: ResponseStatusEnum.SUCCESS, data: body },
   );
+});
+
+test('a row that can not be read is left out of its list, unless every one counts', async () => {
+  service = json(200, [{ id: '' }, { id: 7, parts: [{ id: 1 }, null] }, 'text', { id: 8 }]);
+  const readable = isRecord({ id: isValue, parts: isOptional(isListOf()) });
+  const { data } = await unwrapResponse(httpGet(address, { answer: isListOf(readable) }));
+  expect(data).toEqual([{ id: 7, parts: [{ id: 1 }] }, { id: 8 }]);
+  expect(await httpGet(address, { answer: isWholeListOf(readable) })).toMatchObject({
+    status: ResponseStatusEnum.ERROR,
+  });
 });
 
 test('what the back end sends as null is left out, at any depth', async () => {
