@@ -112,13 +112,12 @@ test('an expired code is sent again; three wrong ones lock the number', async ({
   await press(page, 'Send a new code');
 
   const code = await codeOf(ADMIN);
-  for (const text of ['2 attempts left', '1 attempt left', 'No attempts left']) {
+  for (const text of ['2 attempts left', '1 attempt left', 'Locked for your safety']) {
     await expect(codeField(page)).toBeFocused();
     await page.keyboard.type(code === '1111' ? '2222' : '1111');
     await expect(notice(page, text)).toBeVisible();
   }
-  await press(page, 'Send a new code');
-  await expect(notice(page, 'Too many codes')).toBeVisible();
+  await expect(page.getByText('You can try again in 15 minutes.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Send a new code' })).toBeDisabled();
 });
 

@@ -37,13 +37,13 @@ export const createCodeDesk = (
   const lastSent = new Map<string, string>();
   const lockedUntil = new Map<string, number>();
 
-  const refuseWhileLocked = (msisdn: string, errorReference: '429' | 'locked') => {
+  const refuseWhileLocked = (msisdn: string) => {
     const left = (lockedUntil.get(msisdn) ?? 0) - clock.now().getTime();
     if (left <= 0) return;
     refuse(403, {
       errorCode: '401',
       errorMessage: 'Too many wrong codes',
-      errorReference,
+      errorReference: 'locked',
       remainingAttempts: 0,
       lockPeriod: Math.ceil(left / 1000),
     });
@@ -51,7 +51,7 @@ export const createCodeDesk = (
 
   return {
     send: (purpose, msisdn) => {
-      refuseWhileLocked(msisdn, '429');
+      refuseWhileLocked(msisdn);
       for (const [id, earlier] of open)
         if (earlier.purpose === purpose && earlier.msisdn === msisdn) open.delete(id);
       const transactionId = randomUUID();
@@ -76,7 +76,7 @@ export const createCodeDesk = (
           errorMessage: 'The code was replaced or never sent',
           errorReference: 'expired',
         });
-      refuseWhileLocked(sent.msisdn, 'locked');
+      refuseWhileLocked(sent.msisdn);
       if (clock.now().getTime() > sent.expiresAt)
         return refuse(400, {
           errorCode: '400',
@@ -87,6 +87,7 @@ export const createCodeDesk = (
         sent.attemptsLeft -= 1;
         if (sent.attemptsLeft === 0)
           lockedUntil.set(sent.msisdn, clock.now().getTime() + LOCK_IN_SECONDS * 1000);
+        refuseWhileLocked(sent.msisdn);
         return refuse(400, {
           errorCode: '400',
           errorMessage: 'The code is wrong',

@@ -40,16 +40,17 @@ test('wrong codes use up the attempts and lock the number for a quarter of an ho
   const type = async () =>
     (await client.authenticate<Refusal>({ temporaryToken, otp: wrong })).body;
 
-  for (const remainingAttempts of [2, 1, 0])
+  for (const remainingAttempts of [2, 1])
     expect(await type()).toMatchObject({
       errorCode: '400',
       errorReference: 'invalid',
       remainingAttempts,
     });
   expect(await type()).toMatchObject({ errorReference: 'locked', lockPeriod: 900 });
-  expect((await ask()).body).toMatchObject({ errorReference: '429' });
 
-  await client.call('POST', '/_sandbox/clock', { forward: 15 * 60 });
+  await client.call('POST', '/_sandbox/clock', { forward: 5 * 60 });
+  expect((await ask()).body).toMatchObject({ errorReference: 'locked', lockPeriod: 600 });
+  await client.call('POST', '/_sandbox/clock', { forward: 10 * 60 });
   expect((await ask()).status).toBe(200);
 });
 

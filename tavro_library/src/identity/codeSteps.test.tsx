@@ -239,7 +239,11 @@ test('a customer confirms with a code to the own number', async () => {
     }
     return messages;
   };
-  expect(await getMessages()).toEqual([undefined, undefined, 'otp.v2.errors.exceeded.description']);
+  expect(await getMessages()).toEqual([
+    undefined,
+    undefined,
+    'otp.v2.errors.loggedOut.description',
+  ]);
   expect(result().hasError).toBe(true);
   await backEnd.tell('clock', { forward: 16 * 60 });
   await act(() => result().handleTryAgain());
