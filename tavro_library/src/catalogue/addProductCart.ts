@@ -89,6 +89,11 @@ const addReward = (id: string, rewards: ServerShoppingCart['reward']) => [
   { id, type: 'gamification' },
 ];
 
+const PRICING_MODEL = 'pricingModel';
+
+/** Whether it says how a cart is paid, in points or money, and not who buys it. */
+export const isPricingModel = ({ name }: { name: string }) => name === PRICING_MODEL;
+
 /** The cart that a product is added with: the new items first, then what the cart already has. */
 export async function buildAddProductCart(
   product: BasketAddProductInput,
@@ -116,7 +121,7 @@ export async function buildAddProductCart(
     ...(campaign && { campaign: { ...campaign } }),
     ...(areRewardsEnabled && rewardId && { reward: addReward(rewardId, cart?.reward) }),
     ...(productPricingModel === PricingModelEnum.LOYALTY && {
-      characteristics: [{ name: 'pricingModel', value: 'loyalty' }],
+      characteristics: [{ name: PRICING_MODEL, value: 'loyalty' }],
     }),
   };
 }

@@ -30,7 +30,8 @@ const readFirst = <Entry>(entries?: readonly Entry[]) => entries?.[0] ?? raise()
 const copyProduct = (item: ServerCartItem): ServerCartItem => {
   const [lines, choices] = [listLines(item), listChoices(item)];
   return {
-    action: CartActionEnum.ADD,
+    // Of a plan that is changed, one size goes and another one comes.
+    action: item.action ?? CartActionEnum.ADD,
     product: {
       id: item.product?.id || raise(),
       '@type': 'product',

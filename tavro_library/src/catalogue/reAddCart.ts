@@ -3,6 +3,7 @@ import type { BasketItem } from '../foundation/holders/clientBasket';
 import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
+import { isPricingModel } from './addProductCart';
 import { copyCartItem } from './cartItemContents';
 import { findCartItemByCategory, isNumberCartItem, matchesCartItemKind } from './cartItems';
 
@@ -24,27 +25,36 @@ export function buildReAddCart(line: BasketItem, cart: ServerShoppingCart): Serv
 }
 
 /**
- * What a change makes of a cart that is gone, for a new one. A number chosen for a new line belonged
- * to the old cart: the checkout asks for it again.
+ * What a change makes of a cart that is gone, for a new one: all but what its checkout has asked for.
+ * A number chosen for a new line is asked for again, since it belonged to the old cart.
  */
 export function renewCart(
-  { type, cartItem = [], coupon, reward, campaign }: ServerShoppingCart,
+  { type, cartItem = [], coupon, reward, campaign, target, characteristics }: ServerShoppingCart,
   change: ServerShoppingCart,
 ): ServerShoppingCart {
-  const items = change.cartItem ?? cartItem;
+  const items: ServerCartItem[] = change.cartItem ?? collectCartItemIds({ cartItem });
   const kept = cartItem.filter(
     (item) =>
       matchesCartItemKind(item, 'product') &&
       !isNumberCartItem(item) &&
-      items.some(({ id }) => id === item.id),
+      items.some(({ id, product }) => id === item.id && !product),
   );
   return {
     type,
     coupon,
     reward,
     campaign,
+    target,
+    characteristics: characteristics?.filter(isPricingModel),
     ...change,
-    cartItem: [...kept.map(copyCartItem), ...items.filter(({ id }) => !id)],
+    cartItem: [
+      ...kept.map((item) => ({
+        ...copyCartItem(item),
+        quantity: item.quantity,
+        description: item.description,
+      })),
+      ...items.filter(({ product }) => product).map(({ id: _old, ...item }) => item),
+    ],
   };
 }
 
