@@ -65,6 +65,7 @@ export type { FixedRechargeAmount, VariableRechargeAmount } from './checkout/rec
 export * from './checkout/savedCards';
 export * from './checkout/targetNumberErrors';
 export * from './catalogue/useBasketPromoCode';
+export * from './checkout/useBought';
 export * from './checkout/useCheckoutAdminSelection';
 export * from './checkout/useCheckoutManager';
 export * from './checkout/useCheckoutSubmitSummary';

@@ -6,6 +6,7 @@ import type {
 } from '../foundation/values/checkout';
 import type { CheckoutStep } from './checkoutSteps';
 import type { CheckoutSummary } from './checkoutSummary';
+import { useBought } from './useBought';
 
 /** What a step hands over when it is done. */
 export interface CheckoutStepPayload {
@@ -69,7 +70,9 @@ export const CheckoutBasketProvider = ({
   value,
   children,
 }: ProviderProps<ShopBasketOperations>) => (
-  <CheckoutBasketContext value={value}>{children}</CheckoutBasketContext>
+  <CheckoutBasketContext value={{ ...value, basket: useBought(value.basket) }}>
+    {children}
+  </CheckoutBasketContext>
 );
 
 export function useCheckoutManagerContext() {

@@ -1,5 +1,6 @@
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
+import { noteOrder } from '../foundation/holders/orderedCarts';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { waitMilliseconds } from '../foundation/helpers/waiting';
 import {
@@ -13,7 +14,6 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
-import { notePlanChange } from '../foundation/holders/planChanges';
 
 export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 
@@ -76,7 +76,7 @@ export function placeOrder(
   const change = describeOrder(shoppingCartId, language, details);
   const order = carryOut(change).then((result) => {
     const isDone = result.outcome === 'done';
-    if (isDone) notePlanChange();
+    if (isDone && !isByCard) noteOrder(shoppingCartId);
     if (isByCard && result.outcome !== 'notDone') {
       atTheBank.add(shoppingCartId);
       leaveUnsettled(change.id);
@@ -116,7 +116,7 @@ export async function findEarlierOrder(shoppingCartId: string, language: string)
   if (placed) return placed;
   const earlier = await findEarlierOutcome(describeOrder(shoppingCartId, language));
   if (earlier?.outcome === 'done') {
-    notePlanChange();
+    noteOrder(shoppingCartId);
     // Several ask, one after the other: the page that leads to a payment, its checkout, the payment.
     orders.set(shoppingCartId, Promise.resolve(earlier));
   }

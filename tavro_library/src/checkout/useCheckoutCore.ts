@@ -1,7 +1,7 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { findFirstIncompleteStep } from '../foundation/helpers/checkoutSteps';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { ShopBasketContext } from '../foundation/holders/shopBasket';
+import { noteOrder } from '../foundation/holders/orderedCarts';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -22,6 +22,7 @@ import type { BuiltStep } from './currentStep';
 import { buildInvoiceDetails } from './invoice';
 import { mayBeOrdered } from './placeOrder';
 import { forgetBuyer, takeStepPayload } from './stepPayloads';
+import { useBought } from './useBought';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useOrder } from './useOrder';
 
@@ -80,11 +81,10 @@ const keepStep = ({ step }: StepToShow): BuiltStep => ({ step });
  * steps are open, keep what the steps hand over, and order once when nothing is open any more.
  */
 export function useCheckoutCore(options: CoreOptions) {
-  const { basket, language, onLoadingStart, onLoadingDone } = options;
+  const { language, onLoadingStart, onLoadingDone } = options;
   const { listSteps, findNextStep, prepareStep = keepStep } = options;
-  const getOptions = useLatest(options);
-  const { getHeld, resetBasket } = useContext(ShopBasketContext);
-  // The result stays when the basket is emptied, until there is another one.
+  const basket = useBought(options.basket);
+  const getOptions = useLatest({ ...options, basket });
   const basketId = basket.id || undefined;
   const validation = useCheckoutStepsValidation({ language, basketId });
   const order = useOrder(language, basketId);
@@ -100,6 +100,7 @@ export function useCheckoutCore(options: CoreOptions) {
   const completeCheckout = () => {
     startMove();
     change({ status: Complete, isLoadingStep: false });
+    noteOrder(getOptions().basket.id);
   };
 
   const endWithOrder = () => {
@@ -175,16 +176,6 @@ export function useCheckoutCore(options: CoreOptions) {
   });
   useEffect(() => updateInvoice(), [basket, language]);
 
-  /** What was ordered is no basket any more: the shop begins another one with the next product. */
-  const emptyBasket = useEffectEvent(() => {
-    if (basketId && getHeld().basket.id === basketId) resetBasket();
-  });
-  const hasEnded = state.status === Complete;
-  // Once it is drawn, so that the page of the result can take the basket over.
-  useEffect(() => {
-    if (hasEnded) emptyBasket();
-  }, [hasEnded]);
-
   useLoadingCallbacks(
     isOrdering || state.isLoadingStep || validation.status === RequestStatusEnum.InProgress,
     { onLoadingStart, onLoadingDone },
@@ -193,7 +184,7 @@ export function useCheckoutCore(options: CoreOptions) {
   const hasOrderFailed = order.request.status === RequestStatusEnum.Error;
   const failure =
     state.stepError ?? (hasOrderFailed ? (order.request.error ?? NO_REASON) : validation.error);
-  const error = hasEnded ? undefined : failure;
+  const error = state.status === Complete ? undefined : failure;
 
   return {
     error,

@@ -5,6 +5,7 @@ import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
+import { noteOrder } from '../foundation/holders/orderedCarts';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -172,6 +173,19 @@ test('a basket that may be paid is handed over again, unchanged', async () => {
   });
   // Its checkout asks again.
   expect(await findEarlierOrder(shoppingCartId, 'en')).toMatchObject({ outcome: 'done' });
+});
+
+test('what was paid is over: the next recharge is one of its own', async () => {
+  const { result, submit, type, readCart } = await open();
+  await submit();
+  const { id } = result().rechargeBasket;
+  await act(async () => noteOrder(id));
+  await type('100');
+  await submit();
+  expect(result().rechargeBasket.id).not.toBe(id);
+  expect(await readCart()).toMatchObject({
+    productCharacteristic: [{}, { name: 'rechargeAmount', value: '100' }],
+  });
 });
 
 test.each([true, false])(

@@ -7,6 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { isOrdered } from '../foundation/holders/orderedCarts';
 import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -145,7 +146,8 @@ export function useRecharge({
 
   /** Then its checkout finds out, and nothing of it may change. */
   const mayBePaid = async () => {
-    if (!basket.id || getState().recipient !== target.selectedContact?.msisdn) return false;
+    if (!basket.id || isOrdered(basket.id)) return false;
+    if (getState().recipient !== target.selectedContact?.msisdn) return false;
     const earlier = await findEarlierOrder(basket.id, language);
     return earlier !== undefined && earlier.outcome !== 'notDone';
   };

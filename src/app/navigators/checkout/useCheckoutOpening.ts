@@ -5,6 +5,7 @@ import {
   ErrorCodeEnum,
   LanguageEnum,
   ShopBasketContext,
+  useBought,
   useFeedbackOperations,
   useShopBasket,
   type CheckoutJourney,
@@ -29,14 +30,15 @@ export function useCheckoutOpening() {
     params.basketBuyNowId === shopBasketId ? { ...params, basketBuyNowId: undefined } : params,
   );
   const shopBasket = useShopBasket(language, { basketBuyNowId, basketData });
+  const basket = useBought(shopBasket.basket);
   const { showLoading, hideLoading } = useFeedbackOperations();
   return {
     basketBuyNowId,
     serviceManagingData,
     refreshWallet: params.refreshWallet ?? false,
-    shopBasket,
+    shopBasket: { ...shopBasket, basket },
     engineOptions: {
-      basket: shopBasket.basket,
+      basket,
       language,
       onLoadingStart: showLoading,
       onLoadingDone: hideLoading,

@@ -15,6 +15,7 @@ import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { type CheckoutManager, CheckoutManagerProvider } from '../checkoutContexts';
 import type { SavedCard } from '../savedCards';
+import { useBought } from '../useBought';
 import { parseReturnUrlParams, requestSaveCardToken } from './gatewayPages';
 import type { ApplePayToken } from './submissionDetails';
 import { useApplePayOnCheckout } from './useApplePayOnCheckout';
@@ -70,9 +71,10 @@ async function open<Payment extends object>(
   const screen = await renderHook(
     () => {
       const shop = useShopBasket('en');
+      const basket = useBought(shop.basket);
       const payment = usePayment({
         language: 'en',
-        shoppingCartId: shop.basket.id,
+        shoppingCartId: basket.id,
         actions: { updatePaymentMethod: shop.updateBasketPaymentMethod, onSuccessCallback },
       });
       const status =
@@ -80,7 +82,7 @@ async function open<Payment extends object>(
         ('paymentInfo' in payment && payment.paymentInfo);
       const result = status as { status: string; errorCode?: string };
       useEffect(() => void drawn.push(result.status), [result.status]);
-      return { shop, payment, status: result };
+      return { basket, shop, payment, status: result };
     },
     undefined,
     ({ children }) => <ShopProviders>{children}</ShopProviders>,
@@ -96,7 +98,7 @@ async function open<Payment extends object>(
     drawn,
     onSuccessCallback,
     readCart: async () => {
-      const { basket } = screen.result().shop;
+      const { basket } = screen.result();
       const calls = await backEnd.getCalls('shopping-carts');
       const { headers } = calls.at(-1) ?? { headers: {} };
       const response = await fetch(

@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { warnOfMissing } from '../configuration/warnings';
 import { onSessionEnd } from '../session/sessionStore';
+import { useIsOrdered } from './orderedCarts';
 import { type BasketHolder, createBasketHolder, type HeldBasket } from './basketHolder';
 import { emptyBasket } from './clientBasket';
 
@@ -33,6 +34,11 @@ export function useHeldBasket(holder: BasketHolder): ShopBasket {
 
 export function BasketProvider({ children }: { children?: ReactNode }) {
   const [holder] = useState(() => createBasketHolder());
+  const held = useHeldBasket(holder);
+  const isBought = useIsOrdered(held.basket.id);
   useEffect(() => onSessionEnd(holder.resetBasket), [holder]);
-  return <ShopBasketContext value={useHeldBasket(holder)}>{children}</ShopBasketContext>;
+  useEffect(() => {
+    if (isBought) holder.resetBasket();
+  }, [holder, isBought]);
+  return <ShopBasketContext value={held}>{children}</ShopBasketContext>;
 }
