@@ -240,7 +240,6 @@ export * from './foundation/session/useSessionOperationsV2';
 export * from './foundation/session/userSession';
 export * from './foundation/timers/useDelayedAction';
 export * from './foundation/timers/useTimer';
-export * from './foundation/useOneAtATime';
 export type { LoadState } from './foundation/useRequest';
 export * from './foundation/useSelectionLoad';
 export * from './foundation/values/accounts';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
-import { createNewest } from '../foundation/newest';
+import { createOneAtATime } from '../foundation/useOneAtATime';
 import type { BasketAddProductInput } from './basketAddProduct';
 import type { ChangedBasket } from './shopBasketOperations';
 import { useBuyNowBasket } from './useBuyNowBasket';
@@ -42,7 +42,8 @@ export function useAddToBasketActions({
 }: AddToBasketOptions) {
   const shopBasket = useContextBasket({ language });
   const buyNowBasket = useBuyNowBasket(language);
-  const [startBuying] = useState(createNewest);
+  const [oneAdd] = useState(createOneAtATime);
+  const [onePurchase] = useState(createOneAtATime);
 
   const resetShopError = () => shopBasket.handleErrorState(false, '');
   const resetBuyNowError = () => buyNowBasket.handleErrorState(false, '');
@@ -55,23 +56,24 @@ export function useAddToBasketActions({
 
   return {
     // An add is told when it is done: a second unit joins its line, so the lines tell nothing of it.
-    addToBasketShop: async (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => {
-      const changed = await shopBasket.addNewProductToBasket(product, analyticsInfo);
-      if (changed) callBackAddBasket?.(changed.basket.id);
-      return changed;
-    },
+    addToBasketShop: (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) =>
+      oneAdd(async () => {
+        const changed = await shopBasket.addNewProductToBasket(product, analyticsInfo);
+        if (changed) callBackAddBasket?.(changed.basket.id);
+        return changed;
+      }, JSON.stringify(product)),
 
-    /** Whoever presses twice is led to one checkout, also when they close the sheet meanwhile. */
-    addToBasketBuyNow: async (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) => {
-      const isNewest = startBuying();
-      const changed = await buyNowBasket.addNewProductToBasket(product, analyticsInfo);
-      if (!changed?.basket.id || !isNewest()) return changed;
-      callBackBuyNow?.(
-        changed.basket.validationResult
-          ? { hasBuyNowError: 'error', handleResetBuyNowError: resetBuyNowError }
-          : { basketId: changed.basket.id, basketUpdateResponse: changed },
-      );
-      return changed;
-    },
+    /** Leads to the checkout of what was pressed last, also when the sheet is closed meanwhile. */
+    addToBasketBuyNow: (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) =>
+      onePurchase(async (isNewest) => {
+        const changed = await buyNowBasket.addNewProductToBasket(product, analyticsInfo);
+        if (!changed?.basket.id || !isNewest()) return changed;
+        callBackBuyNow?.(
+          changed.basket.validationResult
+            ? { hasBuyNowError: 'error', handleResetBuyNowError: resetBuyNowError }
+            : { basketId: changed.basket.id, basketUpdateResponse: changed },
+        );
+        return changed;
+      }, JSON.stringify(product)),
   };
 }

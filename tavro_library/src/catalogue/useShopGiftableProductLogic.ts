@@ -108,10 +108,11 @@ export function useShopGiftableProductLogic({
     isSubmitting: submitting.status === RequestStatusEnum.InProgress,
     hasError: !product || submitting.status === RequestStatusEnum.Error,
     /** Makes a cart of the gift, and gives it to `onDone` when it is there. One at a time. */
-    onSubmit: async (onDone?: (changed: ChangedBasket | undefined) => void) => {
-      const outcome = await oneAtATime(() => submitting.run(submit));
-      if (outcome?.status === RequestStatusEnum.Success) onDone?.(outcome.result);
-    },
+    onSubmit: (onDone?: (changed: ChangedBasket | undefined) => void) =>
+      oneAtATime(async () => {
+        const outcome = await submitting.run(submit);
+        if (outcome?.status === RequestStatusEnum.Success) onDone?.(outcome.result);
+      }),
     giftBasket: virtualBasket,
     updateGiftPaymentMethod: updateBasketPaymentMethod,
     handleResetGiftBasket: () => {

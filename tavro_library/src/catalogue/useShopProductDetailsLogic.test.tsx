@@ -13,6 +13,7 @@ const WATCH = 'SRV1110215000';
 const LITE = 'SRV1110211000';
 
 const onBuyNowSelection = jest.fn();
+const onAddToCartSelection = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
 const open = (productId: string) =>
@@ -24,6 +25,7 @@ const open = (productId: string) =>
         translator: (key) => key,
         campaignParams: { campaignId: 'C', campaignSegment: 'gold' },
         onBuyNowSelection,
+        onAddToCartSelection,
       });
       return { ...details, variants: useShopVariantsQuery(details.product) };
     },
@@ -56,6 +58,19 @@ test('a phone is bought in the colour and size that were chosen, for its campaig
     campaign: { id: 'C', segment: 'gold' },
     cartItem: [{ product: { id: PHONE }, cartItem: [{ product: { id: 'SRV1110210021' } }] }],
   });
+});
+
+test('two presses add one to the basket, the next one another', async () => {
+  const screen = await open(WATCH);
+  await screen.until(({ isLoading }) => !isLoading);
+  const { product, variants } = screen.result();
+  const press = () =>
+    product?.uiActions?.modal[1]?.onPress({ selectedVariant: variants.selectedVariant });
+  const countAdded = async () => (await backEnd.getCalls('shopping-carts')).length;
+  await act(() => Promise.all([press(), press()]));
+  expect([onAddToCartSelection.mock.calls.length, await countAdded()]).toEqual([1, 1]);
+  await act(async () => press());
+  expect([onAddToCartSelection.mock.calls.length, await countAdded()]).toEqual([2, 2]);
 });
 
 test('what is bought leads to its checkout also when the sheet was closed meanwhile', async () => {

@@ -7,6 +7,7 @@ import { useNewest } from '../foundation/newest';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { OtpTemplatePurposeEnum } from '../foundation/values/oneTimeCodes';
 import { buildOtpGenerateRequest } from '../identity/buildOtpGenerateRequest';
 
@@ -33,39 +34,39 @@ export function useDeliveryContactVerification({
 }) {
   const { state, getState, change } = useLiveState(createStart);
   const { otpCreationStatus, otpSubmissionStatus } = state;
-  const startCreation = useNewest();
+  const oneCreation = useOneAtATime();
   const startSubmission = useNewest();
   const statuses = [otpCreationStatus, otpSubmissionStatus];
   useLoadingCallbacks(statuses.includes(InProgress), { onLoadingStart, onLoadingDone });
 
   return {
-    async createOtp(contactNumber: string, onSent?: () => void) {
-      if (!contactNumber) return;
-      const isNewest = startCreation();
-      startSubmission();
-      const isSameNumber = contactNumber === getState().contactNumber;
-      change({
-        otpCreationStatus: InProgress,
-        otpSubmissionStatus: Waiting,
-        contactNumber,
-        // The code of another number would prove nothing about this one.
-        ...(!isSameNumber && { otpTransactionId: '' }),
-      });
-      const request = buildOtpGenerateRequest({
-        contactOtp: contactNumber,
-        language,
-        template: OtpTemplatePurposeEnum.DELIVERY_CONTACT,
-      });
-      const response = request && (await generateUserOtp(request));
-      if (!isNewest()) return;
-      if (response?.status !== ResponseStatusEnum.SUCCESS) {
-        change({ otpCreationStatus: Failed });
-        return;
-      }
-      const { otpTransactionId } = response.data;
-      change({ otpCreationStatus: Success, otpTransactionId });
-      onSent?.();
-    },
+    createOtp: (contactNumber: string, onSent?: () => void) =>
+      oneCreation(async (isNewest) => {
+        if (!contactNumber) return;
+        startSubmission();
+        const isSameNumber = contactNumber === getState().contactNumber;
+        change({
+          otpCreationStatus: InProgress,
+          otpSubmissionStatus: Waiting,
+          contactNumber,
+          // The code of another number would prove nothing about this one.
+          ...(!isSameNumber && { otpTransactionId: '' }),
+        });
+        const request = buildOtpGenerateRequest({
+          contactOtp: contactNumber,
+          language,
+          template: OtpTemplatePurposeEnum.DELIVERY_CONTACT,
+        });
+        const response = request && (await generateUserOtp(request));
+        if (!isNewest()) return;
+        if (response?.status !== ResponseStatusEnum.SUCCESS) {
+          change({ otpCreationStatus: Failed });
+          return;
+        }
+        const { otpTransactionId } = response.data;
+        change({ otpCreationStatus: Success, otpTransactionId });
+        onSent?.();
+      }, contactNumber),
 
     async submitOtp(otp: string) {
       const { otpTransactionId, otpSubmissionStatus: status } = getState();
@@ -80,7 +81,7 @@ export function useDeliveryContactVerification({
     },
 
     resetStatus() {
-      startCreation();
+      oneCreation.leave();
       startSubmission();
       change(createStart());
     },

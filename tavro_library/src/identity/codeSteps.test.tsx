@@ -101,6 +101,21 @@ test('a visitor proves a number, is signed in with it, and the step is done', as
   expect(result().error).toBeUndefined();
 });
 
+test('two presses send one code, and have it checked once', async () => {
+  const { result } = await renderHook(
+    useCheckoutContactOtp,
+    { language: 'en', proceedCallback },
+    Providers,
+  );
+  const pressTwice = (press: () => Promise<unknown>) => act(() => Promise.all([press(), press()]));
+  await pressTwice(() => result().onSubmitMsisdn(NUMBER));
+  expect(await getBodies()).toHaveLength(1);
+  const code = await backEnd.getCode(NUMBER);
+  await pressTwice(() => result().onSubmitOtp(code));
+  expect(proceedCallback.mock.calls).toEqual([[NUMBER]]);
+  expect(result().error).toBeUndefined();
+});
+
 test('a plan is only for a line of the operator, which is said before a code goes out', async () => {
   await fillCart(PLAN);
   const onErrorCallback = jest.fn();

@@ -7,7 +7,6 @@ import {
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { toIdentityValidationErrorCode } from '../foundation/helpers/errorCodes';
-import { useNewest } from '../foundation/newest';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import {
@@ -21,6 +20,7 @@ import {
 import { getSession } from '../foundation/session/sessionStore';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import { useLiveState } from '../foundation/useLiveState';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { getIdentityErrorText } from './identityErrors';
 
 /** Who gets the code. The identity goes along where the number has to belong to it. */
@@ -94,38 +94,41 @@ export function useCheckoutOtp({
 }: CheckoutOtpCallbacks & { shoppingCartId: string; language?: string }) {
   const { isTvr5493Enabled } = useFeatureTogglesContext();
   const { authenticateUserByOTP } = useSessionOperations();
-  const startCreation = useNewest();
-  const startValidation = useNewest();
+  const oneCreation = useOneAtATime();
+  const oneValidation = useOneAtATime();
   const { state, getState, change } = useLiveState(() => NO_CODE);
   const options = { language };
 
-  const create = async (
+  const create = (
     target: CheckoutOtpTarget,
     onCreated?: () => void,
     onExpiry?: (seconds: number) => void,
-  ) => {
-    // What is said against an earlier code doesn't concern the next one.
-    startValidation();
-    change({ otpValidateStatus: RequestStatusEnum.Waiting, error: undefined });
-    if (!shoppingCartId) return;
-    const isNewest = startCreation();
-    change({ otpCreateStatus: RequestStatusEnum.InProgress });
-    const response = await createCheckoutOtp({ shoppingCartId, ...target, options });
-    if (!isNewest()) return;
-    if (response.status === ResponseStatusEnum.ERROR) {
-      const error = describeUnsentCode(response.error);
-      change({ ...NO_CODE, otpCreateStatus: RequestStatusEnum.Error, error });
-      onErrorCallback?.('createOtp', toOtpErrorNotice(error));
-      return;
-    }
-    change({
-      otpCreateStatus: RequestStatusEnum.Success,
-      transaction: response.data,
-      msisdn: target.msisdn ?? '',
-    });
-    onCreated?.();
-    onExpiry?.(toOtpExpirySeconds(response.data.otpExpiresIn));
-  };
+  ) =>
+    oneCreation(
+      async (isNewest) => {
+        // What is said against an earlier code doesn't concern the next one.
+        oneValidation.leave();
+        change({ otpValidateStatus: RequestStatusEnum.Waiting, error: undefined });
+        if (!shoppingCartId) return;
+        change({ otpCreateStatus: RequestStatusEnum.InProgress });
+        const response = await createCheckoutOtp({ shoppingCartId, ...target, options });
+        if (!isNewest()) return;
+        if (response.status === ResponseStatusEnum.ERROR) {
+          const error = describeUnsentCode(response.error);
+          change({ ...NO_CODE, otpCreateStatus: RequestStatusEnum.Error, error });
+          onErrorCallback?.('createOtp', toOtpErrorNotice(error));
+          return;
+        }
+        change({
+          otpCreateStatus: RequestStatusEnum.Success,
+          transaction: response.data,
+          msisdn: target.msisdn ?? '',
+        });
+        onCreated?.();
+        onExpiry?.(toOtpExpirySeconds(response.data.otpExpiresIn));
+      },
+      JSON.stringify([shoppingCartId, target]),
+    );
 
   /** Where only the session can't be made, the purchase goes on with the tokens alone. */
   const signIn = async (otp: string, msisdn: string, otpTransactionId: string) => {
@@ -143,7 +146,7 @@ export function useCheckoutOtp({
     /** For a number that only the server knows. It signs nobody in. */
     onSubmitOTPWithoutMsisdn: (onCreated?: () => void) => create({}, onCreated),
 
-    async onSubmitOtp({
+    onSubmitOtp: ({
       otp,
       successCallback,
       shouldAuthenticateUser = false,
@@ -151,40 +154,40 @@ export function useCheckoutOtp({
       otp: string;
       successCallback?: (msisdn: string) => void;
       shouldAuthenticateUser?: boolean;
-    }) {
-      const { transaction, msisdn } = getState();
-      if (!transaction) return;
-      const { otpTransactionId, shoppingCartId: cartOfCode = '' } = transaction;
-      const isNewest = startValidation();
-      change({ otpValidateStatus: RequestStatusEnum.InProgress });
-      const response = await validateCheckoutOtp({
-        otp,
-        otpTransactionId,
-        shoppingCartId: cartOfCode,
-        options,
-      });
-      if (response.status === ResponseStatusEnum.ERROR) {
-        if (!isNewest()) return;
-        change({ otpValidateStatus: RequestStatusEnum.Error, error: response.error });
-        if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
-        return;
-      }
-      const mustSignIn = shouldAuthenticateUser && msisdn && !getSession().isUserAuthenticated;
-      if (mustSignIn && !(await signIn(otp, msisdn, otpTransactionId))) {
-        const error = describeFailedSignIn();
-        change({ otpValidateStatus: RequestStatusEnum.Error, error });
-        if (isTvr5493Enabled)
-          showToastErrorCallback?.({ type: 'error', description: error.customDescription ?? '' });
-        onErrorCallback?.('submitOtp', toOtpErrorNotice(error));
-        return;
-      }
-      change({ otpValidateStatus: RequestStatusEnum.Success, error: undefined });
-      successCallback?.(msisdn);
-    },
+    }) =>
+      oneValidation(async (isNewest) => {
+        const { transaction, msisdn } = getState();
+        if (!transaction) return;
+        const { otpTransactionId, shoppingCartId: cartOfCode = '' } = transaction;
+        change({ otpValidateStatus: RequestStatusEnum.InProgress });
+        const response = await validateCheckoutOtp({
+          otp,
+          otpTransactionId,
+          shoppingCartId: cartOfCode,
+          options,
+        });
+        if (response.status === ResponseStatusEnum.ERROR) {
+          if (!isNewest()) return;
+          change({ otpValidateStatus: RequestStatusEnum.Error, error: response.error });
+          if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
+          return;
+        }
+        const mustSignIn = shouldAuthenticateUser && msisdn && !getSession().isUserAuthenticated;
+        if (mustSignIn && !(await signIn(otp, msisdn, otpTransactionId))) {
+          const error = describeFailedSignIn();
+          change({ otpValidateStatus: RequestStatusEnum.Error, error });
+          if (isTvr5493Enabled)
+            showToastErrorCallback?.({ type: 'error', description: error.customDescription ?? '' });
+          onErrorCallback?.('submitOtp', toOtpErrorNotice(error));
+          return;
+        }
+        change({ otpValidateStatus: RequestStatusEnum.Success, error: undefined });
+        successCallback?.(msisdn);
+      }, otp),
 
     onResetState() {
-      startCreation();
-      startValidation();
+      oneCreation.leave();
+      oneValidation.leave();
       change(NO_CODE);
     },
 

@@ -118,6 +118,19 @@ test('an agent signs in, acts for a customer and leaves them, each with tokens t
   expect(getSession().msisdn).toBe(HUDA);
 });
 
+test('two presses send an agent one code, which then signs in however often it is sent', async () => {
+  const { result } = await openPortal();
+  const pressTwice = (press: () => Promise<unknown>) => act(() => Promise.all([press(), press()]));
+  await pressTwice(() => result().generateTemporaryToken(SARA.email, PASSWORD));
+  expect(await backEnd.getCalls('authenticate')).toHaveLength(1);
+  const code = await backEnd.getCode(SARA.msisdn);
+  await pressTwice(() => result().authenticateAgentByOTP(code));
+  expect(result()).toMatchObject({
+    authenticationStatus: 'success',
+    agentSession: { isAgentAuthenticated: true },
+  });
+});
+
 test('no customer finds what the one before was to buy', async () => {
   const { result } = await renderHook(
     () => ({ agent: useAgentSessionOperations(), shop: useShopBasket('en') }),

@@ -5,7 +5,6 @@ import { isValidMobileNumber } from '../foundation/helpers/phoneNumbers';
 import { isEmailValid } from '../foundation/helpers/textChecks';
 import { useFeedbackOperations } from '../foundation/holders/feedback';
 import { useLoadingCallbacks } from '../foundation/holders/useLoadingCallbacks';
-import { createNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -19,6 +18,7 @@ import {
 } from '../foundation/session/requestTokens';
 import { changeUser, getSession } from '../foundation/session/sessionStore';
 import { signOut } from '../foundation/session/signOut';
+import { createOneAtATime } from '../foundation/useOneAtATime';
 import {
   requestAgentTemporaryToken,
   requestImpersonationToken,
@@ -41,23 +41,28 @@ export function useAgentSessionOperations() {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [authenticationStatus, setStatus] = useState(Waiting);
   // Unlike a load, a step goes on when its screen has gone, as a login's does with its success.
-  const [startStep] = useState(createNewest);
+  const [oneAtATime] = useState(createOneAtATime);
 
   useLoadingCallbacks(authenticationStatus === InProgress, {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
 
-  /** One step at a time: a later one takes the place of what is under way. Tells whether it went well. */
-  const runStep = async (step: (isNewest: () => boolean) => Promise<void>) => {
-    const isNewest = startStep();
-    setStatus(InProgress);
-    const isDone = await step(isNewest).then(
-      () => true,
-      () => false,
-    );
-    if (isNewest()) setStatus(isDone ? Success : Failed);
-    return isDone;
+  /** Tells whether it went well. Another step takes the place of the one that is under way. */
+  const runStep = (name: string, step: (isNewest: () => boolean) => Promise<void>) =>
+    oneAtATime(async (isNewest) => {
+      setStatus(InProgress);
+      const isDone = await step(isNewest).then(
+        () => true,
+        () => false,
+      );
+      if (isNewest()) setStatus(isDone ? Success : Failed);
+      return isDone;
+    }, name);
+
+  const leaveStep = (next: Parameters<typeof setStatus>[0]) => {
+    oneAtATime.leave();
+    setStatus(next);
   };
 
   /** Requests go out for the agent until all that belongs to the customer is there. */
@@ -104,11 +109,10 @@ export function useAgentSessionOperations() {
     /** Rejects when no code was sent; what is plainly wrong is only an "error". */
     async generateTemporaryToken(email: string, password: string) {
       if (!isEmailValid(email) || !password) {
-        startStep();
-        setStatus(Failed);
+        leaveStep(Failed);
         return;
       }
-      const isDone = await runStep(async (isNewest) => {
+      const isDone = await runStep(`password/${email}/${password}`, async (isNewest) => {
         const { temporaryToken } = await requireAnswer(requestAgentTemporaryToken(email, password));
         if (isNewest()) setTemporaryToken(temporaryToken);
       });
@@ -116,7 +120,7 @@ export function useAgentSessionOperations() {
     },
 
     async authenticateAgentByOTP(code: string) {
-      await runStep(async (isNewest) => {
+      await runStep(`code/${code}`, async (isNewest) => {
         if (!isOtpFormatValid(code)) raise();
         const { authorization, authenticationToken } = await requireAnswer(
           submitAgentLoginOtp(code, getAgentSession().temporaryToken),
@@ -141,23 +145,19 @@ export function useAgentSessionOperations() {
       const isPossible =
         getAgentSession().isAgentAuthenticated &&
         isValidMobileNumber(msisdn, flags.enableSaudiNumbersRestriction);
-      if (isPossible) await runStep((isNewest) => impersonateCustomer(msisdn, isNewest));
-      else {
-        startStep();
-        setStatus(Failed);
-      }
+      if (isPossible)
+        await runStep(`customer/${msisdn}`, (isNewest) => impersonateCustomer(msisdn, isNewest));
+      else leaveStep(Failed);
     },
 
     clearContextClientSession() {
-      startStep();
-      setStatus((status) => (status === InProgress ? Waiting : status));
+      leaveStep((status) => (status === InProgress ? Waiting : status));
       endImpersonation();
     },
 
     /** The agent's sign-out. A customer for whom the agent acts has to be left before it. */
     clearAgentSession() {
-      startStep();
-      setStatus((status) => (status === InProgress ? Waiting : status));
+      leaveStep((status) => (status === InProgress ? Waiting : status));
       // First, while requests still carry the token.
       void deleteUserSession();
       removeRequestTokens();
@@ -167,8 +167,7 @@ export function useAgentSessionOperations() {
     clearForcedLogout: resetForcedLogout,
 
     resetLoginStatus() {
-      startStep();
-      setStatus(Waiting);
+      leaveStep(Waiting);
       setTemporaryToken('');
     },
   };

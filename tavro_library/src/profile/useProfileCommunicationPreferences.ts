@@ -219,7 +219,9 @@ export function useProfileCommunicationPreferences({
         );
     },
     async onResendOtp() {
-      const { email } = getState().code;
+      const { code, connection } = getState();
+      if (connection === InProgress) return;
+      const { email } = code;
       change({ code: { ...NO_CODE, email } });
       const sent = await requestEmailOtp(email);
       if (sent) change({ code: { ...sent, email, hasError: !sent.otpTransactionId } });

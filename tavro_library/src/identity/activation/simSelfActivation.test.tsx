@@ -35,25 +35,25 @@ test('the chosen plan gets a basket of its own, unless its offer has gone', asyn
   await signIn(backEnd, '966500000001');
   const { result, until } = await renderHook(useSimSelectionStep, { language: 'en' });
   await until(({ plansList }) => plansList.length > 0);
-  const confirm = async () => {
-    const outcome = { onSuccess: jest.fn(), onError: jest.fn() };
-    await act(() => result().handleConfirmingPlan(outcome));
-    return outcome;
-  };
-  expect((await confirm()).onError).toHaveBeenCalled();
+  const outcome = { onSuccess: jest.fn(), onError: jest.fn() };
+  const confirm = () => result().handleConfirmingPlan(outcome);
+  await act(confirm);
+  expect(outcome.onError).toHaveBeenCalledTimes(1);
 
   const [plan] = result().plansList;
   await act(async () => result().handlePlanSelection(plan?.id ?? ''));
   await backEnd.tell('faults', { path: `offers/${plan?.id}`, status: 404, times: 1 });
-  expect((await confirm()).onError).toHaveBeenCalled();
+  await act(confirm);
+  expect(outcome.onError).toHaveBeenCalledTimes(2);
   expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
 
-  const [{ onSuccess }, second] = await Promise.all([confirm(), confirm()]);
-  expect(second.onError).not.toHaveBeenCalled();
-  expect(onSuccess).toHaveBeenCalledWith({
+  await act(() => Promise.all([confirm(), confirm()]));
+  expect(outcome.onError).toHaveBeenCalledTimes(2);
+  const basket = {
     basket: expect.objectContaining({ basketItems: [expect.anything()] }),
     basketFromServer: expect.objectContaining({ id: expect.any(String), type: 'basket' }),
-  });
+  };
+  expect(outcome.onSuccess.mock.calls).toEqual([[basket]]);
 });
 
 const sim = {

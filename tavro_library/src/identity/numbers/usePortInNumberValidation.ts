@@ -1,12 +1,12 @@
 import { validateMnpCustomer } from '../../foundation/calls/customerManagement';
 import { generateUserOtp, submitUserOtp } from '../../foundation/calls/user';
-import { useNewest } from '../../foundation/newest';
 import { ResponseStatusEnum } from '../../foundation/requests/apiResponse';
 import { raise } from '../../foundation/requests/raise';
 import { requireAnswer } from '../../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { type OtpErrorInfo, toOtpExpirySeconds } from '../../foundation/session/otpErrors';
 import { useLiveState } from '../../foundation/useLiveState';
+import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useSelectionLoad } from '../../foundation/useSelectionLoad';
 import { OtpTemplatePurposeEnum } from '../../foundation/values/oneTimeCodes';
 import { buildOtpGenerateRequest } from '../buildOtpGenerateRequest';
@@ -47,30 +47,31 @@ export function usePortInNumberValidation({
     relatedCategoryId || undefined,
     () => loadDonorOperators(relatedCategoryId ?? '', buildList),
   );
-  const startCode = useNewest();
+  const oneNumber = useOneAtATime();
+  const oneCode = useOneAtATime();
   const { state, getState, change } = useLiveState<PortInState>(() => ({
     ...NO_CODE,
     numberStatus: Waiting,
   }));
 
   /** Gives the lifetime of the code; rejects when none was sent. */
-  const generateOtp = async (msisdn: string, isVek: boolean) => {
-    const isNewest = startCode();
-    change({ codeStatus: InProgress, codeError: undefined });
-    try {
-      const request = buildOtpGenerateRequest({
-        contactOtp: msisdn,
-        language,
-        template: isVek ? OtpTemplatePurposeEnum.PORT_IN_VEK : OtpTemplatePurposeEnum.PORT_IN,
-      });
-      const sent = await requireAnswer(generateUserOtp(request ?? raise()));
-      if (isNewest()) change({ ...NO_CODE, otpTransactionId: sent.otpTransactionId });
-      return toOtpExpirySeconds(sent.otpExpiresIn);
-    } catch (error) {
-      if (isNewest()) change({ codeStatus: Failed });
-      throw error;
-    }
-  };
+  const generateOtp = (msisdn: string, isVek: boolean) =>
+    oneCode(async (isNewest) => {
+      change({ codeStatus: InProgress, codeError: undefined });
+      try {
+        const request = buildOtpGenerateRequest({
+          contactOtp: msisdn,
+          language,
+          template: isVek ? OtpTemplatePurposeEnum.PORT_IN_VEK : OtpTemplatePurposeEnum.PORT_IN,
+        });
+        const sent = await requireAnswer(generateUserOtp(request ?? raise()));
+        if (isNewest()) change({ ...NO_CODE, otpTransactionId: sent.otpTransactionId });
+        return toOtpExpirySeconds(sent.otpExpiresIn);
+      } catch (error) {
+        if (isNewest()) change({ codeStatus: Failed });
+        throw error;
+      }
+    }, `for ${msisdn}`);
 
   return {
     operatorsList,
@@ -89,12 +90,12 @@ export function usePortInNumberValidation({
 
     /** A code that was right vouches for no other number. */
     forgetCode() {
-      startCode();
+      oneCode.leave();
       change(NO_CODE);
     },
 
     /** Asks whether the number can come, and sends it a code if so. */
-    async validateNumber({
+    validateNumber: ({
       msisdnToValidate: msisdn,
       isVek,
       operatorId,
@@ -105,38 +106,39 @@ export function usePortInNumberValidation({
       operatorId?: string;
       /** Gets the lifetime of the code, in seconds. */
       successCallback?: (seconds: number) => void;
-    }): Promise<NumberCheck> {
-      change({ ...NO_CODE, numberStatus: InProgress });
-      const refuse = (errorCode?: string) => {
-        change({ numberStatus: Failed });
-        return { isValid: false, errorCode };
-      };
-      const answer = await validateMnpCustomer({ msisdn, operatorId });
-      if (answer.status === ResponseStatusEnum.ERROR) return refuse(answer.error.referenceError);
-      try {
-        const lifetime = await generateOtp(msisdn, isVek);
-        change({ numberStatus: Success });
-        successCallback?.(lifetime);
-        return { isValid: true };
-      } catch {
-        return refuse();
-      }
-    },
+    }) =>
+      oneNumber(async (): Promise<NumberCheck> => {
+        change({ ...NO_CODE, numberStatus: InProgress });
+        const refuse = (errorCode?: string) => {
+          change({ numberStatus: Failed });
+          return { isValid: false, errorCode };
+        };
+        const answer = await validateMnpCustomer({ msisdn, operatorId });
+        if (answer.status === ResponseStatusEnum.ERROR) return refuse(answer.error.referenceError);
+        try {
+          const lifetime = await generateOtp(msisdn, isVek);
+          change({ numberStatus: Success });
+          successCallback?.(lifetime);
+          return { isValid: true };
+        } catch {
+          return refuse();
+        }
+      }, `${msisdn}/${operatorId}`),
 
     /** Tells what is wrong with the code; nothing when it is right. */
-    async submitOtp(otp: string, onValid?: () => void) {
-      const isNewest = startCode();
-      change({ codeStatus: InProgress, codeError: undefined });
-      const { otpTransactionId } = getState();
-      const answer = await submitUserOtp({ otp, otpTransactionId });
-      if (!isNewest()) return undefined;
-      if (answer.status === ResponseStatusEnum.ERROR) {
-        change({ codeStatus: Failed, codeError: answer.error });
-        return answer.error;
-      }
-      change({ codeStatus: Success });
-      onValid?.();
-      return undefined;
-    },
+    submitOtp: (otp: string, onValid?: () => void) =>
+      oneCode(async (isNewest) => {
+        change({ codeStatus: InProgress, codeError: undefined });
+        const { otpTransactionId } = getState();
+        const answer = await submitUserOtp({ otp, otpTransactionId });
+        if (!isNewest()) return undefined;
+        if (answer.status === ResponseStatusEnum.ERROR) {
+          change({ codeStatus: Failed, codeError: answer.error });
+          return answer.error;
+        }
+        change({ codeStatus: Success });
+        onValid?.();
+        return undefined;
+      }, otp),
   };
 }

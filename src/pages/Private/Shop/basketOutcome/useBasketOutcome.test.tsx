@@ -70,23 +70,6 @@ test('an add is followed up only where the customer still is', () => {
   expect(forget).toHaveBeenCalledTimes(1);
 });
 
-test('a second press waits for what becomes of the first', async () => {
-  const ends: (() => void)[] = [];
-  const onPress = jest.fn(() => new Promise<void>((resolve) => ends.push(resolve)));
-  const selection = { msisdn: '966500000002' };
-  const press = () => act(async () => void outcome.press({ onPress }, selection));
-
-  await press();
-  await press();
-  expect(onPress.mock.calls).toEqual([[selection]]);
-  expect(outcome.isPending).toBe(true);
-
-  await act(async () => ends[0]?.());
-  expect(outcome.isPending).toBe(false);
-  await press();
-  expect(onPress).toHaveBeenCalledTimes(2);
-});
-
 test('a purchase that can not even be asked for says so, and can be tried again', async () => {
   await act(() => outcome.press({ onPress: () => Promise.reject(new Error('no plan')) }));
   fireEvent.press(screen.getByRole('button', { name: 'shopPage.basketError.action' }));

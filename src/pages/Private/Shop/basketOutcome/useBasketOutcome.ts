@@ -3,7 +3,6 @@ import { useState } from 'react';
 import {
   useFeatureTogglesContext,
   useFeedbackOperations,
-  useOneAtATime,
   type AddToBasketCallbacks,
   type ProductAction,
   type ProductSelection,
@@ -42,24 +41,21 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   const { hideLoading } = useFeedbackOperations();
   const [basketErrorHandling, setBasketErrorHandling] = useState(initialBasketErrorHandling);
   const [isPending, setIsPending] = useState(false);
-  const oneAtATime = useOneAtATime();
 
   const press = async (
     { onPress, ignoreLoading }: Pick<ProductAction, 'onPress' | 'ignoreLoading'>,
     selection?: ProductSelection,
   ) => {
-    await oneAtATime(async () => {
-      setIsPending(!ignoreLoading);
-      try {
-        await onPress(selection);
-      } catch {
-        // What fails on its way to the basket is told as what the basket refuses.
-        setBasketErrorHandling({ ...initialBasketErrorHandling, hasError: 'error' });
-      }
-      setIsPending(false);
-      // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.
-      hideLoading();
-    });
+    setIsPending(!ignoreLoading);
+    try {
+      await onPress(selection);
+    } catch {
+      // What fails on its way to the basket is told as what the basket refuses.
+      setBasketErrorHandling({ ...initialBasketErrorHandling, hasError: 'error' });
+    }
+    setIsPending(false);
+    // Some buttons put up the app's own spinner, which nobody else takes down once the screen is gone.
+    hideLoading();
   };
 
   const onBuyNowSelection: NonNullable<AddToBasketCallbacks['onBuyNowSelection']> = ({
@@ -96,7 +92,7 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   };
 
   return {
-    /** Runs a product's button. Until all is told that follows from it, another press does nothing. */
+    /** Runs a product's button. */
     press,
     /** A purchase is under way: the screen shows it, and its buttons wait. */
     isPending,
