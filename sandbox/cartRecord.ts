@@ -14,6 +14,7 @@ import {
 import { isDiscount, newStepsOf, shippingMediumIdOf, waitsForNextCycle } from './carts';
 import { findOffer, findStep } from './catalogue';
 import { newLinesOf, numberOf } from './checkout/basketContents';
+import { purposeOf } from './checkout/purposes';
 import type { Cart } from './records/carts';
 import type { Model } from './records/model';
 import type { Offer, Translated } from './records/shop';
@@ -185,6 +186,12 @@ const refusalOfAdjustment = (
     ? { code: 'SCM-022', about: 'walletValue' }
     : undefined;
 
+/** What would do nothing for its buyer isn't sold. */
+const refusalOfUseless = (model: Model, cart: Cart, item: ServerCartItem): Refusal | undefined => {
+  const purpose = cart.status === 'open' ? purposeOf(model, cart, item) : undefined;
+  return purpose?.kind === 'refused' ? { code: purpose.code } : undefined;
+};
+
 const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
   ...askForNumbers(cart),
   ...cart.cartItem.flatMap((item): CartValidationMessage[] => {
@@ -192,7 +199,8 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
     const refusal =
       findRefusal(product?.id) ??
       (isEarlyDowngrade(model, item) ? { code: 'SCM-021' } : undefined) ??
-      refusalOfAdjustment(model, cart, item);
+      refusalOfAdjustment(model, cart, item) ??
+      refusalOfUseless(model, cart, item);
     if (!refusal) return [];
     const { code, type = 'error', about = id, referenceCode } = refusal;
     return [{ code, type, data: { id: about, referenceCode }, cartItemRelationship: [{ id }] }];
@@ -204,12 +212,8 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
 ];
 
 /** The cart as the back end answers it, priced and checked anew each time. */
-export const cartRecord = (
-  model: Model,
-  { deliveryMethodId, buyer, passedSteps, ...kept }: Cart,
-  language: Language = 'en',
-) => {
-  const cart = { ...kept, deliveryMethodId };
+export const cartRecord = (model: Model, cart: Cart, language: Language = 'en') => {
+  const { deliveryMethodId, buyer, passedSteps, ...kept } = cart;
   const message = validate(model, cart);
   const total = isPaidWithPoints(cart)
     ? points(pointsOf(cart))

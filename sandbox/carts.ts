@@ -105,23 +105,20 @@ export const changeCart = (cart: Cart, { cartItem, ...content }: CartContent) =>
   cart.cartItem = changeItems(cart.cartItem, cartItem);
 };
 
-/** What a submitted cart changes in the plans that the customer has. */
-export const changesOf = (model: Model, cart: Cart): Change[] =>
-  cart.cartItem.flatMap((item): Change[] => {
-    const productId = productOfItem(model, item)?.id;
-    if (!productId) return [];
-    if (item.action === 'delete') return [{ kind: 'end', productId }];
-    const recurrence = characteristicOf(item, 'setRecurrence');
-    const steps = Object.fromEntries(
-      newStepsOf(model, item).map(({ step }) => [step.allowanceId, step.id]),
-    );
-    return [
-      ...(recurrence
-        ? [{ kind: 'renewal' as const, productId, isOn: recurrence === 'ENABLE' }]
-        : []),
-      ...(Object.keys(steps).length ? [{ kind: 'steps' as const, productId, steps }] : []),
-    ];
-  });
+/** What an item of a submitted cart changes in a plan that the customer has. */
+export const planChangesOf = (model: Model, item: ServerCartItem): Change[] => {
+  const productId = productOfItem(model, item)?.id;
+  if (!productId) return [];
+  if (item.action === 'delete') return [{ kind: 'end', productId }];
+  const recurrence = characteristicOf(item, 'setRecurrence');
+  const steps = Object.fromEntries(
+    newStepsOf(model, item).map(({ step }) => [step.allowanceId, step.id]),
+  );
+  return [
+    ...(recurrence ? [{ kind: 'renewal' as const, productId, isOn: recurrence === 'ENABLE' }] : []),
+    ...(Object.keys(steps).length ? [{ kind: 'steps' as const, productId, steps }] : []),
+  ];
+};
 
 /** The end of the running cycle, when the cart's change has to wait for it. */
 export const scheduleOf = (model: Model, cart: Cart) => {

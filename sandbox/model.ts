@@ -2,7 +2,7 @@ import { daysFrom } from './clock';
 import { addPurchases } from './purchases';
 import type { InboxMessage } from './records/messages';
 import type { Model, Seeded } from './records/model';
-import type { Order } from './records/orders';
+import type { Order, OrderParty } from './records/orders';
 import type { Line, Person } from './records/people';
 import type { AccountProduct } from './records/plans';
 import type { Referral } from './records/service';
@@ -121,13 +121,27 @@ export const moveLine = (model: Model, line: Line, accountId: string) => {
     if (product.lineId === line.id) product.accountId = accountId;
 };
 
+const isToBeSignedInWith = ({ type, details }: OrderParty) =>
+  type === 'Subscriber' && details?.isLoggedIn === 'false';
+
 /** The open order by which a bought line, never signed in with before, can be registered. */
 export const findRegistrationOrder = (model: Model, msisdn: string) =>
   model.orders.find(
     ({ state, parties }) =>
       state === 'OPEN.PROCESSING.PoNR' &&
-      parties.some(
-        ({ type, reference, details }) =>
-          type === 'Subscriber' && reference === msisdn && details?.isLoggedIn === 'false',
-      ),
+      parties.some((party) => isToBeSignedInWith(party) && party.reference === msisdn),
   );
+
+/** Moves a bought line, with all that came with it, to where its owner wants it. */
+export const registerLine = (model: Model, order: Order, line: Line, accountId: string) => {
+  moveLine(model, line, accountId);
+  for (const product of model.products)
+    if (product.cameWith === line.id) {
+      product.accountId = accountId;
+      delete product.cameWith;
+    }
+  const party = order.parties.find(({ reference }) => reference === line.msisdn);
+  if (party) party.details = { ...party.details, isLoggedIn: 'true' };
+  // Others of the same order are registered by themselves.
+  if (!order.parties.some(isToBeSignedInWith)) order.state = 'CLOSED.COMPLETED';
+};

@@ -102,7 +102,8 @@ export const placeOrder = (
     scheduledFor?: string;
     /** Until somebody ends it. */
     isOpenEnded?: boolean;
-    isNewLine?: boolean;
+    /** Of the lines that come with it, each of which is still to be signed in with. */
+    newNumbers?: string[];
     isDelivered?: boolean;
     attributes?: Record<string, string>;
   },
@@ -115,7 +116,7 @@ export const placeOrder = (
     type,
     msisdn,
     scheduledFor,
-    isNewLine,
+    newNumbers = [],
     isOpenEnded,
     isDelivered,
   } = order;
@@ -132,11 +133,12 @@ export const placeOrder = (
     attributes: { orderType: type, ...order.attributes },
     parties: [
       { type: 'Account', reference: accountId },
-      {
+      ...newNumbers.map((reference) => ({
         type: 'Subscriber',
-        reference: msisdn,
-        ...(isNewLine && { details: { isLoggedIn: 'false' } }),
-      },
+        reference,
+        details: { isLoggedIn: 'false' },
+      })),
+      ...(newNumbers.length > 0 ? [] : [{ type: 'Subscriber', reference: msisdn }]),
       { type: 'Channel', name: 'DIGAPP' },
     ],
     items,

@@ -27,13 +27,11 @@ const hasSim = (item: ServerCartItem) =>
 export const newLinesOf = ({ cartItem }: Cart) =>
   cartItem.filter((item) => item.action !== 'delete' && hasSim(item) && !isSwap(item));
 
-/** Something that only an existing line can use. */
-export const needsALine = (cart: Cart) =>
-  newLinesOf(cart).length === 0 &&
-  cart.cartItem.some((item) => {
-    const kind = offerOf(item)?.kind;
-    return kind === 'PLAN' || kind === 'BYOP' || kind === 'ALLOWANCE_ADDON';
-  });
+const FOR_LINES: (Offer['kind'] | undefined)[] = ['PLAN', 'BYOP', 'ALLOWANCE_ADDON', 'RECHARGE'];
+
+/** Something that only a line of ours can use. */
+export const needsALine = ({ cartItem }: Cart) =>
+  cartItem.some((item) => FOR_LINES.includes(offerOf(item)?.kind));
 
 export const hasSwap = ({ cartItem }: Cart) => cartItem.some(isSwap);
 

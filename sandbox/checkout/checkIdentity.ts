@@ -1,5 +1,5 @@
 import { toHijriIsoDate } from 'tavro_library';
-import { personByNumber } from '../model';
+import { lineByNumber, personByNumber } from '../model';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import { refuse } from '../refusal';
@@ -12,6 +12,9 @@ const monthsOf = (birthDate: string) => {
   const dayFirst = birthDate.split('-').reverse().join('/');
   return [birthDate, toHijriIsoDate(dayFirst)].map((date) => date.slice(0, MONTH));
 };
+
+const refuseHolder = () =>
+  refuse(400, { errorCode: 'COJ-E032', errorMessage: 'The number is registered to another id' });
 
 const checkMayBuy = (id: string) => {
   const refusal = refusedIdentities[id];
@@ -26,6 +29,19 @@ export const checkIdentity = (
   const person = people.find(({ identity }) => identity.id === id);
   if (person && !monthsOf(person.birthDate).includes(birthDate.slice(0, MONTH)))
     refuse(400, { errorCode: 'COJ-E033', errorMessage: 'The birth date is another one' });
+};
+
+/**
+ * The number to reach a buyer by is their own, as far as we know whose it is. Where it names the line
+ * that gets another SIM, it has to be one of theirs.
+ */
+export const checkContact = (
+  model: Model,
+  { id, contactNumber, isForLine }: { id: string; contactNumber: string; isForLine: boolean },
+) => {
+  const isKnown = Boolean(personByNumber(model, contactNumber)?.identity.id);
+  if (isKnown || isForLine) checkHolder(model, contactNumber, id);
+  if (isForLine && !lineByNumber(model, contactNumber)) refuseHolder();
 };
 
 const ABOUT_THE_BUYER = [
@@ -46,6 +62,5 @@ export const forgetBuyer = (cart: Cart) => {
 /** A code that vouches for an identity goes only to a number of that person's. */
 export const checkHolder = (model: Model, msisdn: string, id: string) => {
   checkMayBuy(id);
-  if (personByNumber(model, msisdn)?.identity.id !== id)
-    refuse(400, { errorCode: 'COJ-E032', errorMessage: 'The number is registered to another id' });
+  if (personByNumber(model, msisdn)?.identity.id !== id) refuseHolder();
 };

@@ -6,6 +6,8 @@ const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 const ADMIN = '966500000001';
 const CUSTOMER = '966500000010';
 const NEW_NUMBER = '966512345678';
+/** With another operator. */
+const CONTACT = '966551234570';
 const PLAN = 'SRV1110002005';
 const NEW_LINE = 'SRV1110010010';
 const [SIM, ESIM] = ['BND1000001', 'BND1000003'];
@@ -146,7 +148,7 @@ test('who gives another identity tells the rest of it again', async () => {
   const tell = async (id: string) => {
     const user = { id, idType: '2', birthDate: '1990-08' };
     await post('user/validate', { user });
-    await post('user/phoneNumber/validate', { user: { ...user, phoneNumber: ADMIN } });
+    await post('user/phoneNumber/validate', { user: { ...user, phoneNumber: CONTACT } });
     await change({ contactMedium: [{ mediumType: 'personal_address' }] });
   };
   await tell('2987654321');
@@ -191,7 +193,7 @@ test('cart and order take only the approval of their own buyer', async () => {
 
 test('a new line can be signed in with and registered once its SIM card has come', async () => {
   const { items, post, change, listOpenSteps, pay, read } = await openCart([item(NEW_LINE, SIM)]);
-  const user = { id: '1012345678', idType: '1', birthDate: '1999-05-15', contactNumber: ADMIN };
+  const user = { id: '1012345678', idType: '1', birthDate: '1999-05-15', contactNumber: CONTACT };
   await post('user/validate', { user });
   await change({
     cartItem: [

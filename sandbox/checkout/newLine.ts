@@ -9,7 +9,7 @@ import { numberOf, simOfferIdOf } from './basketContents';
 
 const digits = (count: number) => Array.from({ length: count }, () => randomInt(10)).join('');
 
-/** Who buys without an account gets one with the first line. */
+/** Who buys without an account gets one. */
 export const accountOfBuyer = (model: Model, accountId?: string) => {
   const known = model.accounts.find(({ id }) => id === accountId);
   if (known) return known;

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerCartItem } from 'tavro_library';
-import { accountOfCart, adjustmentOf } from '../adjustments';
+import { adjustmentOf } from '../adjustments';
 import { deliveryPriceOf, totalOf } from '../cartPrices';
-import { changesOf, characteristicOf, isDiscount, productOfItem, scheduleOf } from '../carts';
+import { scheduleOf } from '../carts';
 import { findStep } from '../catalogue';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER } from '../deliveries';
@@ -13,9 +13,9 @@ import type { Model } from '../records/model';
 import type { Change } from '../records/orders';
 import type { Line } from '../records/people';
 import type { Step } from '../records/shop';
-import { hasESim, isSwap, newLinesOf, numberOf, partsOf, simOfferIdOf } from './basketContents';
-import { callControlChangesOf } from './callControl';
+import { hasESim, newLinesOf, partsOf, simOfferIdOf } from './basketContents';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
+import { buyersLineOf, type Purpose, purposeOf } from './purposes';
 
 const ORDER_TYPES: Partial<Record<string, string>> = {
   adjust_wallet: 'ADJUST_WALLET',
@@ -30,15 +30,6 @@ const orderTypeOf = ({ type }: Cart, hasNewLine: boolean, endsLine: boolean) => 
   return endsLine ? 'TERMINATE_SUBSCRIPTION' : (ORDER_TYPES[type ?? ''] ?? 'BUY_OFFER');
 };
 
-/** The line that a purchase is for: named by the item, or by the cart, or else the buyer's. */
-const targetOf = (model: Model, cart: Cart, item: ServerCartItem, buyersNumber?: string) => {
-  const named = [...(item.product?.relatedEntity ?? []), ...(cart.target ?? [])];
-  const numbers = named.filter(({ type }) => type === 'msisdn').map(({ id }) => id);
-  return [...numbers, buyersNumber]
-    .map((number) => lineByNumber(model, number ?? ''))
-    .find(Boolean);
-};
-
 /** The sizes that the customer has put a plan together from. */
 const chosenSteps = (item: ServerCartItem): Step[] =>
   (item.cartItem ?? []).flatMap((part) => {
@@ -47,9 +38,14 @@ const chosenSteps = (item: ServerCartItem): Step[] =>
   });
 
 /** Plans and add-ons begin when the order is carried out. */
-const productChanges = (item: ServerCartItem, now: Date, line?: Line): Change[] =>
+const productChanges = (
+  item: ServerCartItem,
+  now: Date,
+  line: Pick<Line, 'id' | 'accountId'>,
+  cameWith?: string,
+): Change[] =>
   partsOf(item)
-    .filter(({ allowances, validityInDays }) => line && allowances.length > 0 && validityInDays > 0)
+    .filter(({ allowances, validityInDays }) => allowances.length > 0 && validityInDays > 0)
     .map(({ id, level, allowances, validityInDays }) => {
       const steps = chosenSteps(item).filter(({ allowanceId }) =>
         allowances.some((allowance) => allowance.id === allowanceId),
@@ -59,8 +55,9 @@ const productChanges = (item: ServerCartItem, now: Date, line?: Line): Change[] 
         product: {
           id: `PRD-${randomUUID().slice(0, 8).toUpperCase()}`,
           offerId: id,
-          accountId: line?.accountId ?? '',
-          ...(level === 'SUBSCRIPTION' && { lineId: line?.id }),
+          accountId: line.accountId,
+          ...(level === 'SUBSCRIPTION' && { lineId: line.id }),
+          ...(cameWith && { cameWith }),
           ...(steps.length > 0 && {
             steps: Object.fromEntries(steps.map((step) => [step.allowanceId, step.id])),
           }),
@@ -70,58 +67,64 @@ const productChanges = (item: ServerCartItem, now: Date, line?: Line): Change[] 
       };
     });
 
-/** The line that a cart ends. */
-const lineToEnd = (model: Model, { type, cartItem }: Cart) => {
-  if (type !== 'manage_subscription') return undefined;
-  const item = cartItem.find(({ action }) => action === 'delete');
-  return lineByNumber(model, item?.product?.relatedEntity?.[0]?.id ?? '');
-};
-
 /** Turns a cart that is paid, or costs nothing, into an order. */
 export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: string) => {
-  const account = accountOfBuyer(model, lineByNumber(model, buyersNumber ?? '')?.accountId);
   // Who began as a visitor and was signed in on the way follows the order from here on.
   const buyer = personByNumber(model, buyersNumber ?? '');
+  const purposes = cart.cartItem.map((item) => ({ item, purpose: purposeOf(model, cart, item) }));
+  const ownLine = buyersLineOf(model, cart) ?? lineByNumber(model, buyersNumber ?? '');
+  const account = accountOfBuyer(model, ownLine?.accountId);
   if (buyer) cart.owner ??= { id: buyer.ssoId, type: 'sso' };
-  const bought = cart.cartItem.filter(
-    (item) => item.action !== 'delete' && !isDiscount(item) && !productOfItem(model, item),
-  );
-  const newLines = newLinesOf(cart);
-  const ended = lineToEnd(model, cart);
   const accepted = model.transfers.find(({ activationCartId }) => activationCartId === cart.id);
+  const newLines = new Map(
+    newLinesOf(cart).map((item) => [item, createLine(cart, item, account, now.toISOString())]),
+  );
 
-  const changes = bought.flatMap((item): Change[] => {
-    if (newLines.includes(item)) {
-      const made = createLine(cart, item, account, now.toISOString());
-      return [{ kind: 'line', ...made }, ...productChanges(item, now, made.line)];
+  const startOnNewLine = (item: ServerCartItem, newLine: ServerCartItem) => {
+    const line = newLines.get(newLine)?.line;
+    return line ? productChanges(item, now, line, line.id) : [];
+  };
+
+  const carryOut = (item: ServerCartItem, purpose: Purpose): Change[] => {
+    switch (purpose.kind) {
+      case 'newLine': {
+        const made = newLines.get(item);
+        return made ? [{ kind: 'line', ...made }, ...startOnNewLine(item, item)] : [];
+      }
+      case 'planOfNewLine':
+        return startOnNewLine(item, purpose.newLine);
+      case 'plan':
+        return productChanges(item, now, purpose.line);
+      case 'sim': {
+        const { id: lineId, msisdn } = purpose.line;
+        const sim = createSim(simOfferIdOf(item));
+        describeSim(item, { ...sim, msisdn });
+        return [{ kind: 'sim', lineId, sim }];
+      }
+      case 'amount': {
+        const { accountId } = purpose;
+        const amount = cart.type === 'adjust_wallet' ? adjustmentOf(cart) : totalOf(model, cart);
+        return [{ kind: 'recharge', accountId, amount }];
+      }
+      case 'change':
+        return purpose.changes;
+      default:
+        return [];
     }
-    const line = targetOf(model, cart, item, buyersNumber);
-    const alias = characteristicOf(item, 'simAlias');
-    if (line && alias) return [{ kind: 'alias', lineId: line.id, alias }];
-    if (cart.type === 'adjust_wallet') {
-      const accountId = accountOfCart(model, cart)?.id;
-      return accountId ? [{ kind: 'recharge', accountId, amount: adjustmentOf(cart) }] : [];
-    }
-    if (cart.type === 'recharge')
-      return line
-        ? [{ kind: 'recharge', accountId: line.accountId, amount: totalOf(model, cart) }]
-        : [];
-    if (line && isSwap(item)) {
-      const sim = createSim(simOfferIdOf(item));
-      describeSim(item, { ...sim, msisdn: line.msisdn });
-      return [{ kind: 'sim', lineId: line.id, sim }];
-    }
-    return productChanges(item, now, line);
-  });
+  };
+  const changes = purposes.flatMap(({ item, purpose }) => carryOut(item, purpose));
 
   const isDelivered = deliveryPriceOf(cart) !== undefined;
-  const firstLine = newLines[0];
+  const numbers = [...newLines.values()].map(({ line }) => line.msisdn);
+  const ended = model.lines.find(({ id }) =>
+    changes.some((change) => change.kind === 'removal' && change.lineId === id),
+  );
   const orderId = placeOrder(model, now, {
     accountId: account.id,
-    msisdn: (firstLine && numberOf(cart, firstLine)) ?? ended?.msisdn ?? buyersNumber ?? '',
-    isNewLine: newLines.length > 0,
+    msisdn: ended?.msisdn ?? buyersNumber ?? '',
+    newNumbers: numbers,
     isDelivered,
-    type: orderTypeOf(cart, newLines.length > 0, ended !== undefined),
+    type: orderTypeOf(cart, numbers.length > 0, ended !== undefined),
     attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
     // An eSIM doesn't wait for the parcel beside it.
     scheduledFor:
@@ -129,11 +132,8 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
       (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined),
     cartId: cart.id,
     changes: [
-      ...changesOf(model, cart),
-      ...callControlChangesOf(model, cart),
       ...(accepted ? [{ kind: 'handover' as const, transferId: accepted.id }] : []),
       ...changes,
-      ...(ended ? [{ kind: 'removal' as const, lineId: ended.id }] : []),
     ],
     items: cart.cartItem.map(({ product }) => ({
       offerId: product?.id ?? '',

@@ -16,7 +16,7 @@ export type Cart = CartContent & {
   /** Once the customer has chosen it. */
   deliveryMethodId?: string;
   /** Who buys, as the checkout has checked. */
-  buyer?: { id: string; idType?: string; birthDate?: string; contactNumber?: string };
+  buyer?: { id?: string; idType?: string; birthDate?: string; contactNumber?: string };
   /** Who looks after the account once the line of the cart has left it. */
   newAdminSsoId?: string | undefined;
   /** Steps of the checkout that the rest of the cart doesn't tell of. */

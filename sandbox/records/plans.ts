@@ -5,6 +5,8 @@ export type AccountProduct = {
   accountId: string;
   /** Only for an offer of one line. */
   lineId?: string;
+  /** The new line that it was bought with, which takes it along to where it is registered. */
+  cameWith?: string;
   startsAt: string;
   endsAt: string;
   /** Only for what didn't start at once. */

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { addAccount, checkJoin, countRegisteredLines, hasAdmin } from '../accountLines';
-import { findRegistrationOrder, lineByNumber, linesOfAccount, moveLine } from '../model';
+import { findRegistrationOrder, lineByNumber, linesOfAccount, registerLine } from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callersAccount, callingAgent, type World } from '../world';
@@ -100,12 +100,11 @@ export const accountRegistrationServices = (world: World) => {
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'No open order for this line' });
 
       const isManaged = hasAdmin(world.model, account.id);
-      moveLine(world.model, line, account.id);
+      registerLine(world.model, order, line, account.id);
       caller.customerId = account.customerId;
       caller.group = product.isAccountAdmin && !isManaged ? '/admin' : '/users';
       caller.status = 'active';
       caller.contactType = 'Registered Contact';
-      order.state = 'CLOSED.COMPLETED';
       return c.json({ id: account.id });
     });
 };

@@ -1,9 +1,12 @@
 import { Hono, type Context } from 'hono';
 import { cartRecord } from '../cartRecord';
-import { checkHolder, checkIdentity, forgetBuyer } from '../checkout/checkIdentity';
+import { needsALine } from '../checkout/basketContents';
+import { checkContact, checkHolder, checkIdentity, forgetBuyer } from '../checkout/checkIdentity';
 import { leaveTheBank, openPayment } from '../checkout/pay';
+import { purposeOf } from '../checkout/purposes';
 import { passStep } from '../checkout/stepRule';
-import { CODE_STEPS } from '../checkout/steps/codes';
+import { CODE_STEPS, numberToProve } from '../checkout/steps/codes';
+import { isGuestsSwap } from '../checkout/steps/identity';
 import { readDetails, submit } from '../checkout/submissions';
 import { findOpenStep, stepsOf } from '../checkout/validation';
 import { lineByNumber } from '../model';
@@ -19,7 +22,7 @@ interface CheckoutRequest {
   customerId?: string;
   otp?: string;
   otpTransactionId?: string;
-  user?: Cart['buyer'];
+  user?: Cart['buyer'] & { phoneNumber?: string };
   target?: { id: string; type: string }[];
 }
 
@@ -43,6 +46,8 @@ export const checkoutServices = (world: World) => {
       refuseCheckout('The cart is not valid');
     const step = findOpenStep(world.model, cart);
     if (step) refuseCheckout(`The step ${step.id} is still open`);
+    if (cart.cartItem.some((item) => purposeOf(world.model, cart, item).kind === 'asked'))
+      refuseCheckout('Nobody has said whom it is for');
   };
 
   /** The line that a purchase is for. */
@@ -52,12 +57,15 @@ export const checkoutServices = (world: World) => {
 
   const identify = (stepId: string) => async (c: Context) => {
     const { cart, user } = await readRequest(c);
-    if (!user?.id || !user.birthDate) return refuseMissing(['user.id', 'user.birthDate']);
-    checkIdentity(world.model, { id: user.id, birthDate: user.birthDate });
-    if (cart.buyer && cart.buyer.id !== user.id) forgetBuyer(cart);
-    cart.buyer = { ...cart.buyer, ...user };
+    const { id, idType, birthDate, phoneNumber, contactNumber = phoneNumber } = user ?? {};
+    if (!id || !birthDate) return refuseMissing(['user.id', 'user.birthDate']);
+    checkIdentity(world.model, { id, birthDate });
+    if (contactNumber)
+      checkContact(world.model, { id, contactNumber, isForLine: isGuestsSwap(cart, world.model) });
+    if (cart.buyer?.id && cart.buyer.id !== id) forgetBuyer(cart);
+    cart.buyer = { ...cart.buyer, id, idType, birthDate, ...(contactNumber && { contactNumber }) };
     // A number to reach the buyer by spares the second check.
-    passStep(cart, stepId, ...(user.contactNumber ? ['identity_msisdn_validation'] : []));
+    passStep(cart, stepId, ...(contactNumber ? ['identity_msisdn_validation'] : []));
     return c.json({});
   };
 
@@ -75,8 +83,9 @@ export const checkoutServices = (world: World) => {
       if (!msisdn) return refuseMissing(['msisdn']);
       if (customerId) checkHolder(world.model, msisdn, customerId);
       const stepId = findOpenStep(world.model, cart, CODE_STEPS)?.id;
-      // Whoever gives a gift needs no line.
-      if (stepId === 'number_validation' && cart.type !== 'gift') findTarget(msisdn);
+      // Whoever gives a gift or buys a code needs no line.
+      if (stepId === 'number_validation' && cart.type !== 'gift' && needsALine(cart))
+        findTarget(msisdn);
       const { transactionId, expiresIn } = world.codes.send('checkout', msisdn);
       return c.json({
         otpTransactionId: transactionId,
@@ -87,9 +96,11 @@ export const checkoutServices = (world: World) => {
 
     .post('/checkout/otp/validate', async (c) => {
       const { cart, otp = '', otpTransactionId = '' } = await readRequest(c);
-      world.codes.redeem('checkout', otpTransactionId, otp);
-      const step = findOpenStep(world.model, cart, CODE_STEPS);
-      if (step) passStep(cart, step.id);
+      const msisdn = world.codes.redeem('checkout', otpTransactionId, otp);
+      const stepId = findOpenStep(world.model, cart, CODE_STEPS)?.id;
+      if (stepId === 'number_validation') cart.buyer = { ...cart.buyer, contactNumber: msisdn };
+      // The code for another number proves nothing here.
+      if (stepId && msisdn === numberToProve(world.model, cart)) passStep(cart, stepId);
       return c.json({});
     })
 
