@@ -157,7 +157,7 @@ test('the call control is bought, and then has its first list', async ({
   // Without loading the page anew: the change takes only a few seconds.
   await pressOptions(page, 'Noura');
   await option(page, /^Call control, Changing/).click();
-  await expect(page.getByText(/^Call control is being set up for this line/)).toBeVisible();
+  await expect(page.getByText(/^Call control is being changed for this line/)).toBeVisible();
 
   await control('clock', { forward: 60 });
   await openOptions(page, 'Noura');

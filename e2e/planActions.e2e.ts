@@ -74,3 +74,17 @@ test('a plan grows at once for the difference, and shrinks with the next cycle',
   await press(page, 'Change plan');
   await expect.poll(async () => (await received('checkout/submit')).length).toBe(1);
 });
+
+test('a plan that grows is not changed again until it has grown', async ({ page, control }) => {
+  const customise = plan(page, 'Family').getByRole('button', { name: 'Customise' });
+  await customise.click();
+  await press(page, 'More Data');
+  await press(page, 'Continue');
+  await press(page, 'Change plan');
+  await press(page, 'Pay now');
+  await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
+  await press(page, 'To my lines');
+  await expect(customise).toBeDisabled();
+  await letOrdersHappen(control);
+  await expect(customise).toBeEnabled({ timeout: 10_000 });
+});

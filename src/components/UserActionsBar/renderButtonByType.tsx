@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { ActionButtonIdEnum, ActionComponentTypesEnum, type PlanActionButton } from 'tavro_library';
 import { circle, createStyles, useStyles, useTheme } from '../../theme';
 import { BusySwitch } from '../UI/Controls/Switch/BusySwitch';
@@ -23,14 +23,18 @@ export const renderButtonByType = (
       isBusy={isPending}
     />
   ) : (
-    <ActionButton id={id} />
+    <ActionButton id={id} isBusy={isPending} />
   );
 
-function ActionButton({ id }: { id: ActionButtonIdEnum }) {
+function ActionButton({ id, isBusy }: { id: ActionButtonIdEnum; isBusy: boolean }) {
   const { actionButton } = useTheme().theme;
   return (
     <View style={useStyles(styles).circle}>
-      <Icon name={id} size={20} tintColor={actionButton.icon.active} />
+      {isBusy ? (
+        <ActivityIndicator size="small" color={actionButton.icon.active} />
+      ) : (
+        <Icon name={id} size={20} tintColor={actionButton.icon.active} />
+      )}
     </View>
   );
 }

@@ -61,14 +61,13 @@ export async function loadCorvelStatuses({
   msisdn,
   hasFullControl,
 }: CorvelRequest): Promise<CorvelStatuses> {
-  const barrings = [VOICE_BARRING_PRODUCT, SMS_BARRING_PRODUCT];
-  const carts = await requireAnswer(
-    fetchPendingBarringCarts(msisdn, hasFullControl ? [...barrings, CORVEL_PRODUCT] : undefined),
-  );
+  const carts = await requireAnswer(fetchPendingBarringCarts(msisdn));
   const isPending = (...ids: string[]) =>
     carts.some(({ cartItem }) => cartItem?.some(({ product }) => ids.includes(product?.id ?? '')));
   const isControlPending = hasFullControl && isPending(CORVEL_PRODUCT);
-  const isLitePending = hasFullControl ? isPending(...barrings) : carts.length > 0;
+  const isLitePending = hasFullControl
+    ? isPending(VOICE_BARRING_PRODUCT, SMS_BARRING_PRODUCT)
+    : carts.length > 0;
   if (isControlPending || isLitePending)
     return toStatuses(IN_PROGRESS, isControlPending, isLitePending);
 

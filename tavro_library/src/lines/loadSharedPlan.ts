@@ -14,6 +14,7 @@ import { fetchAccountBuckets, splitBucketsByLevel } from '../plans/accountBucket
 import type { AccountPlan } from '../plans/accountPlans';
 import { type AccountProduct, getSharedBucketIds } from '../plans/accountProducts';
 import { mapAccountPlan } from '../plans/mapAccountPlans';
+import { PENDING } from '../plans/planOrders';
 import {
   buildShareAllowanceData,
   mapBucketsForSharing,
@@ -35,8 +36,6 @@ interface SharedPlan {
   /** Something of the plan is reserved for no line, and the user may change that. */
   hasUnallocatedAmount: boolean;
 }
-
-export const PENDING = 'pending';
 
 interface SharedPlanRequest {
   session: UserSession;

@@ -1,11 +1,13 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import { updateConfigs } from '../foundation/configuration/configs';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
@@ -14,7 +16,9 @@ import {
   ProductActionEnum,
   ServiceManagementTabEnum,
 } from '../foundation/values/lineServices';
+import { buildCorvelListCart } from './lineCarts';
 import { getActionsWarningMessage } from './moreOptions';
+import { toNumberItem } from './serviceLists';
 import { useManageAccountMoreOptions } from './useManageAccountMoreOptions';
 
 const backEnd = startBackEnd(startSandbox);
@@ -166,6 +170,32 @@ test('who has the call control manages its list, or ends it after a question', a
   expect(onBasketCreateCallback).not.toHaveBeenCalled();
   await press(({ confirmationModal }) => confirmationModal.content.actions[0]?.onPress());
   expect(onBasketCreateCallback).toHaveBeenCalledWith(expect.anything(), CONTROL, 'delete');
+});
+
+test('a list can not be changed again until the last change of it is there', async () => {
+  await signIn(backEnd, TURKI);
+  const numbers = [toNumberItem('966500000022')];
+  const cart = buildCorvelListCart(getSession(), ServiceManagementTabEnum.WHITELIST, numbers, {
+    countries: [],
+    numbers: [],
+    offerInstanceId: 'INS-0021',
+  });
+  await checkoutCartWithoutPayment(cart, getSession(), 'en');
+  const { result, press, statuses } = await openScreen(TURKI);
+  expect(statuses().control).toBe('inProgress');
+  await press(({ handlePressOption }) => handlePressOption(CONTROL));
+  expect(result()).toMatchObject({
+    confirmActions: [],
+    selectedAction: { wasAlreadyRequested: CONTROL },
+  });
+
+  await backEnd.tell('clock', { forward: 5 });
+  const next = await openScreen(TURKI);
+  await next.press(({ handlePressOption }) => handlePressOption(CONTROL));
+  expect(next.result()).toMatchObject({
+    confirmActions: [{}, {}],
+    selectedAction: { managementData: { numbers: ['966500000022'] } },
+  });
 });
 
 test('only the line that signed in can be changed or handed over', async () => {

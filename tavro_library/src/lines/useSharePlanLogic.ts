@@ -18,12 +18,13 @@ import {
   SharePlanUnitTypeEnum,
 } from '../foundation/values/allowances';
 import { notePlanChange } from '../foundation/holders/planChanges';
+import { PENDING } from '../plans/planOrders';
 import type { SharedProductOffer } from '../plans/shareCalls';
 import type { SharedAllowance } from '../plans/sharedAllowances';
 import { buildOfferSharePayload, buildShareBucketsPayload } from '../plans/sharePayload';
 import { type ActionFeedback, SHARING_REFUSED } from './actionFeedback';
 import { changeLimit, changeParts, switchShare } from './changeShares';
-import { loadSharedPlan, PENDING } from './loadSharedPlan';
+import { loadSharedPlan } from './loadSharedPlan';
 import { areSharesValid } from './shareChecks';
 
 interface SharePlanOptions extends LoadingCallbacks {

@@ -10,7 +10,7 @@ export interface PlanActionButton {
   label: string;
   /** For auto-renew, whether it is on. */
   isActive: boolean;
-  /** For auto-renew, whether an open order is changing it. */
+  /** An open order is changing what this action changes. */
   isPending?: boolean;
   /** Until the plan is started. */
   isDisabled?: boolean;

@@ -20,7 +20,7 @@ import {
   attachPlanContentDetails,
   collectPlanContentIds,
 } from './planContent';
-import { fetchRecurrenceOrders, type RecurrenceOrders } from './recurrenceOrders';
+import { fetchPlanOrders, type PlanOrders } from './planOrders';
 import {
   addSharedUsagePillsToPlans,
   addUsagePillsToPlans,
@@ -70,7 +70,7 @@ async function fetchProducts(accountId: string) {
 /** What the account alone is enough to ask for. */
 export const requestAccountProducts = (accountId: string) => ({
   products: fetchProducts(accountId),
-  orders: unwrapResponse(fetchRecurrenceOrders(accountId)),
+  orders: fetchPlanOrders(accountId),
 });
 
 /** Of the whole account, or of the selected line. Nothing when it can't be had. */
@@ -94,7 +94,7 @@ async function fetchUsage(
 interface Answers {
   products: AccountProduct[];
   usage?: AccountUsage;
-  orders?: RecurrenceOrders | null;
+  orders?: PlanOrders;
   /** Absent while it is awaited, and null when it can't be had. */
   contents?: CatalogueContentProduct[] | null;
 }
@@ -206,7 +206,7 @@ export async function loadAccountPlans(
     show(shown);
   };
   await Promise.all([
-    requested.orders.then(({ data }) => add({ orders: data })),
+    requested.orders.then((orders) => add({ orders })),
     pendingContents.then(({ data }) => add({ contents: data || null })),
   ]);
   return shown;

@@ -9,7 +9,7 @@ import { CategoryEnum } from '../foundation/values/plans';
 import type { AccountAddon, AccountPlan, PlanDateLabel } from './accountPlans';
 import { type AccountProduct, isProductOfSelectedView, listAllowances } from './accountProducts';
 import { buildPlanActionButtons } from './planActionButtons';
-import { hasPendingAutoRenewOrder, type RecurrenceOrders } from './recurrenceOrders';
+import { hasPendingAutoRenewOrder, hasPendingSizeOrder, type PlanOrders } from './planOrders';
 
 interface PlanDates {
   startDate?: PlanDateLabel;
@@ -68,7 +68,7 @@ export const mapAccountPlan = ({
   ...settings
 }: ActionSettings & {
   planData: AccountProduct;
-  ordersData?: RecurrenceOrders | null;
+  ordersData?: PlanOrders;
 }): AccountPlan => ({
   id: planData.id,
   name: planData.name,
@@ -85,6 +85,7 @@ export const mapAccountPlan = ({
     ...settings,
     plan: planData,
     autoRenewPending: hasPendingAutoRenewOrder(planData, ordersData),
+    sizePending: hasPendingSizeOrder(planData, ordersData),
   }),
 });
 
@@ -121,10 +122,7 @@ const selectProducts = ({ products, ...view }: SelectedView, categories: typeof 
       categories.includes(product.category) && isProductOfSelectedView({ ...view, product }),
   );
 
-export const mapAccountPlans = (
-  view: SelectedView,
-  ordersData?: RecurrenceOrders | null,
-): AccountPlan[] =>
+export const mapAccountPlans = (view: SelectedView, ordersData?: PlanOrders): AccountPlan[] =>
   selectProducts(view, PLANS).map((planData) => mapAccountPlan({ ...view, planData, ordersData }));
 
 export const mapAccountAddons = (view: SelectedView): AccountAddon[] =>

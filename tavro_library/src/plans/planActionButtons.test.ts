@@ -1,6 +1,6 @@
 import type { AccountProduct } from './accountProducts';
 import { buildPlanActionButtons } from './planActionButtons';
-import { hasPendingAutoRenewOrder } from './recurrenceOrders';
+import { hasPendingAutoRenewOrder, hasPendingSizeOrder } from './planOrders';
 
 const SETTINGS = {
   numberOfAccountSubscriptions: 1,
@@ -54,17 +54,28 @@ test.each<[string, Partial<AccountProduct>, Partial<typeof SETTINGS>, string[]]>
   expect(described).toEqual(expected);
 });
 
+const OF_PLAN = { offerInstanceId: 'P1' };
 test.each([
-  ['changes its auto-renew', 'OFFER', { offerInstanceId: 'P1', setRecurrence: 'DISABLE' }, true],
-  ['changes something else', 'OFFER', { offerInstanceId: 'P1' }, false],
-  ['is for another purchase', 'OFFER', { offerInstanceId: 'P2', setRecurrence: 'ENABLE' }, false],
-  ['is for another offer', 'OTHER', { offerInstanceId: 'P1', setRecurrence: 'ENABLE' }, false],
-])('a plan whose open order %s', (_what, offerId, characteristics, isPending) => {
+  ['changes its auto-renew', 'OFFER', { ...OF_PLAN, setRecurrence: 'DISABLE' }, [true, false]],
+  ['changes its size now', 'OFFER', { ...OF_PLAN, applyChangeNextCycle: 'false' }, [false, true]],
+  ['changes its size later', 'OFFER', { ...OF_PLAN, applyChangeNextCycle: 'true' }, [false, false]],
+  ['changes something else', 'OFFER', OF_PLAN, [false, false]],
+  [
+    'is for another purchase',
+    'OFFER',
+    { offerInstanceId: 'P2', setRecurrence: 'ENABLE', applyChangeNextCycle: 'false' },
+    [false, false],
+  ],
+  ['is for another offer', 'OTHER', { ...OF_PLAN, setRecurrence: 'ENABLE' }, [false, false]],
+])('a plan whose open order %s', (_what, offerId, characteristics, expected) => {
   const productCharacteristics = Object.entries(characteristics).map(([name, value]) => ({
     name,
     value,
   }));
   const item = { productOffering: { id: offerId }, product: { productCharacteristics } };
   const orders = { orderItems: [{}, { item }] };
-  expect(hasPendingAutoRenewOrder({ id: 'P1', name: 'OFFER' }, orders)).toBe(isPending);
+  const plan = { id: 'P1', name: 'OFFER' };
+  expect([hasPendingAutoRenewOrder(plan, orders), hasPendingSizeOrder(plan, orders)]).toEqual(
+    expected,
+  );
 });

@@ -15,6 +15,8 @@ interface ActionContext {
   isOutOfScope: boolean;
   isTvr3824Enabled: boolean;
   autoRenewPending?: boolean;
+  /** What the plan holds. */
+  sizePending?: boolean;
 }
 
 const canChangeAutoRenew = ({ autoRenew, allowChangeAutoRenew }: AccountProduct) =>
@@ -79,12 +81,13 @@ const ACTIONS: readonly Action[] = [
 
 /** What the customer may do with a product now: until it is started, nothing but that. */
 export function buildPlanActionButtons(context: ActionContext): PlanActionButton[] {
-  const { plan, autoRenewPending } = context;
+  const { plan, autoRenewPending, sizePending } = context;
   const { translate } = getConfigs();
   return ACTIONS.filter(({ isOffered }) => isOffered(context)).map(({ id, label }) => ({
     id,
     label: translate(label),
     isActive: true,
+    ...(id === ActionButtonIdEnum.UpgradeDowngrade && { isPending: sizePending }),
     ...(id === ActionButtonIdEnum.AutoRenew && {
       isActive: plan.autoRenew === true,
       isPending: autoRenewPending,

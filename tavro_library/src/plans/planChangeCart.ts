@@ -11,6 +11,7 @@ import {
   CartItemRelationshipType,
   ProductCharacteristicEnum,
 } from '../foundation/values/cart';
+import { IS_FOR_NEXT_CYCLE } from './planOrders';
 import type { PlanSteps } from './planSteps';
 
 /** The new step in and the old one out; nothing for a step that stays. */
@@ -83,7 +84,7 @@ export function buildPillsUpdateCart({
           '@type': 'product',
           productCharacteristic: [
             toChoice(ProductCharacteristicEnum.OFFER_ID, instanceId),
-            toChoice('applyChangeNextCycle', String(isForNextCycle)),
+            toChoice(IS_FOR_NEXT_CYCLE, String(isForNextCycle)),
           ],
         },
         cartItem: [...swap('data'), ...swap('voice')],

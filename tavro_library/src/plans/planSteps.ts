@@ -14,6 +14,7 @@ import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import type { PlanPillsEntry } from './accountPlans';
+import { fetchSizeOrders, hasPendingSizeOrder, PENDING } from './planOrders';
 
 /** How much data and how many minutes a plan can be changed to. */
 export interface PlanSteps {
@@ -29,8 +30,11 @@ export interface LoadedSteps {
 }
 
 interface StepsRequest {
+  accountId: string;
   /** The offer. */
   planId: string;
+  /** This purchase of it. */
+  instanceId: string;
   /** What is left in the plan. */
   pillsData?: PlanPillsEntry;
   language: string;
@@ -39,10 +43,14 @@ interface StepsRequest {
 
 /** Rejects without steps of both kinds. `show` gets them before their extras are described. */
 export async function loadPlanSteps(
-  { planId, pillsData, language, translator }: StepsRequest,
+  { accountId, planId, instanceId, pillsData, language, translator }: StepsRequest,
   show: (loaded: LoadedSteps) => void,
-): Promise<LoadedSteps> {
-  const offer = await requireAnswer(fetchProductOffer(planId));
+): Promise<LoadedSteps | typeof PENDING> {
+  const [orders, offer] = await Promise.all([
+    requireAnswer(fetchSizeOrders(accountId)),
+    requireAnswer(fetchProductOffer(planId)),
+  ]);
+  if (hasPendingSizeOrder({ id: instanceId, name: planId }, orders)) return PENDING;
   const structure = getBundleAllowanceStructure(offer) ?? raise();
   const { categoryId, validity, extra } = structure;
   const offers = await requireAnswer(

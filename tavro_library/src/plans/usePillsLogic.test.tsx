@@ -1,5 +1,9 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { patchBasketForPhase } from '../catalogue/basketRequests';
+import { placeOrder } from '../checkout/placeOrder';
+import { createCheckoutPayment } from '../foundation/calls/checkoutManagement';
+import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -177,4 +181,30 @@ test('a step that is no longer sold begins at the smallest, and can not be swapp
   expect(plan.sizes()).toEqual([20, 500]);
   await plan.more('voice');
   expect(await getChanges()).toEqual(['now, add 13, delete 12']);
+});
+
+test.each([
+  ['the same step is not sold again until the bigger plan is there', 'more', [true, false]],
+  ['a smaller plan that waits for the next cycle keeps nobody from changing it', 'less', [false]],
+] as const)('%s', async (_what, change, expected) => {
+  const plan = await openPlan();
+  await plan[change]('data');
+  await plan.run(({ onPopUpAction }) => onPopUpAction(true, 'DATA'));
+  await plan.run(({ addPlanToBasket }) => addPlanToBasket());
+  const [{ basketId }] = onBasketBuyNow.mock.lastCall;
+  await patchBasketForPhase({
+    basketId,
+    payload: { payment: buildPaymentMethodUpdate('WALLET') },
+    isUserAuthenticated: true,
+    language: 'en',
+  });
+  await createCheckoutPayment({ shoppingCartId: basketId }, { language: 'en' });
+  expect(await placeOrder(basketId, 'en', [])).toMatchObject({ outcome: 'done' });
+
+  for (const hasPendingOrders of expected) {
+    const next = await openPlan();
+    expect(next.result()).toMatchObject({ hasPendingOrders, hasError: false });
+    expect(next.sizes()).toEqual(hasPendingOrders ? [undefined, undefined] : [100, 500]);
+    await backEnd.tell('clock', { forward: 5 });
+  }
 });

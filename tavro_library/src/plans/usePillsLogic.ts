@@ -13,6 +13,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { useNewest } from '../foundation/newest';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ModeUpdatePillEnum, TypeUpdatePillEnum } from '../foundation/values/allowances';
 import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
@@ -20,6 +21,7 @@ import { CartActionEnum } from '../foundation/values/cart';
 import { CurrencyEnum } from '../foundation/values/currency';
 import type { PlanPillsEntry } from './accountPlans';
 import { buildPillsUpdateCart } from './planChangeCart';
+import { PENDING } from './planOrders';
 import { type LoadedSteps, loadPlanSteps, type PlanSteps } from './planSteps';
 
 /** What is bought at once, for the checkout. */
@@ -131,11 +133,16 @@ export function usePillsLogic({
   const { virtualBasket, addNewProductToBasket, resetVirtualBasket } = useVirtualBasket({
     language,
   });
-  const load = useSelectionLoad<LoadedSteps>([planId, instanceId].join(), (_previous, show) =>
-    loadPlanSteps({ planId, pillsData, language, translator }, show),
+  const { accountId } = useSession().session;
+  const load = useSelectionLoad<LoadedSteps | typeof PENDING>(
+    [accountId, planId, instanceId].join(),
+    (_previous, show) =>
+      loadPlanSteps({ accountId, planId, instanceId, pillsData, language, translator }, show),
   );
+  const hasPendingOrders = load.result === PENDING;
+  const loaded = load.result === PENDING ? undefined : load.result;
   useLoadingCallbacks(load.isLoading, { onLoadingStart, onLoadingDone });
-  const steps = load.hasFailed ? undefined : load.result?.steps;
+  const steps = load.hasFailed ? undefined : loaded?.steps;
 
   const startChange = useNewest();
   const [status, setStatus] = useState(RequestStatusEnum.Waiting);
@@ -201,7 +208,7 @@ export function usePillsLogic({
     selectedPills,
     /** The steps that the plan has now. */
     initialPillValues: steps?.initial ?? {},
-    extras: load.result?.extras ?? [],
+    extras: loaded?.extras ?? [],
     /** One step from the given selection. At either end nothing happens. */
     updatePill(selection: SelectedPill, mode: `${ModeUpdatePillEnum}`, kind: Kind) {
       if (!steps || status === RequestStatusEnum.InProgress || status === RequestStatusEnum.Error)
@@ -248,6 +255,8 @@ export function usePillsLogic({
     },
     /** The steps couldn't be loaded. */
     hasError: load.hasFailed,
+    /** The last change of the plan is still to be carried out. */
+    hasPendingOrders,
     /** The back end didn't take a step. */
     hasBasketError: status === RequestStatusEnum.Error,
     /** Starts over. */

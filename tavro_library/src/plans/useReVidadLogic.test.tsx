@@ -206,7 +206,9 @@ test('what was begun before the home was drawn is shown there, once', async () =
   preloadAccountPlans({ flags, language: 'en', translator: (key) => key });
   const home = await drawHome();
   await home.until(({ plans }) => plans.length > 0);
-  const countLoads = async () => (await backEnd.getCalls('/order')).length;
+  const countLoads = async () =>
+    (await backEnd.getCalls('/order')).filter(({ query }) => query.includes('setRecurrence'))
+      .length;
   expect(await countLoads()).toBe(1);
   await act(async () => home.result().reload());
   await home.until(({ isLoading }) => !isLoading);

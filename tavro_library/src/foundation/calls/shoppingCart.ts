@@ -13,7 +13,7 @@ import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendReques
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { buildQuery, encodeSegment } from '../requests/urlEncoding';
 import { BasketTypeEnum } from '../values/basket';
-import { CartActionEnum, RelatedEntityType } from '../values/cart';
+import { RelatedEntityType } from '../values/cart';
 import { buildCartContextQuery, type CartContext } from './contexts';
 
 const cartsUrl = (query: Parameters<typeof buildQuery>[0] = {}, basketId?: string) =>
@@ -105,16 +105,14 @@ export const searchShoppingCarts = ({
     { answer: orNoContent(isListOf(isRecord({ cartItem: isOptional(isListOf()) }))) },
   );
 
-/** The changes of a line's call control that aren't carried out yet: all, or those that add a product. */
-export const fetchPendingBarringCarts = (msisdn: string, addedProductIds?: readonly string[]) =>
+/** The changes of a line's call control that aren't carried out yet. */
+export const fetchPendingBarringCarts = (msisdn: string) =>
   httpGet<ServerShoppingCart[]>(
     cartsUrl({
       'cartItem.product.relatedEntity.id': msisdn,
       'cartItem.product.relatedEntity.type': RelatedEntityType.MSISDN,
       type: BasketTypeEnum.MANAGE_BARRING,
       status: 'paymentProcessing,paid,submitted',
-      'cartItem.action': addedProductIds && CartActionEnum.ADD,
-      'cartItem.product.id': addedProductIds,
     }),
     { answer: isListOf(isRecord({ cartItem: isOptional(isListOf()) })) },
   );

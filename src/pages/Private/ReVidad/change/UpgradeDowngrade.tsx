@@ -3,20 +3,19 @@ import { useCallback, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import {
   ActionButtonIdEnum,
-  ButtonStyleEnum,
   CurrencyHelper,
   useFeedbackOperations,
   usePillsLogic,
 } from 'tavro_library';
-import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
-import { ErrorImage, ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
+import { ErrorSection } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
 import { PillEditUserActionsBar } from '../../../../components/UserActionsBar/PillEditUserActionsBar';
 import { handleCheckoutNavigation, useScreenParams } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
+import { PlanFailure } from '../PlanFailure';
 import { AccountPlanStatusBar } from '../plans/AccountPlanStatusBar';
 import { ConfirmationModal } from './ConfirmationModal';
 import { PillsWithHistory } from './PillsWithHistory';
@@ -56,25 +55,18 @@ export function UpgradeDowngrade() {
       }),
   });
 
-  if (plan.hasBasketError)
+  if (plan.hasBasketError || plan.hasPendingOrders)
     return (
-      <SafeArea insets={EDGES}>
-        <ErrorComponent
-          section={SectionName.UpgradeDowngrade}
-          title={t('error.title')}
-          subtitle={t('error.subtitle')}
-          actionTitle={t('error.card.label')}
-          illustration={<ErrorImage />}
-          actionButtons={[
-            { title: t('header.sideNavigation.reVidad'), action: navigation.goBack },
-            {
-              title: t('error.action.tryAgain'),
-              action: plan.handleReload,
-              variant: ButtonStyleEnum.Tertiary,
-            },
-          ]}
-        />
-      </SafeArea>
+      <PlanFailure
+        section={SectionName.UpgradeDowngrade}
+        returnTitle={t('header.sideNavigation.reVidad')}
+        pendingText={
+          plan.hasPendingOrders
+            ? t('reVidadPage.upgradeDowngrade.error.hasPendingOrders')
+            : undefined
+        }
+        onTryAgain={plan.handleReload}
+      />
     );
 
   const planBasketPrices: PlanBasketPrices = {

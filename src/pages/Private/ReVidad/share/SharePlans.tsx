@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionButtonIdEnum, ButtonStyleEnum, useSharePlanLogic } from 'tavro_library';
-import { ErrorComponent } from '../../../../components/UI/ErrorComponent/ErrorComponent';
+import { ActionButtonIdEnum, useSharePlanLogic } from 'tavro_library';
 import { SectionName } from '../../../../components/UI/ErrorComponent/sectionName';
-import { ErrorImage } from '../../../../components/UI/ErrorSection/ErrorSection';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { SafeArea } from '../../../../components/UI/SafeArea/SafeArea';
 import { UserAccountHeader } from '../../../../components/UserAccountHeader/UserAccountHeader';
 import { PillEditUserActionsBar } from '../../../../components/UserActionsBar/PillEditUserActionsBar';
 import { useScreenParams } from '../../../../navigation';
 import { useTranslation } from '../../../../texts';
+import { PlanFailure } from '../PlanFailure';
 import { SingleSubBlockModal, UnallocatedDataModal } from './SharePlanModals';
 import { ShareSection } from './ShareSection';
 
@@ -59,31 +58,14 @@ export function SharePlans() {
 
   if (shareData.hasSaveError || hasPendingOrders)
     return (
-      <SafeArea insets={EDGES}>
-        <ErrorComponent
-          section={SectionName.SharePlan}
-          title={t('error.title')}
-          subtitle={hasPendingOrders ? '' : t('error.subtitle')}
-          actionTitle={
-            hasPendingOrders
-              ? t('reVidadPage.sharePlan.error.hasPendingOrders')
-              : t('error.card.label')
-          }
-          illustration={<ErrorImage />}
-          actionButtons={[
-            { title: t('error.action.return'), action: goBack },
-            ...(hasPendingOrders
-              ? []
-              : [
-                  {
-                    title: t('error.action.tryAgain'),
-                    action: shareData.reload,
-                    variant: ButtonStyleEnum.Tertiary,
-                  },
-                ]),
-          ]}
-        />
-      </SafeArea>
+      <PlanFailure
+        section={SectionName.SharePlan}
+        returnTitle={t('error.action.return')}
+        pendingText={
+          hasPendingOrders ? t('reVidadPage.sharePlan.error.hasPendingOrders') : undefined
+        }
+        onTryAgain={shareData.reload}
+      />
     );
 
   return (
