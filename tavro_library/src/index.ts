@@ -4,6 +4,7 @@ export * from './catalogue/favorites';
 export * from './catalogue/inAppProducts';
 export type { PillOption, SelectedPill, SelectedPills } from './catalogue/pillOptions';
 export { getAmountSize, type PlanValue } from './catalogue/planAllowances';
+export { preloadShopCategories } from './catalogue/loadShopCategories';
 export * from './catalogue/planListItem';
 export type { CampaignParams } from './catalogue/productBasketInputs';
 export * from './catalogue/productData';

@@ -1,4 +1,4 @@
-import { DynalinkPages, LinkKeys, parseURL } from '../../navigation';
+import { isLinkToShopList } from '../../navigation';
 import { getLaunchLink } from '../../platform/links';
 import { loadSession } from '../startUp/sessionStore';
 import { page } from './page';
@@ -18,10 +18,7 @@ export const Shop = page(() => import('../../pages/Private/Shop/Shop').then(({ S
 
 async function findFirstPage() {
   const link = getLaunchLink();
-  if (link) {
-    const { page: linked, args } = parseURL(link);
-    return linked === DynalinkPages.SHOP && !args[LinkKeys.ItemId] ? Shop : undefined;
-  }
+  if (link) return isLinkToShopList(link) ? Shop : undefined;
   return (await loadSession()) ? Home : Onboarding;
 }
 

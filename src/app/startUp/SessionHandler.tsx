@@ -3,9 +3,11 @@ import {
   onSessionEnd,
   preloadAccountPlans,
   preloadAccountProducts,
+  preloadShopCategories,
   useFeatureTogglesContext,
   useRememberSession,
 } from 'tavro_library';
+import { isLinkToShopList } from '../../navigation/links/parseLink';
 import { getLaunchLink } from '../../platform/links';
 import { leaveLiveChat } from '../../platform/liveChat';
 import { useTranslation } from '../../texts';
@@ -38,13 +40,18 @@ export function SessionHandler({ children, prepare }: SessionHandlerProps) {
 
   useEffect(() => onSessionEnd(leaveNothing), []);
 
+  /** What the first page needs of the account; a link leads past the home. */
+  const preload = (accountId: string) => {
+    const link = getLaunchLink();
+    if (!link) preloadAccountProducts(accountId);
+    else if (isLinkToShopList(link)) preloadShopCategories(accountId, i18n.language);
+  };
   const restore = () =>
     loadUserData(loadSession, (accountId) => {
-      preloadAccountProducts(accountId);
+      preload(accountId);
       // Not before these calls have left.
       setTimeout(() => void prepare().catch(() => {}));
     }).then((isClear) => {
-      // A link leads past the home.
       if (isClear && !getLaunchLink())
         preloadAccountPlans({ flags, language: i18n.language, translator });
       setState(isClear ? 'ready' : 'failed');

@@ -1,3 +1,5 @@
+import { DynalinkPages, LinkKeys } from './pages';
+
 export type LinkQuery = Record<string, string | undefined>;
 
 export interface ParsedLink {
@@ -29,3 +31,9 @@ export const parseURL = (link: string): ParsedLink => ({
   page: getPage(link),
   args: getArgs(link),
 });
+
+/** Whether a link opens the list of what there is to buy, and not one product. */
+export function isLinkToShopList(link: string): boolean {
+  const { page, args } = parseURL(link);
+  return page === DynalinkPages.SHOP && !args[LinkKeys.ItemId];
+}

@@ -1,17 +1,12 @@
 import { useState } from 'react';
-import type { CatalogueContext } from '../foundation/calls/contexts';
-import { type CategoryContent, fetchCategoryCatalog } from '../foundation/calls/deliveryContent';
-import {
-  fetchProductCategories,
-  type ProductOffer,
-  type ServerCategory,
-} from '../foundation/calls/productManagement';
-import { isAppSystem } from '../foundation/configuration/configs';
+import type { CategoryContent } from '../foundation/calls/deliveryContent';
+import type { ProductOffer, ServerCategory } from '../foundation/calls/productManagement';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { findRootCategoryId } from '../foundation/helpers/products';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
 import { useRequest } from '../foundation/useRequest';
+import { loadShopCategories } from './loadShopCategories';
 import { type CatalogueCategory, mapShopCategories } from './shopCategories';
 import type { CatalogueContentProduct } from './contentProduct';
 import { useShopCustomer } from './useShopCustomer';
@@ -31,20 +26,13 @@ interface CategoriesOptions {
   initialData?: ShopInitialData;
 }
 
-async function loadCategories(context: CatalogueContext, language: string) {
-  const [serverCategories, content] = await Promise.all([
-    requireAnswer(fetchProductCategories({ context })),
-    requireAnswer(fetchCategoryCatalog({ language, channel: isAppSystem() ? 'app' : 'portal' })),
-  ]);
-  return { serverCategories, content };
-}
-
 /** The shop's categories, and which of them is selected. */
 export function useShopCategoriesQuery({
   plansCategory = false,
   language,
   initialData,
 }: CategoriesOptions) {
+  const { accountId } = useSession().session;
   const customerType = useShopCustomer();
   const { isPelmar1855LoyaltyIt2Enabled } = useFeatureTogglesContext();
   const [initialCategories] = useState(
@@ -74,7 +62,7 @@ export function useShopCategoriesQuery({
       await run(
         async () =>
           mapShopCategories({
-            ...(await loadCategories({ customerType }, language)),
+            ...(await loadShopCategories({ accountId, customerType, language })),
             isPelmar1855LoyaltyIt2Enabled,
           }),
         (loaded) => {

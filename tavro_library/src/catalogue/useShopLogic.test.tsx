@@ -11,6 +11,7 @@ import { signIn, signOut } from '../foundation/testing/signIn';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import { fetchCatalogueProductsOfOffers } from './contentCalls';
 import type { UserFavorites } from './favorites';
+import { preloadShopCategories } from './loadShopCategories';
 import { type CatalogTree, useShopLogic } from './useShopLogic';
 import { useShopPlansLogic } from './useShopPlansLogic';
 
@@ -115,6 +116,16 @@ test('a shop that came with its first products opens with them', async () => {
   await shop.select('Plans');
   await shop.load();
   expect(listProducts(shop.result().activeCatalogTree)[0]?.[1]).toContain('Smart 30');
+});
+
+test('categories that were asked for beside the session are not asked for again', async () => {
+  await signIn(backEnd, CUSTOMER);
+  const calls = (await backEnd.getCalls('/categor')).length;
+  preloadShopCategories('ACC-1001', 'en');
+  const shop = await open();
+  await shop.load();
+  expect(shop.result().categories).not.toEqual([]);
+  expect(await backEnd.getCalls('/categor')).toHaveLength(calls + 2);
 });
 
 test('a category never shows the products of the one before it, however late they come', async () => {
