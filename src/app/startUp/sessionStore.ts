@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from 'tavro_library';
+import { type KeyValueStorage, tokenStorageKeys } from 'tavro_library';
 import { getSecret, removeSecret, setSecret } from '../../platform/secureStorage';
 import {
   getStorageData,
@@ -7,9 +7,8 @@ import {
   wasEmptyAtStart,
 } from '../../platform/storage';
 
-const SESSION_KEY = 'sessionData';
-/** What holds tokens. */
-const SECRET_KEYS: readonly string[] = [SESSION_KEY, 'ENDED_SESSION_DATA'];
+const SESSION_KEY = tokenStorageKeys.session;
+const SECRET_KEYS: readonly string[] = Object.values(tokenStorageKeys);
 const INSTALLATION_KEY = 'installation';
 
 /**

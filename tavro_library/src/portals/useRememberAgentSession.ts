@@ -1,7 +1,8 @@
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { getConfigs } from '../foundation/configuration/configs';
-import { writeRememberedSession } from '../foundation/session/rememberedSession';
+import { changeRememberedUser } from '../foundation/session/rememberedSession';
 import { removeRequestTokens } from '../foundation/session/requestTokens';
+import { getAgentSessionFromStorage } from '../foundation/session/sessionStorage';
 import type { RememberedSession } from '../foundation/session/useRememberSession';
 import { AgentSessionContext, followAgent } from '../foundation/session/agentSession';
 import { createAgentSessionFromToken } from './agentTokens';
@@ -21,27 +22,30 @@ export function useRememberAgentSession({
 }) {
   const { agentSession, setAgentSession, clearAgentSession } = useContext(AgentSessionContext);
   const { isAgentAuthenticated, requestsToken } = agentSession;
-  const hasStored = useRef(false);
+  const agentToken = useRef('');
   const restoredMsisdn = useRef<string>(undefined);
 
-  const write = useEffectEvent((agent?: RememberedAgentSession) =>
-    writeRememberedSession(() => setUserData(agent)),
+  const write = useEffectEvent((before: string, agent?: RememberedAgentSession) =>
+    changeRememberedUser({ before, now: agent?.authToken }, getAgentSessionFromStorage, () =>
+      setUserData(agent),
+    ),
   );
 
   useEffect(() => {
+    const before = agentToken.current;
     if (isAgentAuthenticated) {
       const impersonatedMSISDN = restoredMsisdn.current;
       restoredMsisdn.current = undefined;
-      hasStored.current = true;
-      write({
+      agentToken.current = requestsToken.token;
+      write(before, {
         authToken: requestsToken.token,
         authenticationToken: requestsToken.auth,
         savedEnv: getConfigs().env,
         ...(impersonatedMSISDN && { impersonatedMSISDN }),
       });
-    } else if (hasStored.current) {
-      hasStored.current = false;
-      write();
+    } else if (before) {
+      agentToken.current = '';
+      write(before);
     }
   }, [isAgentAuthenticated, requestsToken]);
 

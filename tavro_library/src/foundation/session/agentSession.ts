@@ -2,8 +2,8 @@ import { createContext, useContext } from 'react';
 import { warnOfMissing } from '../configuration/warnings';
 import { createStore } from '../holders/createStore';
 import { createNewest } from '../newest';
-import { setAgentSessionInStorage } from './sessionStorage';
-import { writeRememberedSession } from './rememberedSession';
+import { getAgentSessionFromStorage, setAgentSessionInStorage } from './sessionStorage';
+import { changeRememberedUser } from './rememberedSession';
 import type { RequestTokens } from './requestTokens';
 
 /** Also exported for portals to tell agents apart by; the library reads no role from the groups. */
@@ -90,7 +90,8 @@ export const updateAgentSession = (changes: Partial<AgentSession>) =>
 /** Signs the agent out in this portal. */
 export function endAgentSession(changes: Pick<AgentSession, 'wasLogoutForced'> = {}) {
   forgetAgent();
-  writeRememberedSession(() => setAgentSessionInStorage());
+  const before = store.get().requestsToken.token;
+  changeRememberedUser({ before }, getAgentSessionFromStorage, () => setAgentSessionInStorage());
   dispatch('CLEAR_AGENT_AUTHENTICATION', { ...emptyAgentSession, ...changes });
 }
 

@@ -178,6 +178,25 @@ test('who signs in takes the place of who is remembered, also before registering
   expect((await start(stored)).session().isUserAuthenticated).toBe(false);
 });
 
+test('a tab of the browser leaves alone what another one remembers of somebody else', async () => {
+  const stored = new Map<string, string>();
+  const tab = await start(stored);
+  await signIn(tab);
+  await signIn(await start(stored), USER);
+
+  await act(() => tab.screen.result().refresh.refreshToken());
+  expect(tab.session().msisdn).toBe(ADMIN);
+  expect((await start(stored)).session().msisdn).toBe(USER);
+
+  await backEnd.tell('faults', { path: 'products', status: 401, times: 1 });
+  await act(() => tab.screen.result().operations.refreshSessionSubscriptions());
+  expect(tab.session().wasLogoutForced).toBe(true);
+  expect((await start(stored)).session().msisdn).toBe(USER);
+
+  await signIn(tab);
+  expect((await start(stored)).session().msisdn).toBe(ADMIN);
+});
+
 test('a restart without a remembered session sends none of the old tokens', async () => {
   const portal = await start(new Map());
   await signIn(portal);

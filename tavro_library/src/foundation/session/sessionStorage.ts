@@ -1,11 +1,18 @@
 import { SystemEnum } from '../configuration/clientValues';
 import { getConfigs } from '../configuration/configs';
 
-const AGENT_KEY = 'AGENT_SESSION_DATA';
-const ENDED_KEY = 'ENDED_SESSION_DATA';
+/** What the configured storage keeps under these holds tokens, and belongs where no one else can read it. */
+export const tokenStorageKeys = {
+  session: 'sessionData',
+  portalSession: 'SESSION_DATA',
+  agentSession: 'AGENT_SESSION_DATA',
+  endedSession: 'ENDED_SESSION_DATA',
+} as const;
+
+const { session, portalSession, agentSession, endedSession } = tokenStorageKeys;
 
 const getSessionKey = () =>
-  getConfigs().system === SystemEnum.WebPortal ? 'SESSION_DATA' : 'sessionData';
+  getConfigs().system === SystemEnum.WebPortal ? portalSession : session;
 
 /** An absent value is removed, so that no token stays behind. */
 function write(key: string, value: unknown) {
@@ -15,12 +22,12 @@ function write(key: string, value: unknown) {
 
 export const getSessionFromStorage = () => getConfigs().localStorage.get(getSessionKey());
 
-export const setSessionInStorage = (session?: unknown) => write(getSessionKey(), session);
+export const setSessionInStorage = (record?: unknown) => write(getSessionKey(), record);
 
-export const getEndedSessionFromStorage = () => getConfigs().localStorage.get(ENDED_KEY);
+export const getEndedSessionFromStorage = () => getConfigs().localStorage.get(endedSession);
 
-export const setEndedSessionInStorage = (session?: unknown) => write(ENDED_KEY, session);
+export const setEndedSessionInStorage = (record?: unknown) => write(endedSession, record);
 
-export const getAgentSessionFromStorage = () => getConfigs().localStorage.get(AGENT_KEY);
+export const getAgentSessionFromStorage = () => getConfigs().localStorage.get(agentSession);
 
-export const setAgentSessionInStorage = (session?: unknown) => write(AGENT_KEY, session);
+export const setAgentSessionInStorage = (record?: unknown) => write(agentSession, record);

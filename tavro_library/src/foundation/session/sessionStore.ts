@@ -1,7 +1,7 @@
 import { forgetCachedResponses } from '../requests/responseCache';
-import { writeRememberedSession } from './rememberedSession';
+import { changeRememberedUser } from './rememberedSession';
 import { forgetRequestUser, getRequestTokens, removeRequestTokens } from './requestTokens';
-import { setSessionInStorage } from './sessionStorage';
+import { getSessionFromStorage, setSessionInStorage } from './sessionStorage';
 import {
   emptyUserSession,
   type SessionDevice,
@@ -61,10 +61,11 @@ export function changeUser(next: UserSession) {
 export function clearUserSession(forced?: boolean) {
   const ended = session;
   // A buyer may have tokens before there is a session of them.
-  const hadUser = ended.isUserAuthenticated || getRequestTokens().token !== '';
+  const { token } = getRequestTokens();
+  const hadUser = ended.isUserAuthenticated || token !== '';
   forgetRequestUser();
   forgetCachedResponses();
-  writeRememberedSession(() => setSessionInStorage());
+  changeRememberedUser({ before: token }, getSessionFromStorage, () => setSessionInStorage());
   if (hadUser) ends.forEach((end) => end(ended));
   // Before anybody hears of it: an agent goes on with tokens of their own.
   if (forced) removeRequestTokens();

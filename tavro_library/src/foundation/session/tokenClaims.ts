@@ -71,18 +71,25 @@ export function decodeJwtPayload<Claims = TokenClaims>(token: string): Claims {
   return claims;
 }
 
+/** A number can change, and a guest may have nothing else. */
+const isSamePerson = (one: TokenClaims, other: TokenClaims) =>
+  one.ssoId && other.ssoId
+    ? one.ssoId === other.ssoId
+    : one.preferred_username === other.preferred_username;
+
+/** Whether two tokens are known to be of two people. */
+export function areOfTwoPeople(token?: string, otherToken?: string) {
+  const [one, other] = [findClaims(token), findClaims(otherToken)];
+  return one !== undefined && other !== undefined && !isSamePerson(one, other);
+}
+
 /** Whether a token can take the place of another: one of the same person, and not an older one. */
 export function isSuccessor(token: string, earlierToken: string) {
   const now = findClaims(token);
   const before = findClaims(earlierToken);
   if (!now || !before) return false;
-  // A number can change, and a guest may have nothing else.
-  const isSamePerson =
-    now.ssoId && before.ssoId
-      ? now.ssoId === before.ssoId
-      : now.preferred_username === before.preferred_username;
   const isOlder = now.iat && before.iat && now.iat < before.iat;
-  return isSamePerson && !isOlder;
+  return isSamePerson(now, before) && !isOlder;
 }
 
 /** Whether the user was registered, or came to another account, between two tokens. */

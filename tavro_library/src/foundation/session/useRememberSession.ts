@@ -4,9 +4,10 @@ import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { isUnanswered } from '../requests/raise';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
-import { writeRememberedSession } from './rememberedSession';
+import { changeRememberedUser } from './rememberedSession';
 import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
+import { getSessionFromStorage } from './sessionStorage';
 import { clearUserSession, getSession, setSession } from './sessionStore';
 import { finishSignOut } from './signOut';
 import { findClaims } from './tokenClaims';
@@ -37,23 +38,26 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
   const flags = useFeatureTogglesContext();
   const { session } = useSession();
   const { isUserAuthenticated, SSOStatus, requestsToken } = session;
-  const hasSession = useRef(false);
+  const userToken = useRef('');
 
-  const write = useEffectEvent((record?: RememberedSession) =>
-    writeRememberedSession(() => setUserData(record)),
+  const write = useEffectEvent((before: string, record?: RememberedSession) =>
+    changeRememberedUser({ before, now: record?.authToken }, getSessionFromStorage, () =>
+      setUserData(record),
+    ),
   );
 
   useEffect(() => {
     if (isCCP) return;
+    const before = userToken.current;
     if (isUserAuthenticated) {
-      hasSession.current = true;
-      if (!isUserRegistered(SSOStatus)) return;
       // Making the session may have brought newer ones than it was made of.
       const { token, auth } = getRequestTokens();
-      write({ authToken: token, authenticationToken: auth, savedEnv: getConfigs().env });
-    } else if (hasSession.current) {
-      hasSession.current = false;
-      write();
+      userToken.current = token;
+      if (!isUserRegistered(SSOStatus)) return;
+      write(before, { authToken: token, authenticationToken: auth, savedEnv: getConfigs().env });
+    } else if (before) {
+      userToken.current = '';
+      write(before);
     }
   }, [isCCP, isUserAuthenticated, SSOStatus, requestsToken.token, requestsToken.auth]);
 
