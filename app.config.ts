@@ -10,22 +10,59 @@ const valuesOfBuild = (names: Record<string, string>) =>
 
 const publicValues = valuesOfBuild(settings.public);
 
+const ENVIRONMENTS = ['DEV', 'SIT', 'UAT', 'PROD'];
+const environment = publicValues.ENV ?? '';
+// One that nobody knows would be taken for a developer's.
+if (!ENVIRONMENTS.includes(environment))
+  throw new Error(`ENV is "${environment}", and has to be one of ${ENVIRONMENTS.join(', ')}`);
+const isProduction = environment === 'PROD';
+
 /** The requests to the card gateway are signed with other phrases in each environment. */
 const PHRASES = 'PAYFORT_SERVICES_';
-const ownPhrases = PHRASES + (['PROD', 'UAT'].find((env) => env === publicValues.ENV) ?? 'DEV');
+const ownPhrases = PHRASES + (['PROD', 'UAT'].find((env) => env === environment) ?? 'DEV');
 
 /** Whoever takes the app apart finds those of no other environment. */
-const isCarried = (name: string) => !name.startsWith(PHRASES) || name === ownPhrases;
+const secretValues = Object.fromEntries(
+  Object.entries(valuesOfBuild(settings.secret)).filter(
+    ([name]) => !name.startsWith(PHRASES) || name === ownPhrases,
+  ),
+);
 
-function getSecrets() {
-  const ofSandbox: Record<string, string> = settings.secret;
-  const secrets = Object.entries(valuesOfBuild(ofSandbox)).filter(([name]) => isCarried(name));
-  const forgotten = secrets.flatMap(([name, value]) => (value === ofSandbox[name] ? [name] : []));
-  // Else card numbers, for one, would be enciphered with a word that anybody can read here.
-  if (publicValues.ENV === 'PROD' && forgotten.length > 0)
-    throw new Error(`A build for production needs values of its own: ${forgotten.join(', ')}`);
-  return Object.fromEntries(secrets);
+/** Right in every environment, unless a build says otherwise. */
+const SAME_EVERYWHERE = [
+  'ALGOLIA_INDEX_NAME',
+  'CIPHER_HASH',
+  'DEFAULT_BIRTHDAY_FOR_2FA',
+  'SHOP_PLANS_IDENTIFICATION_NAME',
+  'STORYBOOK_ENABLED',
+  'TIMEOUT_IN_MILLISECONDS',
+  'USE_MOCKS',
+];
+
+/** Asked by the apps of other environments alone. */
+const FOR_TESTS = [
+  'CORVEL_PORTAL_TEST_URL',
+  'MOCKS_SERVICES_API_ENDPOINT',
+  'PAYFORT_API_TEST_ENDPOINT',
+];
+
+/** Without them the app has no map, and doesn't tell which advertisement has brought a customer. */
+const DISPENSABLE = /^(GOOGLE_MAPS_KEY|ADJUST)_/;
+
+const valuesOfSandbox: Record<string, string> = { ...settings.public, ...settings.secret };
+
+function isForgotten([name, value]: [string, string]) {
+  if (FOR_TESTS.includes(name)) return false;
+  if (value.trim() === '') return !DISPENSABLE.test(name);
+  return value === valuesOfSandbox[name] && !SAME_EVERYWHERE.includes(name);
 }
+
+const forgotten = Object.entries({ ...publicValues, ...secretValues }).filter(isForgotten);
+// Else card numbers, for one, would be enciphered with a word that anybody can read here.
+if (isProduction && forgotten.length > 0)
+  throw new Error(
+    `A build for production needs values of its own: ${forgotten.map(([name]) => name).join(', ')}`,
+  );
 
 /** They fail without Google's service files. */
 const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
@@ -37,7 +74,8 @@ const googlePlugins: ExpoConfig['plugins'] = hasGoogleServices
   : [];
 
 /** Android keeps a finished app from addresses without encryption, unless told otherwise. */
-const isSandboxUnencrypted = process.env.EXPO_PUBLIC_SANDBOX_ADDRESS?.startsWith('http:') ?? false;
+const isSandboxUnencrypted =
+  !isProduction && process.env.EXPO_PUBLIC_SANDBOX_ADDRESS?.startsWith('http:') === true;
 
 const config: ExpoConfig = {
   name: 'Tavro',
@@ -147,7 +185,7 @@ const config: ExpoConfig = {
   ],
   extra: {
     public: publicValues,
-    secret: getSecrets(),
+    secret: secretValues,
     hasGoogleServices,
     // The app has no Expo Router; unless its folder is named, the command line goes looking for it.
     router: { root: 'src/app' },
