@@ -136,7 +136,7 @@ const discountCharge = (
     name: NAMES.discount[language],
     productCharacteristic: fillCharacteristics(item, { chargeType: 'DISCOUNT' }),
   },
-  itemPrice: [{ price: money(discountOf(model, cart, item)) }],
+  itemPrice: [{ price: money(-discountOf(model, cart, item)) }],
 });
 
 /** What is charged or taken off beside the products. */

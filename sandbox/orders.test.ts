@@ -91,3 +91,55 @@ test('an order tells the colour of a phone, and calls a new number one', () => {
     { name: 'Delivery' },
   ]);
 });
+
+describe('a code that was paid for', () => {
+  const [BUYER, FRIEND] = ['966500000001', '966500000009'];
+
+  const buy = (type: 'basket' | 'gift', id: string) => {
+    const now = new Date();
+    const later = new Date(now.getTime() + 60_000);
+    const model = createModel(now);
+    const cart: Cart = {
+      id: 'CART',
+      type,
+      status: 'open',
+      owner: { id: 'sso-0001', type: 'sso' },
+      target: type === 'gift' ? [{ id: FRIEND, type: 'msisdn' }] : undefined,
+      cartItem: [{ id: '1', product: { id } }],
+    };
+    model.carts.push(cart);
+    orderCart(model, now, cart, BUYER);
+    const order = model.orders.find(({ cartId }) => cartId === cart.id);
+    const codeInOrder = (at: Date) => {
+      catchUp(model, at);
+      return order && purchaseRecord(model, order, at, 'en').shoppingCart.items[0]?.redeemCode;
+    };
+    const early = codeInOrder(now);
+    const code = codeInOrder(later);
+    const messagesWith = (text: string) =>
+      model.messages.filter(({ body }) => JSON.stringify(body).includes(text));
+    return { model, early, code, messagesWith };
+  };
+
+  test.each([
+    ['a card for games', 'SRV1110003110'],
+    ["a partner's voucher", 'SRV1110003203'],
+    ['a recharge card', 'SRV1110003102'],
+  ])('stands in the order and among the messages: %s', (_what, id) => {
+    const { early, code = '', messagesWith } = buy('basket', id);
+    expect(early).toBeUndefined();
+    expect(code).not.toBe('');
+    expect(messagesWith(code)).toMatchObject([{ msisdn: BUYER, state: 'unread' }]);
+  });
+
+  test('recharges a line where it is a recharge card', () => {
+    const { model, code } = buy('basket', 'SRV1110003102');
+    expect(model.vouchers).toContainEqual({ code, value: 50, isUsed: false });
+  });
+
+  test('is read by who gets it, where it is given away', () => {
+    const { code, messagesWith } = buy('gift', 'SRV1110003102');
+    expect(code).toBeUndefined();
+    expect(messagesWith('A gift for you')).toMatchObject([{ msisdn: FRIEND }]);
+  });
+});

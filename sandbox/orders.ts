@@ -5,6 +5,7 @@ import { keepRunning, resizeProduct } from './plans';
 import type { Model } from './records/model';
 import type { Change, Order } from './records/orders';
 import type { OwnershipTransfer } from './records/requests';
+import { handOverCode } from './soldCodes';
 
 const SECONDS_TO_CARRY_OUT = 5;
 const CANCELLABLE = 'OPEN.PROCESSING.RUNNING';
@@ -23,7 +24,8 @@ export const endOffer = (
   if (order) order.state = state;
 };
 
-const apply = (model: Model, change: Change) => {
+const apply = (model: Model, change: Change, moment: string) => {
+  if (change.kind === 'code') return handOverCode(model, change, moment);
   if (change.kind === 'product') return void model.products.push(change.product);
   if (change.kind === 'line') {
     const { msisdn } = change.line;
@@ -179,8 +181,8 @@ const refuseOrder = (model: Model, order: Order, moment: string) => {
     });
 };
 
-const carryOutOrder = (model: Model, order: Order) => {
-  for (const change of order.changes) apply(model, change);
+const carryOutOrder = (model: Model, order: Order, moment: string) => {
+  for (const change of order.changes) apply(model, change, moment);
   // A new line waits for its owner to register it.
   const isNewLine = order.changes.some(({ kind }) => kind === 'line');
   order.state = isNewLine ? 'OPEN.PROCESSING.PoNR' : 'CLOSED.COMPLETED';
@@ -203,7 +205,7 @@ export const catchUp = (model: Model, now: Date) => {
     delete order.completesAt;
     const isRefused = order.end === 'refused';
     if (isRefused) refuseOrder(model, order, moment);
-    else carryOutOrder(model, order);
+    else carryOutOrder(model, order, moment);
     const cart = cartById(model, order.cartId);
     // The purchase itself went well where only the identity is refused.
     if (cart) cart.status = isRefused && !order.identityError ? 'failed' : 'completed';

@@ -1,14 +1,14 @@
 import type { ServerCartItem } from 'tavro_library';
-import { isPaidWithPoints, totalOf } from './cartPrices';
 import { cartRecord } from './cartRecord';
-import { isDiscount, isFromShop } from './carts';
-import { findOffer, withVat } from './catalogue';
+import { isFromShop } from './carts';
+import { findOffer } from './catalogue';
 import { trackingOf } from './deliveries';
 import { cartById, personByNumber } from './model';
 import type { Cart } from './records/carts';
 import type { Model } from './records/model';
 import type { Order } from './records/orders';
 import type { Translated } from './records/shop';
+import { findBoughtCode } from './soldCodes';
 
 /** Whoever brings the parcels. */
 const COURIER = { name: 'Majed', contactNumber: '966920001234' };
@@ -63,16 +63,17 @@ const boughtIdOf = ({ product, cartItem = [] }: ServerCartItem) => {
 };
 
 /** All that was paid and taken off, tax included, so that the rows add up to the total. */
-const rowsOf = (model: Model, cart: Cart, language: keyof Translated) =>
-  cartRecord(model, cart, language)
-    .cartItem.filter(({ product }) => product?.id !== 'valueAddedTax')
+const rowsOf = (order: Order, { cartItem }: ReturnType<typeof cartRecord>) =>
+  cartItem
+    .filter(({ product }) => product?.id !== 'valueAddedTax')
     .map((item) => {
-      const amount = Number(item.itemPrice?.[0]?.price?.taxIncludedAmount?.value ?? 0);
-      const value = isPaidWithPoints(cart) ? 0 : isDiscount(item) ? -amount : amount;
+      // What can be paid with points has its price in them last.
+      const { unit, value } = item.itemPrice?.at(-1)?.price?.taxIncludedAmount ?? {};
       return {
         id: boughtIdOf(item),
         name: item.product?.name,
-        price: { unit: 'SAR', value },
+        redeemCode: findBoughtCode(order, item.id),
+        price: { unit, value },
       };
     });
 
@@ -87,7 +88,7 @@ export const purchaseRecord = (
   const cart = cartById(model, order.cartId);
   const tracking = trackingOf(order, now);
   const isWithCourier = isDelivered && tracking.includes('Packed');
-  const isFree = !cart || isPaidWithPoints(cart);
+  const record = cart && cartRecord(model, cart, language);
   return {
     order: {
       id,
@@ -103,8 +104,8 @@ export const purchaseRecord = (
     },
     shoppingCart: {
       tracking: tracking.map((message) => ({ message })),
-      totalPrice: { unit: 'SAR', value: isFree ? 0 : withVat(totalOf(model, cart)) },
-      items: cart ? rowsOf(model, cart, language) : [],
+      totalPrice: record?.cartTotalPrice[0]?.price.taxIncludedAmount,
+      items: record ? rowsOf(order, record) : [],
     },
   };
 };

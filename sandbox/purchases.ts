@@ -11,6 +11,7 @@ import type { Payment } from './records/payments';
 import type { AccountProduct } from './records/plans';
 import { lines, people } from './seed/people';
 import { purchases, type PastPurchase } from './seed/purchases';
+import { sellCode } from './soldCodes';
 
 const YEAR = 365;
 const REGULAR_NUMBER = 'SRV1002626';
@@ -115,7 +116,8 @@ const orderOf = (purchase: PastPurchase, cart: Cart, createdAt: string, number: 
       { type: 'Subscriber', reference: msisdn },
     ],
     items: [],
-    changes: [],
+    // Their messages were deleted long ago.
+    changes: cart.cartItem.flatMap((item) => sellCode(cart, item) ?? []),
     cartId: cart.id,
     ...(isCalledOff
       ? { state: 'CLOSED.ABORTED.ABORTED_BYCLIENT', abortedAt: daysFrom(new Date(createdAt), 0.1) }

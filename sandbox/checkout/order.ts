@@ -12,7 +12,9 @@ import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import type { Change } from '../records/orders';
 import type { Line } from '../records/people';
+import type { AccountProduct } from '../records/plans';
 import type { Step } from '../records/shop';
+import { sellCode } from '../soldCodes';
 import { hasESim, newLinesOf, partsOf, simOfferIdOf } from './basketContents';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
 import { buyersLineOf, type Purpose, purposeOf } from './purposes';
@@ -42,10 +44,11 @@ const productChanges = (
   item: ServerCartItem,
   now: Date,
   line: Pick<Line, 'id' | 'accountId'>,
-  cameWith?: string,
+  more: Pick<AccountProduct, 'cameWith' | 'redeemCode'> = {},
 ): Change[] =>
   partsOf(item)
-    .filter(({ allowances, validityInDays }) => allowances.length > 0 && validityInDays > 0)
+    .filter(({ allowances }) => more.redeemCode || allowances.length > 0)
+    .filter(({ validityInDays }) => validityInDays > 0)
     .map(({ id, level, allowances, validityInDays }) => {
       const steps = chosenSteps(item).filter(({ allowanceId }) =>
         allowances.some((allowance) => allowance.id === allowanceId),
@@ -57,7 +60,7 @@ const productChanges = (
           offerId: id,
           accountId: line.accountId,
           ...(level === 'SUBSCRIPTION' && { lineId: line.id }),
-          ...(cameWith && { cameWith }),
+          ...more,
           ...(steps.length > 0 && {
             steps: Object.fromEntries(steps.map((step) => [step.allowanceId, step.id])),
           }),
@@ -82,7 +85,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
 
   const startOnNewLine = (item: ServerCartItem, newLine: ServerCartItem) => {
     const line = newLines.get(newLine)?.line;
-    return line ? productChanges(item, now, line, line.id) : [];
+    return line ? productChanges(item, now, line, { cameWith: line.id }) : [];
   };
 
   const carryOut = (item: ServerCartItem, purpose: Purpose): Change[] => {
@@ -95,6 +98,13 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
         return startOnNewLine(item, purpose.newLine);
       case 'plan':
         return productChanges(item, now, purpose.line);
+      case 'code': {
+        const sold = sellCode(cart, item, purpose.msisdn);
+        const line = lineByNumber(model, purpose.msisdn);
+        return sold
+          ? [sold, ...(line ? productChanges(item, now, line, { redeemCode: sold.code }) : [])]
+          : [];
+      }
       case 'sim': {
         const { id: lineId, msisdn } = purpose.line;
         const sim = createSim(simOfferIdOf(item));

@@ -22,7 +22,8 @@ export type Purpose =
   /** The same, for a line that comes with the same order. */
   | { kind: 'planOfNewLine'; newLine: ServerCartItem }
   | { kind: 'amount'; accountId: string }
-  | { kind: 'code' }
+  /** Goes to that number. */
+  | { kind: 'code'; msisdn: string }
   | { kind: 'parcel' }
   /** Belongs to another item, as a number does to its new line. */
   | { kind: 'part' }
@@ -101,10 +102,10 @@ const bringLine = (sale: Sale): Purpose =>
 const addAmount = (sale: Sale) => forLine(sale, ({ accountId }) => ({ kind: 'amount', accountId }));
 
 /** Whoever gets a code is written to. */
-const sendCode = (sale: Sale): Purpose =>
-  buyersNumberOf(sale.model, sale.cart) || namedNumbers(sale).length > 0
-    ? { kind: 'code' }
-    : { kind: 'asked' };
+const sendCode = (sale: Sale): Purpose => {
+  const [msisdn = buyersNumberOf(sale.model, sale.cart)] = namedNumbers(sale);
+  return msisdn ? { kind: 'code', msisdn } : { kind: 'asked' };
+};
 
 const bring = (): Purpose => ({ kind: 'parcel' });
 

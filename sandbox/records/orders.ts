@@ -14,6 +14,17 @@ export type Change =
       lineId: string;
       sim: Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
     }
+  | {
+      kind: 'code';
+      /** Of the cart. */
+      itemId: string;
+      offerId: string;
+      code: string;
+      /** Nobody's for a visitor, who finds it in the order. */
+      msisdn?: string;
+      /** What the giver says with it. */
+      gift?: { words: string };
+    }
   | { kind: 'service'; lineId: string; service: LineService; isOn: boolean }
   | { kind: 'recharge'; accountId: string; amount: number }
   | { kind: 'alias'; lineId: string; alias: string }

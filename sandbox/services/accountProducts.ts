@@ -72,7 +72,7 @@ const offerAsProduct = (language: 'en' | 'ar') => (product: AccountProduct) => {
   return {
     id,
     name: offerId,
-    category: offer.kind,
+    category: offer.kind === 'REWARD' ? 'REWARDCOUPON' : offer.kind,
     type: levelOf(product),
     commercialName: offer.title[language],
     lastChargedAmount: null,

@@ -3,7 +3,8 @@ import { data, voice } from './allowances';
 import { CARDS, POINTS } from './categories';
 import { type Colour, drawn, type Shape } from './drawings';
 
-const RECHARGE_CARD = 'SRV1110003100';
+/** All its values are sold as one product. */
+export const RECHARGE_CARD = 'SRV1110003100';
 
 const VALUES: VariantGroup = {
   differIn: 'VALUE',

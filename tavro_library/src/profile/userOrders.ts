@@ -46,6 +46,8 @@ export interface UserOrderItem {
   description?: string;
   image?: PictureRendition[];
   price: OrderPrice;
+  /** What was bought for its code. */
+  redeemCode?: string;
 }
 
 export interface UserOrder {
@@ -136,7 +138,7 @@ const mapUserOrder = (
           displayYearLast: true,
         })
       : '',
-    totalPrice: toPrice(totalPrice?.value, CurrencyEnum.SAR),
+    totalPrice: toPrice(totalPrice?.value, CurrencyEnum.parseCurrency(totalPrice?.unit)),
     address: getEntityDetailValue('address', place) ?? '',
     deliveryType: '',
     contactName: getEntityDetailValue('name', customer) ?? '',
@@ -146,10 +148,11 @@ const mapUserOrder = (
     agentContact: getEntityDetailValue('contactNumber', agent) ?? '',
     canBeCancelled: order.state === ProductOrderStateEnum.OPEN_PROCESSING_RUNNING,
     isConcluded: isConcludedOrderState(currentState),
-    items: items.map(({ id, name, price }) => ({
+    items: items.map(({ id, name, price, redeemCode }) => ({
       id: String(id ?? ''),
       title: name,
       price: toPrice(price?.value, price?.unit),
+      redeemCode,
     })),
   };
 };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { groupPhoneNumber, type UserOrder, type UserOrderItem } from 'tavro_library';
+import { CopyButton } from '../../../components/CopyButton/CopyButton';
 import { SupportOptions } from '../../../components/SupportOptions/SupportOptions';
 import { HTMLParser } from '../../../components/UI/HTMLParser/HTMLParser';
 import { ImageParser } from '../../../components/UI/ImageParser/ImageParser';
@@ -51,7 +52,7 @@ export function OrderDetails({ order, onCancel }: OrderDetailsProps) {
 
 function ProductOrder({ product }: { product: UserOrderItem }) {
   const { title: titleColor, detailLabel } = useTheme().theme.product;
-  const { title, subTitle, image, price } = product;
+  const { title, subTitle, image, price, redeemCode } = product;
   return (
     <View style={styles.row}>
       <View aria-hidden style={styles.picture}>
@@ -83,6 +84,14 @@ function ProductOrder({ product }: { product: UserOrderItem }) {
             ),
           }}
         />
+        {redeemCode ? (
+          <View style={styles.code}>
+            <Typography type={TypographyType.P1} bold align="left" style={{ flexShrink: 1 }}>
+              {redeemCode}
+            </Typography>
+            <CopyButton textToCopy={redeemCode} />
+          </View>
+        ) : null}
         <OrderPrice {...price.dutyFreeAmount} />
       </View>
     </View>
@@ -116,5 +125,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: scale(12) },
   picture: { width: scale(57), height: scale(57) },
   texts: { flex: 1, gap: scale(4) },
+  code: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
   fact: { width: '85%', gap: scale(2) },
 });

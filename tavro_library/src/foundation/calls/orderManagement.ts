@@ -28,9 +28,14 @@ export interface ServerUserOrder {
   shoppingCart?: {
     /** What became of it so far, the oldest first. */
     tracking?: { message?: string }[];
-    totalPrice?: { value?: number | string };
+    totalPrice?: { unit?: string; value?: number | string };
     /** What was paid or taken off beside the products may have no id. */
-    items?: { id?: string; name?: string; price?: { unit?: string; value?: number | string } }[];
+    items?: {
+      id?: string;
+      name?: string;
+      price?: { unit?: string; value?: number | string };
+      redeemCode?: string;
+    }[];
   };
 }
 
