@@ -20,6 +20,10 @@ const PRODUCTS: Record<Balance, { id: string; grantsAccess: boolean }> = {
 export const isBalance = (name: string | undefined): name is Balance =>
   name !== undefined && name in PRODUCTS;
 
+/** Whether a line may pay with the money of its account. */
+export const maySpendBalance = ({ balances }: Line) =>
+  balances.includes(BucketTypeServerEnum.ACCOUNT_BALANCE);
+
 export const balanceProductId = (balance: Balance) => PRODUCTS[balance].id;
 
 /** Ids of the balance products that the line has. */

@@ -27,6 +27,10 @@ export const isPaidWithPoints = ({ characteristics }: Pick<Cart, 'characteristic
   characteristics?.some(({ name, value }) => name === 'pricingModel' && value === 'loyalty') ??
   false;
 
+/** What a voucher is worth was taxed when it was sold. */
+const isTaxed = ({ payment }: Pick<Cart, 'payment'>) =>
+  payment?.paymentMethod?.['@type'] !== 'DOVI';
+
 const isFee = ({ product }: ServerCartItem) => findOffer(product?.id ?? '')?.kind === 'SERVICE';
 
 /** What a line that comes with a new plan costs besides, such as its transfer. */
@@ -92,7 +96,8 @@ export const priceCart = (model: Model, cart: Cart) => {
     .map(({ code, percentage }) => ({ code, amount: round((products * percentage) / 100) }));
   const off = discounts + sum(couponAmounts.map(({ amount }) => amount));
   const total = Math.max(0, products - off) + (deliveryPriceOf(cart) ?? 0);
-  return { coupons: couponAmounts, total, vat: withVat(total) - total };
+  const price = isTaxed(cart) ? withVat(total) : total;
+  return { coupons: couponAmounts, total, vat: price - total, price };
 };
 
 export const pointsOf = ({ cartItem }: Cart) =>
@@ -100,3 +105,7 @@ export const pointsOf = ({ cartItem }: Cart) =>
 
 export const totalOf = (model: Model, cart: Cart) =>
   isPaidWithPoints(cart) ? pointsOf(cart) : priceCart(model, cart).total;
+
+/** What has to be paid, in riyals with their tax or in points. */
+export const priceOfCart = (model: Model, cart: Cart) =>
+  isPaidWithPoints(cart) ? pointsOf(cart) : priceCart(model, cart).price;

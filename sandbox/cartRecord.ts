@@ -215,9 +215,10 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
 export const cartRecord = (model: Model, cart: Cart, language: Language = 'en') => {
   const { deliveryMethodId, buyer, passedSteps, ...kept } = cart;
   const message = validate(model, cart);
-  const total = isPaidWithPoints(cart)
+  const { total, price } = priceCart(model, cart);
+  const totalPrice = isPaidWithPoints(cart)
     ? points(pointsOf(cart))
-    : money(priceCart(model, cart).total);
+    : { ...money(total), taxIncludedAmount: { unit: 'SAR', value: price } };
   return {
     ...kept,
     cartItem: [
@@ -228,7 +229,7 @@ export const cartRecord = (model: Model, cart: Cart, language: Language = 'en') 
       ),
       ...(isPaidWithPoints(cart) ? [] : chargesOf(model, cart, language)),
     ],
-    cartTotalPrice: [{ price: total }],
+    cartTotalPrice: [{ price: totalPrice }],
     validationResults: { valid: message.length === 0, message },
   };
 };

@@ -27,7 +27,7 @@ const firstOfNextMonth = (month: string) => {
 const invoicesOf = (model: Model, { msisdn, name }: Person, now: Date): CustomerDocument[] => {
   const thisMonth = now.toISOString().slice(0, 7);
   const payments = paymentsOfLines(model, [msisdn])
-    .filter(({ method, amount }) => method !== 'LOYAL' && amount > 0)
+    .filter(({ method, amount }) => method !== 'LOYAL' && amount !== 0)
     .sort((one, other) => (one.paidAt ?? '').localeCompare(other.paidAt ?? ''));
   const months = new Set(payments.map(({ paidAt = '' }) => paidAt.slice(0, 7)));
   return [...months]

@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { hasLeft } from './deliveries';
 import { cartById, personByNumber, personBySsoId } from './model';
-import { keepRunning, resizeProduct } from './plans';
+import { addToWallet, payBack } from './payments';
+import { resizeProduct } from './plans';
 import type { Model } from './records/model';
 import type { Change, Order } from './records/orders';
 import type { OwnershipTransfer } from './records/requests';
+import { keepRunning } from './renewals';
 import { handOverCode } from './soldCodes';
 
 const SECONDS_TO_CARRY_OUT = 5;
@@ -55,11 +57,7 @@ const apply = (model: Model, change: Change, moment: string) => {
     endOffer(model, transfer, 'CLOSED.COMPLETED');
     return;
   }
-  if (change.kind === 'recharge') {
-    const wallet = model.accounts.find(({ id }) => id === change.accountId)?.wallet;
-    if (wallet) wallet.amount = Math.round((wallet.amount + change.amount) * 100) / 100;
-    return;
-  }
+  if (change.kind === 'recharge') return addToWallet(model, change.accountId, change.amount);
   if (change.kind === 'service') {
     const line = model.lines.find(({ id }) => id === change.lineId);
     const others = (line?.services ?? []).filter(({ id }) => id !== change.service.id);
@@ -156,12 +154,10 @@ export const placeOrder = (
 export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolean) =>
   orders.some(({ completesAt, changes }) => completesAt !== undefined && changes.some(isSuch));
 
-/** The money goes back to who has paid. */
 const abortOrder = (model: Model, order: Order, by: 'CLIENT' | 'SERVER', moment: string) => {
   order.state = `CLOSED.ABORTED.ABORTED_BY${by}`;
   order.abortedAt = moment;
-  for (const payment of model.payments)
-    if (payment.cartId === order.cartId && payment.status === 'paid') payment.status = 'refunded';
+  payBack(model, order.cartId, moment);
 };
 
 /** Only what hasn't left yet can be called off. */
@@ -218,5 +214,5 @@ export const catchUp = (model: Model, now: Date) => {
   }
   for (const transfer of model.transfers)
     if (transfer.state === 'open' && transfer.expiresAt <= moment) endOffer(model, transfer);
-  for (const product of model.products) keepRunning(product, now);
+  for (const product of model.products) keepRunning(model, product, now);
 };

@@ -1,13 +1,58 @@
 import { adjustmentOf } from './adjustments';
 import { totalOf } from './cartPrices';
-import { cartById, linesOfAccount } from './model';
+import { maySpendBalance } from './balances';
+import { cartById, lineByNumber, linesOfAccount, personBySsoId } from './model';
 import type { Model } from './records/model';
 import type { Payment } from './records/payments';
-import type { Account } from './records/people';
+import type { Account, Line } from './records/people';
+
+export const isPaidFromWallet = ({ method }: Payment) =>
+  method === 'WALLET' || method === 'BALANCE';
+
+export const addToWallet = ({ accounts }: Model, accountId: string | undefined, amount: number) => {
+  const wallet = accounts.find(({ id }) => id === accountId)?.wallet;
+  if (wallet) wallet.amount = Math.round((wallet.amount + amount) * 100) / 100;
+};
+
+/** Nothing is taken where there isn't enough, or for a line that may not spend it. */
+export const takeFromWallet = (
+  model: Model,
+  accountId: string | undefined,
+  amount: number,
+  line?: Line,
+) => {
+  const wallet = model.accounts.find(({ id }) => id === accountId)?.wallet;
+  if (!wallet || wallet.amount < amount || (line && !maySpendBalance(line))) return false;
+  addToWallet(model, accountId, -amount);
+  return true;
+};
+
+export const refundIdOf = (paymentId: string) => paymentId.replace('PAY', 'REF');
+
+/** The money goes back to who has paid, the way it came; at the door nobody has paid yet. */
+export const payBack = (model: Model, cartId: string | undefined, moment: string) => {
+  const owner = personBySsoId(model, cartById(model, cartId)?.owner?.id ?? '');
+  for (const payment of model.payments) {
+    if (payment.cartId !== cartId || payment.status !== 'paid') continue;
+    payment.status = payment.method === 'DELIVERY' ? 'failed' : 'refunded';
+    payment.refundedAt = moment;
+    const voucher = model.vouchers.find(({ code }) => code === payment.voucherCode);
+    if (voucher) voucher.isUsed = false;
+    if (isPaidFromWallet(payment))
+      addToWallet(model, lineByNumber(model, owner?.msisdn ?? '')?.accountId, payment.amount);
+  }
+};
 
 export const directionOf = (model: Model, payment: Payment) => {
   const cart = cartById(model, payment.cartId);
-  return cart?.type === 'recharge' || (cart && adjustmentOf(cart) > 0) ? 'IN' : 'OUT';
+  const isIn = cart?.type === 'recharge' || (cart && adjustmentOf(cart) > 0) || payment.amount < 0;
+  return isIn ? 'IN' : 'OUT';
+};
+
+/** What a payment counts as, whichever way it went; of a recharge, what has arrived. */
+export const countedOf = (model: Model, { cartId, amount }: Payment) => {
+  const cart = cartById(model, cartId);
+  return cart?.type === 'recharge' ? totalOf(model, cart) : Math.abs(amount);
 };
 
 /** What a payment did to the wallet of the account that made it. */
@@ -18,19 +63,25 @@ const movementOf = (model: Model, payment: Payment, numbers: string[]) => {
   const isRecharge = directionOf(model, payment) === 'IN' && isForAccount;
   // The tax of a recharge doesn't arrive.
   const added = cart && isRecharge ? totalOf(model, cart) : 0;
-  const isPaidFromWallet = payment.method === 'WALLET' || payment.method === 'BALANCE';
-  return added - (isPaidFromWallet ? payment.amount : 0);
+  return added - (isPaidFromWallet(payment) ? payment.amount : 0);
 };
 
+const withRefund = (payment: Payment): Payment[] => {
+  const { id, amount, status, refundedAt } = payment;
+  return status === 'refunded'
+    ? [payment, { ...payment, id: refundIdOf(id), amount: -amount, paidAt: refundedAt }]
+    : [payment];
+};
+
+/** What they have paid, and what came back of it. */
 export const paymentsOfLines = (model: Model, numbers: string[]) => {
   const owners = model.people
     .filter(({ msisdn }) => numbers.includes(msisdn))
     .map(({ ssoId }) => ssoId);
-  return model.payments.filter(
-    (payment) =>
-      payment.status === 'paid' &&
-      owners.includes(cartById(model, payment.cartId)?.owner?.id ?? ''),
-  );
+  return model.payments
+    .filter(({ status }) => status === 'paid' || status === 'refunded')
+    .filter(({ cartId }) => owners.includes(cartById(model, cartId)?.owner?.id ?? ''))
+    .flatMap(withRefund);
 };
 
 /** What was in the wallet just after a moment, reckoned back from what is in it now. */

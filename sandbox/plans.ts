@@ -169,15 +169,6 @@ export const startProduct = (product: AccountProduct, at: Date) => {
   product.endsAt = daysFrom(at, offerOf(product).validityInDays);
 };
 
-/** Lets a product start on its day, and begin anew after each cycle for as long as it renews. */
-export const keepRunning = (product: AccountProduct, now: Date) => {
-  const moment = now.toISOString();
-  if (product.waitsForStart && product.startsAt <= moment)
-    startProduct(product, new Date(product.startsAt));
-  while (product.autoRenew && product.endsAt <= moment)
-    startProduct(product, new Date(product.endsAt));
-};
-
 /** What the account has now; what has ended stays in the model for the histories. */
 export const productsOfAccount = ({ products }: Model, accountId: string, now: Date) =>
   products.filter(

@@ -1,7 +1,7 @@
 import type { ServerCartItem } from 'tavro_library';
-import { isPaidWithPoints, totalOf } from './cartPrices';
+import { priceOfCart } from './cartPrices';
 import { isFromShop } from './carts';
-import { findOffer, withVat } from './catalogue';
+import { findOffer } from './catalogue';
 import { daysFrom } from './clock';
 import { DAYS_TO_DELIVER } from './deliveries';
 import type { Cart } from './records/carts';
@@ -16,8 +16,8 @@ import { sellCode } from './soldCodes';
 const YEAR = 365;
 const REGULAR_NUMBER = 'SRV1002626';
 
-const priceOf = (model: Model, cart: Cart) =>
-  isPaidWithPoints(cart) ? totalOf(model, cart) : withVat(totalOf(model, cart));
+/** Not long after the order. */
+const calledOffAt = (createdAt: string) => daysFrom(new Date(createdAt), 0.1);
 
 const characteristics = (values: Record<string, string | undefined>) =>
   Object.entries(values).flatMap(([name, value]) => (value ? [{ name, value }] : []));
@@ -59,6 +59,7 @@ const cartOf = (purchase: PastPurchase, id: string): Cart => {
     relatedParty: [{ id: msisdn, type: 'msisdn', role: 'holder' }],
     target: [{ id: purchase.for ?? msisdn, type: 'msisdn' }],
     cartItem: itemsOf(purchase),
+    payment: { paymentMethod: { '@type': purchase.paidWith.at(-1)?.method ?? '' } },
     contactMedium: deliveredTo && [
       { id: `${id}-address`, mediumType: 'postal_address', mediumCharacteristic: deliveredTo },
     ],
@@ -69,13 +70,16 @@ const cartOf = (purchase: PastPurchase, id: string): Cart => {
 };
 
 const paymentsOf = (model: Model, purchase: PastPurchase, cart: Cart, paidAt: string) => {
-  const { paidWith, transferred } = purchase;
-  let rest = transferred ? Number(transferred) : priceOf(model, cart);
+  const { paidWith, transferred, isCalledOff } = purchase;
+  const end = isCalledOff
+    ? { status: 'refunded' as const, refundedAt: calledOffAt(paidAt) }
+    : { status: 'paid' as const };
+  let rest = transferred ? Number(transferred) : priceOfCart(model, cart);
   return paidWith.map(({ method, card, part = rest }, position): Payment => {
     const amount = Math.round(part * 100) / 100;
     rest -= part;
     const id = `PAY-${cart.id}-${position + 1}`;
-    return { id, cartId: cart.id, method, card, amount, status: 'paid', paidAt };
+    return { id, cartId: cart.id, method, card, amount, paidAt, ...end };
   });
 };
 
@@ -120,7 +124,7 @@ const orderOf = (purchase: PastPurchase, cart: Cart, createdAt: string, number: 
     changes: cart.cartItem.flatMap((item) => sellCode(cart, item) ?? []),
     cartId: cart.id,
     ...(isCalledOff
-      ? { state: 'CLOSED.ABORTED.ABORTED_BYCLIENT', abortedAt: daysFrom(new Date(createdAt), 0.1) }
+      ? { state: 'CLOSED.ABORTED.ABORTED_BYCLIENT', abortedAt: calledOffAt(createdAt) }
       : {
           state: isDelivered ? 'OPEN.PROCESSING.RUNNING' : 'OPEN.PROCESSING',
           completesAt: daysFrom(new Date(createdAt), isDelivered ? DAYS_TO_DELIVER : 0),

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMethodEnum } from 'tavro_library';
 import { adjustmentOf } from '../adjustments';
-import { isPaidWithPoints, totalOf } from '../cartPrices';
-import { withVat } from '../catalogue';
+import { priceOfCart } from '../cartPrices';
 import { findMember, pointsOf } from '../loyalty';
 import { lineByNumber } from '../model';
+import { isPaidFromWallet, takeFromWallet } from '../payments';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import type { Payment } from '../records/payments';
@@ -13,12 +13,6 @@ import type { World } from '../world';
 
 export const refusePayment = (errorCode: string, errorMessage: string) =>
   refuse(400, { errorCode, errorMessage });
-
-/** What a voucher is worth was taxed when it was sold. */
-const isTaxed = (cart: Cart, method: string) => !isPaidWithPoints(cart) && method !== 'DOVI';
-
-const amountOf = (model: Model, cart: Cart, method: string) =>
-  isTaxed(cart, method) ? withVat(totalOf(model, cart)) : totalOf(model, cart);
 
 /** Opens the payment of a cart; one that was opened before, for another method, is over. */
 export const openPayment = (model: Model, cart: Cart, voucherCode?: string): Payment => {
@@ -31,7 +25,7 @@ export const openPayment = (model: Model, cart: Cart, voucherCode?: string): Pay
     cartId: cart.id,
     method: method as `${PaymentMethodEnum}`,
     voucherCode,
-    amount: amountOf(model, cart, method),
+    amount: priceOfCart(model, cart),
     status: 'open',
   };
   model.payments.push(payment);
@@ -67,12 +61,10 @@ export const noteAdjustment = (model: Model, cart: Cart, now: Date) =>
 /** Takes the money, or refuses and leaves the payment open for another try. */
 export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumber?: string) => {
   const { method, amount } = payment;
-  if (method === 'WALLET' || method === 'BALANCE') {
-    const accountId = lineByNumber(model, buyersNumber ?? '')?.accountId;
-    const wallet = model.accounts.find(({ id }) => id === accountId)?.wallet;
-    if (!wallet || wallet.amount < amount)
+  if (isPaidFromWallet(payment)) {
+    const line = lineByNumber(model, buyersNumber ?? '');
+    if (!takeFromWallet(model, line?.accountId, amount, line))
       return refusePayment('PMS-E012', 'There is not enough in the wallet');
-    wallet.amount = Math.round((wallet.amount - amount) * 100) / 100;
   }
   if (method === 'LOYAL') {
     const member = findMember(model, buyersNumber, now);

@@ -11,9 +11,11 @@ export type Payment = {
   voucherCode?: string;
   /** Of the code that its wallet was sent. */
   codeTransactionId?: string;
+  /** Less than nothing for what came back. */
   amount: number;
   status: 'open' | 'paid' | 'failed' | 'refunded';
   paidAt?: string;
+  refundedAt?: string;
 };
 
 export type SavedCard = {

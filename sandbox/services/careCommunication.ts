@@ -37,7 +37,10 @@ export const careCommunicationServices = (world: World) => {
       .map(({ id, paidAt = '', amount }) => ({
         id: `SMS-${id}`,
         time: localDateTime(new Date(paidAt)),
-        content: `We have received your payment of ${amount} SAR.`,
+        content:
+          amount < 0
+            ? `We have paid back ${-amount} SAR.`
+            : `We have received your payment of ${amount} SAR.`,
       }))
       .sort((one, other) => other.time.localeCompare(one.time));
 

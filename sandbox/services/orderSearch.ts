@@ -3,6 +3,7 @@ import { cartRecord } from '../cartRecord';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER, trackingOf } from '../deliveries';
 import { cartById } from '../model';
+import { refundIdOf } from '../payments';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import type { Order } from '../records/orders';
@@ -19,8 +20,6 @@ const STATUSES = {
 
 const statusOf = ({ state }: Order) =>
   Object.entries(STATUSES).find(([beginning]) => state.startsWith(beginning))?.[1] ?? 'error';
-
-export const refundIdOf = (paymentId: string) => paymentId.replace('PAY', 'REF');
 
 /** A cart with what became of it. */
 const orderedCart = (model: Model, cart: Cart, now: Date) => {

@@ -1,10 +1,9 @@
 import { Hono, type Context } from 'hono';
 import { cartById, linesOfAccount, lineByNumber, mayReadLine } from '../model';
-import { directionOf, paymentsOfLines } from '../payments';
+import { countedOf, directionOf, paymentsOfLines, refundIdOf } from '../payments';
 import type { Payment } from '../records/payments';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callingAgent, type World } from '../world';
-import { refundIdOf } from './orderSearch';
 
 /** What the filters call the carts and the methods. The app writes some of the names differently. */
 const TYPES: Partial<Record<string, string>> = {
@@ -48,10 +47,10 @@ const readEnd = (text?: string) => {
   return new Date(end.getTime() - ahead * 60_000).toISOString();
 };
 
-const sumOf = (payments: Payment[]) =>
-  Math.round(payments.reduce((sum, { amount }) => sum + amount, 0) * 100) / 100;
-
 export const paymentManagementServices = (world: World) => {
+  const sumOf = (payments: Payment[]) =>
+    Math.round(payments.reduce((sum, each) => sum + countedOf(world.model, each), 0) * 100) / 100;
+
   const typeOf = (payment: Payment) => cartById(world.model, payment.cartId)?.type;
 
   /** The payments that the caller may see, of the time asked for, newest first. */
@@ -128,7 +127,7 @@ export const paymentManagementServices = (world: World) => {
         id: refundId,
         totalAmount: { amount: payment.amount, units: 'SAR' },
         paymentMethod: { type: payment.method },
-        refundDate: world.model.orders.find(({ cartId }) => cartId === payment.cartId)?.abortedAt,
+        refundDate: payment.refundedAt,
         status: 'completed',
       });
     })

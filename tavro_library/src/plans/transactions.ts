@@ -172,6 +172,10 @@ function mapPaymentLine(
         totalAmount?.amount,
       ),
       value: CurrencyHelper.formatAmountValue(totalAmount?.amount ?? 0),
+      // What came back is a payment of less than nothing.
+      ...(Number(totalAmount?.amount) < 0 && {
+        label: translator('historyPage.transaction.detail.refund'),
+      }),
     },
   };
 }

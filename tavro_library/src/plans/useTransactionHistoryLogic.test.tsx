@@ -112,6 +112,16 @@ test.each([
   expect(find(history(), type).content).toMatchObject(rows);
 });
 
+test('what was paid back stands among the payments as a minus, and says so', async () => {
+  const body = [{ paymentDate: new Date(), totalAmount: { amount: -109.25, units: 'SAR' } }];
+  await backEnd.tell('faults', { path: 'payments\\?', body });
+  const { history } = await openHistory();
+  expect(listElements(history())[0]?.firstLine?.data).toMatchObject({
+    value: '-109.25',
+    label: 'historyPage.transaction.detail.refund',
+  });
+});
+
 test('a payment without a basket, or with one that fails, keeps its details to itself', async () => {
   const { history } = await openHistory();
   const warn = jest.spyOn(console, 'warn').mockImplementation();

@@ -32,6 +32,14 @@ test.each([
   expect(draw(buildOrderTrackingStates(messages))).toBe(steps);
 });
 
+test.each([
+  [['ordered'], 'ordered* delivered'],
+  [['ordered', 'delivered'], 'ordered✓ delivered✓*'],
+  [['ordered', 'shipped'], 'ordered✓ shipped* packed delivered'],
+])('the steps of an order that goes nowhere after %j', (messages, steps) => {
+  expect(draw(buildOrderTrackingStates(messages, false))).toBe(steps);
+});
+
 test('only orders of customers are listed, with what is known of them', () => {
   const order = { id: '7', createdDate: '2026-03-05T08:00:00', relatedEntities: [] };
   const shoppingCart = { tracking: [{ message: 'Shipped' }], items: [{ id: 'P' }] };
@@ -67,7 +75,7 @@ async function openOrders() {
 
 const numberOf = (entry?: UserOrderEntry) => entry?.order.orderNumber ?? '';
 
-test('what was taken off an order has no id, and stands in it all the same', async () => {
+test('orders tell what was taken off them, which has no id, and points where those have paid', async () => {
   await signIn(backEnd, '966500000031');
   const { result, until } = await renderHook(useUserOrders, { language: 'en' }, SessionProvider);
   await until(({ orders }) => orders.pastOrders.length > 0);
@@ -75,6 +83,8 @@ test('what was taken off an order has no id, and stands in it all the same', asy
   await act(() => result().fetchOrderDetail(numberOf(newest)));
   const { items } = result().orders.pastOrders[0]?.order ?? {};
   expect(items?.map(({ title }) => title)).toEqual(['Gulf roaming data', 'Discount']);
+  const prices = result().orders.pastOrders.map(({ order }) => order.totalPrice.dutyFreeAmount);
+  expect(prices).toContainEqual({ unit: 'MRP', value: '300' });
 });
 
 test('an order is followed until it is delivered', async () => {

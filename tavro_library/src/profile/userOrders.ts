@@ -12,6 +12,8 @@ const { ORDERED, SHIPPED, PACKED, DELIVERED, CANCELED } = OrderStateEnum;
 
 /** Orders are packed after they were shipped: for the last part of their way. */
 const ORDER_TRACKING_STATES: readonly OrderStateEnum[] = [ORDERED, SHIPPED, PACKED, DELIVERED];
+/** Plans, codes and eSIMs go no way. */
+const UNSENT_ORDER_TRACKING_STATES: readonly OrderStateEnum[] = [ORDERED, DELIVERED];
 const CANCELLED_ORDER_TRACKING_STATES: readonly OrderStateEnum[] = [ORDERED, CANCELED];
 const MOST_STEPS = ORDER_TRACKING_STATES.length;
 
@@ -78,18 +80,28 @@ const toOrderState = (text?: string) => findEnumValue(OrderStateEnum, text);
 
 const isConcludedOrderState = (state?: string) => state === DELIVERED || state === CANCELED;
 
-function getTrackingSequence(current: OrderStateEnum, messages: readonly string[]) {
-  if (current !== CANCELED) return ORDER_TRACKING_STATES;
+function getTrackingSequence(
+  current: OrderStateEnum,
+  messages: readonly string[],
+  isSent: boolean,
+) {
+  if (current !== CANCELED)
+    return isSent || !UNSENT_ORDER_TRACKING_STATES.includes(current)
+      ? ORDER_TRACKING_STATES
+      : UNSENT_ORDER_TRACKING_STATES;
   if (messages.length === 1) return CANCELLED_ORDER_TRACKING_STATES;
   return messages.flatMap((message) => toOrderState(message) ?? []).slice(-MOST_STEPS);
 }
 
 /** `messages` are in lower case, the oldest first. A state that the app doesn't know has no steps. */
-export function buildOrderTrackingStates(messages: readonly string[]): OrderTrackingState[] {
+export function buildOrderTrackingStates(
+  messages: readonly string[],
+  isSent = true,
+): OrderTrackingState[] {
   const latest = messages.at(-1);
   const current = latest ? toOrderState(latest) : ORDERED;
   if (!current) return [];
-  const sequence = getTrackingSequence(current, messages);
+  const sequence = getTrackingSequence(current, messages, isSent);
   const isConcluded = isConcludedOrderState(current);
   const reached = sequence.indexOf(current);
   return sequence.map((state, position) => ({
@@ -126,7 +138,8 @@ const mapUserOrder = (
   const messages = tracking.map(({ message = '' }) => message.toLowerCase());
   const currentState = messages.at(-1);
   return {
-    states: buildOrderTrackingStates(messages),
+    // What is brought to somebody has a place to go to.
+    states: buildOrderTrackingStates(messages, place !== undefined),
     orderNumber: String(order.id),
     currentState,
     deliveryId: order.deliveryId ?? '',

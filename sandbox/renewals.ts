@@ -1,0 +1,63 @@
+import { randomUUID } from 'node:crypto';
+import { withVat } from './catalogue';
+import { linesOfAccount, personByNumber } from './model';
+import { takeFromWallet } from './payments';
+import { priceOf, startProduct } from './plans';
+import type { Model } from './records/model';
+import type { AccountProduct } from './records/plans';
+
+/** The line of its own product, or the admin's. */
+const payerOf = (model: Model, { accountId, lineId }: AccountProduct) =>
+  linesOfAccount(model, accountId)
+    .map(({ id, msisdn }) => ({ id, person: personByNumber(model, msisdn) }))
+    .find(({ id, person }) => (lineId ? id === lineId : person?.group === '/admin'))?.person;
+
+/** By the card that pays plans automatically, else from the wallet. */
+const payForNextCycle = (model: Model, product: AccountProduct) => {
+  const { accountId, lineId, offerId, steps = {}, endsAt } = product;
+  const amount = withVat(priceOf(product));
+  const card = model.savedCards.find(
+    (each) => each.accountId === accountId && each.paysAutomatically,
+  );
+  const line = model.lines.find(({ id }) => id === lineId);
+  if (!card && !takeFromWallet(model, accountId, amount, line)) return false;
+  const payer = payerOf(model, product);
+  const cartId = randomUUID();
+  model.carts.push({
+    id: cartId,
+    type: 'renew',
+    status: 'completed',
+    owner: payer && { id: payer.ssoId, type: 'sso' },
+    cartItem: [
+      {
+        id: '1',
+        product: { id: offerId, '@type': 'product' },
+        cartItem: Object.values(steps).map((id) => ({ product: { id, '@type': 'product' } })),
+      },
+    ],
+  });
+  model.payments.push({
+    id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
+    cartId,
+    method: card ? 'CC' : 'WALLET',
+    card,
+    amount,
+    status: 'paid',
+    paidAt: endsAt,
+  });
+  return true;
+};
+
+/**
+ * Lets a product start on its day, and begin anew after each cycle for as long as it renews. One that
+ * can't be paid for ends.
+ */
+export const keepRunning = (model: Model, product: AccountProduct, now: Date) => {
+  const moment = now.toISOString();
+  if (product.waitsForStart && product.startsAt <= moment)
+    startProduct(product, new Date(product.startsAt));
+  while (product.autoRenew && product.endsAt <= moment) {
+    if (payForNextCycle(model, product)) startProduct(product, new Date(product.endsAt));
+    else product.autoRenew = false;
+  }
+};
