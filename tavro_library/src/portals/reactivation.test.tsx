@@ -172,6 +172,24 @@ test('after a refusal nothing is sent for another form, or another number, befor
   expect(await countRequests()).toBe(3);
 });
 
+test('what is tried again is the form whose code was right, whatever was verified since', async () => {
+  const { result } = await openForm();
+  await act(() => result().verifyNumber(FORM));
+  const code = await backEnd.getCode(DANA.msisdn);
+  const refusal = { status: 400, body: { errorCode: 'SUM-019' }, times: 1 };
+  await backEnd.tell('faults', { method: 'POST', path: 'reactivate', ...refusal });
+  await backEnd.tell('faults', { path: 'customerthreesixty', delay: 150, times: 1 });
+  await act(async () => {
+    const confirmed = result().onConfirmOtp(code);
+    await Promise.all([confirmed, result().verifyNumber({ ...FORM, reason: 'stolen' })]);
+  });
+  await act(async () => result().onTryAgain());
+  await act(backEnd.settle);
+  const calls = await backEnd.getCalls('subscriptions/reactivate');
+  const sent = calls.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  expect(sent).toMatchObject([{ reason: 'lost' }, { reason: 'lost' }]);
+});
+
 const ERROR = 'customerCare.reactivateMsisdn.error.';
 
 test.each([

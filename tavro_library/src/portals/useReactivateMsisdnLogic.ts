@@ -9,7 +9,6 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { useNewest } from '../foundation/newest';
 import { type ApiError, ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import {
   FAILED,
@@ -22,6 +21,7 @@ import {
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ReactivationReasonCodeEnum } from '../foundation/values/internal/reactivation';
 import { OtpTemplatePurposeEnum } from '../foundation/values/oneTimeCodes';
@@ -51,6 +51,8 @@ interface PageState {
   submission: RequestState;
   /** As they were found to be right. */
   form?: ReactivationFormValues;
+  /** The form whose code was right: no other is sent. */
+  confirmedForm?: ReactivationFormValues;
   isShowingOtp: boolean;
   /** Of the code that was sent last. */
   otpTransactionId?: string;
@@ -92,7 +94,7 @@ export function useReactivateMsisdnLogic({
     return { refusal: response.status === ResponseStatusEnum.ERROR ? response.error : undefined };
   });
   const owner = `${customerId}/${msisdnToReactivate}`;
-  const startSending = useNewest(owner);
+  const oneSending = useOneAtATime(owner);
   const { state, getState, change } = useLiveState<PageState>(
     () => ({
       verification: WAITING,
@@ -115,24 +117,24 @@ export function useReactivateMsisdnLogic({
   );
 
   /** No earlier code counts any more, whatever becomes of this one. */
-  const sendCode = async (form: ReactivationFormValues) => {
-    const isNewest = startSending();
-    change({ sending: IN_PROGRESS, confirmation: WAITING, otpTransactionId: undefined });
-    const request = buildOtpGenerateRequest({
-      contactOtp: getRegisteredNumber(form),
-      language: getConfigs().language,
-      payloadContent: {
-        placeholder1: msisdnToReactivate,
-        placeholder2: maskAllButLastFour(form.idNumber),
-      },
-      template: OtpTemplatePurposeEnum.SIM_REACTIVATION,
-    });
-    const response = request && (await generateUserOtp(request));
-    if (!isNewest()) return;
-    if (response?.status === ResponseStatusEnum.SUCCESS)
-      change({ sending: SUCCESS, otpTransactionId: response.data.otpTransactionId });
-    else change({ sending: response ? toFailure(response) : FAILED });
-  };
+  const sendCode = (form: ReactivationFormValues) =>
+    oneSending(async (isNewest) => {
+      change({ sending: IN_PROGRESS, confirmation: WAITING, otpTransactionId: undefined });
+      const request = buildOtpGenerateRequest({
+        contactOtp: getRegisteredNumber(form),
+        language: getConfigs().language,
+        payloadContent: {
+          placeholder1: msisdnToReactivate,
+          placeholder2: maskAllButLastFour(form.idNumber),
+        },
+        template: OtpTemplatePurposeEnum.SIM_REACTIVATION,
+      });
+      const response = request && (await generateUserOtp(request));
+      if (!isNewest()) return;
+      if (response?.status === ResponseStatusEnum.SUCCESS)
+        change({ sending: SUCCESS, otpTransactionId: response.data.otpTransactionId });
+      else change({ sending: response ? toFailure(response) : FAILED });
+    }, JSON.stringify(form));
 
   const verify = async (form: ReactivationFormValues) => {
     const reactivation = { form, idNumberType, msisdn: msisdnToReactivate };
@@ -141,7 +143,7 @@ export function useReactivateMsisdnLogic({
   };
 
   const submit = async () => {
-    const { form, submission: earlier } = getState();
+    const { confirmedForm: form, submission: earlier } = getState();
     if (earlier === IN_PROGRESS) return;
     if (!form || !idNumberType) {
       change({ submission: FAILED });
@@ -198,7 +200,7 @@ export function useReactivateMsisdnLogic({
 
     onResendOtp,
     async onConfirmOtp(otp: string) {
-      const { otpTransactionId, confirmation: earlier } = getState();
+      const { form, otpTransactionId, confirmation: earlier } = getState();
       if (earlier === IN_PROGRESS) return;
       if (!otpTransactionId) {
         change({ confirmation: FAILED });
@@ -212,11 +214,11 @@ export function useReactivateMsisdnLogic({
         change({ confirmation: toFailure(response) });
         return;
       }
-      change({ confirmation: SUCCESS });
+      change({ confirmation: SUCCESS, confirmedForm: form });
       await submit();
     },
     onCancelOtp() {
-      startSending();
+      oneSending.leave();
       change({
         isShowingOtp: false,
         otpTransactionId: undefined,
@@ -232,7 +234,7 @@ export function useReactivateMsisdnLogic({
       if (refusal) numberCheck.reload();
       if (hasFailed(verification)) resetNumberVerificationError();
       if (hasCodeFailed) void onResendOtp();
-      if (hasFailed(submission) && state.form && idNumberType) void submit();
+      if (hasFailed(submission) && state.confirmedForm && idNumberType) void submit();
     },
   };
 }
