@@ -120,6 +120,8 @@ export interface VirtualBasketOperations {
     reason: string,
     onDone?: () => unknown,
   ) => Promise<void>;
+  /** Goes on with a cart that is there already. */
+  updateBasket: ShopBasketOperations['updateBasket'];
   resetVirtualBasket: () => void;
   /** Those of the products that the basket holds, with their parts. */
   getProductsAdded: (productIds: readonly string[]) => CartProductRef[];

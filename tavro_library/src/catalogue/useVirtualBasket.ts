@@ -54,6 +54,7 @@ export function useVirtualBasket({
       );
       await onDone?.();
     },
+    updateBasket: holder.updateBasket,
     resetVirtualBasket: holder.resetBasket,
     getProductsAdded: (productIds) =>
       (holder.getHeld().lastBasketFromServer?.cartItem ?? [])

@@ -11,6 +11,7 @@ import {
   isUnsettled,
   leaveUnsettled,
 } from '../foundation/requests/carryOut';
+import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
@@ -38,8 +39,10 @@ function isOrdered({ status = 'open', productOrder }: ServerShoppingCart, basket
 
 /** For `carryOut`: gives something when the cart is closed. */
 export async function lookForOrder(basketId: string, language: string) {
-  const cart = await requireAnswer(fetchShoppingCart({ basketId, language }));
-  return isOrdered(cart, basketId) ? {} : undefined;
+  const answer = fetchShoppingCart({ basketId, language });
+  // Carts are forgotten, but not those of orders.
+  if ((await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND) return undefined;
+  return isOrdered(await requireAnswer(answer), basketId) ? {} : undefined;
 }
 
 const toChangeId = (shoppingCartId: string) => `order/${shoppingCartId}`;

@@ -89,3 +89,12 @@ export const buildWalletAdjustmentCart = (
   ],
   ...buildCartParties(BasketTypeEnum.ADJUST_WALLET, session),
 });
+
+const getMoney = ({ cartItem: [item] = [] }: ServerShoppingCart) => {
+  const { id, productCharacteristic } = item?.product ?? {};
+  return [id, productCharacteristic?.find(({ name }) => name === 'walletValue')?.value];
+};
+
+/** Whoever tries again may give another reason: what counts is the money. */
+export const isSameAdjustment = (cart: ServerShoppingCart, other: ServerShoppingCart) =>
+  String(getMoney(cart)) === String(getMoney(other));

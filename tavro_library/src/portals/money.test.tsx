@@ -8,6 +8,7 @@ import {
   useCheckoutManagerContext,
 } from '../checkout/checkoutContexts';
 import { fetchAccount } from '../foundation/calls/account';
+import { createCheckoutOtp, validateCheckoutOtp } from '../foundation/calls/checkoutManagement';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { isRecord } from '../foundation/requests/answers';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -43,8 +44,11 @@ const getWallet = async () => {
   return buckets[0]?.availableAmount ?? NaN;
 };
 
-async function openCreditForm(agent?: typeof OMAR) {
-  await actForCustomer(backEnd, NOURA, agent);
+async function openCreditForm({
+  customer = NOURA,
+  agent,
+}: { customer?: string; agent?: typeof OMAR } = {}) {
+  await actForCustomer(backEnd, customer, agent);
   const told: unknown[] = [];
   const form = await renderHook(
     useCreditAccount,
@@ -85,8 +89,15 @@ test('a credit and then a debit reach the wallet once each, however often they a
   expect(result().isSubmitConfirmationModalOpen).toBe(true);
   const [, confirm] = result().creditAccountConfirmationModalActions;
   await act(async () => void (await Promise.all([confirm?.action(), confirm?.action()])));
+  await act(async () => confirm?.action());
   expect(told).toEqual([['success', true]]);
   expect(await getWallet()).toBe(before + 20.5);
+  expect(result()).toMatchObject({
+    creditAccountValues: { creditValue: '0' },
+    isSubmitConfirmationModalOpen: true,
+  });
+  await act(async () => result().creditAccountConfirmationModalActions[1]?.action());
+  expect(told).toHaveLength(1);
 
   await fill({ creditType: 'SRV1110009004', creditValue: '10', comment: 'Twice' });
   await submit();
@@ -127,6 +138,57 @@ test('an adjustment whose answer was lost is found, not made again', async () =>
   expect(await getWallet()).toBe(before + 5);
 });
 
+const CREDIT = 'SRV1110009003';
+const DEBIT = 'SRV1110009004';
+
+test.each([
+  [CREDIT, 25],
+  [DEBIT, -25],
+])(
+  'when answer and check are lost, %s is made once, whoever is opened before it is tried again',
+  async (creditType, change) => {
+    const first = await openCreditForm();
+    const before = await getWallet();
+    await first.fill({ creditType, creditValue: '25' });
+    await backEnd.tell('faults', { path: 'submit', status: 504, isCarriedOut: true, times: 1 });
+    await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 500, times: 1 });
+    await first.submit();
+    await first.unmount();
+
+    const other = await openCreditForm({ customer: HUDA });
+    await other.fill({ creditValue: '25' });
+    await other.submit();
+    expect(other.told).toEqual([['success', true]]);
+    await other.unmount();
+
+    const { told, fill, submit } = await openCreditForm();
+    await fill({ creditType, creditValue: '25', comment: 'Once more' });
+    await submit();
+    expect(told).toEqual([['success', change > 0]]);
+    expect(await getWallet()).toBe(before + change);
+  },
+);
+
+test('a credit is told of to its own customer’s page, and made once though that was left', async () => {
+  const { result, fill, submit, told } = await openCreditForm();
+  const before = await getWallet();
+  await fill({ creditValue: '25' });
+  await backEnd.tell('faults', { path: 'submit', delay: 100, times: 1 });
+  await act(async () => {
+    const submitted = result().submitCreditAccountForm();
+    await backEnd.waitForCall('submit');
+    signOut();
+    await submitted;
+  });
+  await act(() => actForCustomer(backEnd, HUDA));
+  expect(told).toEqual([]);
+  await act(() => actForCustomer(backEnd, NOURA));
+  await fill({ creditValue: '25' });
+  await submit();
+  expect(told).toEqual([['success', true]]);
+  expect(await getWallet()).toBe(before + 25);
+});
+
 test('a changed amount is carried out after the earlier one, whose answer was lost, is settled', async () => {
   const { fill, submit, told } = await openCreditForm();
   const before = await getWallet();
@@ -154,10 +216,7 @@ test('nobody gets money that was meant for a customer who was left', async () =>
   await submit();
   await act(() => actForCustomer(backEnd, HUDA));
   await act(() => pressLate());
-  expect(told).toEqual([
-    ['error', '5', undefined],
-    ['error', '5', undefined],
-  ]);
+  expect(told).toEqual([['error', '5', undefined]]);
   expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
   expect(result()).toMatchObject({
     creditAccountValues: { contactName: HUDA, creditValue: '0' },
@@ -198,7 +257,7 @@ test('too much is refused before it is ordered, and less can follow', async () =
 });
 
 test('an agent without the right is told so', async () => {
-  const { result } = await openCreditForm(OMAR);
+  const { result } = await openCreditForm({ agent: OMAR });
   expect(result().errorMessage).toBe('creditAccount.error.noPermission');
   expect(result().creditAccountValues.creditType).toBe('ADD');
 });
@@ -287,12 +346,13 @@ const PLAN = {
 
 const BOOSTER = { ...PLAN, name: 'SRV1110002002', id: 'PRD-1002' };
 
+const useDeletion = () => {
+  const deletion = useDeletePlanBasket({ language });
+  return { ...deletion, checkout: useDeletePlanCheckout({ basket: deletion.basket, language }) };
+};
+
 test('a plan ends once the customer has agreed and the refund is decided', async () => {
   await actForCustomer(backEnd, NOURA);
-  const useDeletion = () => {
-    const deletion = useDeletePlanBasket({ language });
-    return { ...deletion, checkout: useDeletePlanCheckout({ basket: deletion.basket, language }) };
-  };
   const { result } = await renderHook(useDeletion, undefined, SessionProvider);
   expect(result().checkout.checkoutStatus).toBe('Error');
   await act(() => result().addDeletePlanToBasket(PLAN));
@@ -354,6 +414,33 @@ test('a plan ends once the customer has agreed and the refund is decided', async
     checkoutStatus: 'Steps',
     currentStep: { id: 'service_verification' },
   });
+  expect(await backEnd.getCalls('submit')).toHaveLength(1);
+});
+
+test('the end of a plan whose answer was lost is found on the next page, not asked for again', async () => {
+  await actForCustomer(backEnd, NOURA);
+  const openPage = async () => {
+    const page = await renderHook(useDeletion, undefined, SessionProvider);
+    await act(() => page.result().addDeletePlanToBasket(PLAN));
+    return page;
+  };
+  const first = await openPage();
+  const shoppingCartId = first.result().basket.id;
+  const { otpTransactionId } = await requireAnswer(
+    createCheckoutOtp({ shoppingCartId, msisdn: NOURA, options: { language } }),
+  );
+  const otp = await backEnd.getCode(NOURA);
+  await validateCheckoutOtp({ otp, otpTransactionId, shoppingCartId, options: { language } });
+  await act(() => first.result().updateDeletePlanToBasket(true, false, 'notUsed'));
+  await backEnd.tell('faults', { path: 'submit', status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 500, times: 1 });
+  await act(() => first.result().checkout.reload());
+  expect(first.result().checkout.checkoutStatus).toBe('Error');
+  await first.unmount();
+
+  const next = await openPage();
+  await act(() => next.result().checkout.reload());
+  expect(next.result().checkout.checkoutStatus).toBe('Complete');
   expect(await backEnd.getCalls('submit')).toHaveLength(1);
 });
 

@@ -91,7 +91,10 @@ export function useCareCompensationLogic({
   const products = useSelectionLoad('products', loadProducts);
   const { msisdn } = useSession().session;
   const creation = useRequest<ChangedBasket>(undefined, msisdn);
-  const { putIntoCart } = useCareBasket({ language });
+  const { putIntoCart } = useCareBasket({
+    language,
+    type: BasketTypeEnum.CARE_COMPENSATION,
+  });
   const [selectedProductOffer, handleProductSelection] = useOwnedState<
     CompensationProductOption | undefined
   >(() => undefined, msisdn);

@@ -18,18 +18,20 @@ import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/request
 import { useSession } from '../foundation/session/sessionContext';
 import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
-import { useOwnedState } from '../foundation/useOwned';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
-import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
+import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
 import { ButtonStyleEnum } from '../foundation/values/buttons';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import { useCareBasket } from './useCareBasket';
+import { useIsCustomerOpen } from './useIsCustomerOpen';
 import {
   buildWalletAdjustmentCart,
   type CreditAdjustmentOption,
   CreditTypeAction,
   getCreditTypeAction,
+  isSameAdjustment,
   mapCreditAdjustmentOptions,
+  type WalletAdjustment,
 } from './creditAdjustments';
 
 const ADJUSTMENTS_CATEGORY = '954bc1c9-5f9b-46dc-9762-7707b730d82f';
@@ -65,6 +67,14 @@ export interface CreditAccountFieldDescriptor {
   /** In percent of the row. */
   specificWidth?: number;
   options?: readonly (CreditAdjustmentOption | CreditReasonOption)[];
+}
+
+interface FormState {
+  edited: Partial<CreditAccountValues>;
+  /** What was typed last was carried out. */
+  isAmountUsed: boolean;
+  isConfirming: boolean;
+  isSubmitting: boolean;
 }
 
 interface CreditAccountOptions extends LoadingCallbacks {
@@ -104,19 +114,22 @@ export function useCreditAccount({
   const { session } = useSession();
   const reasons = useSelectionLoad('reasons', loadReasons);
   const offers = useSelectionLoad('offers', loadOffers);
-  const { getHeldCartId, putIntoCart, forgetCart } = useCareBasket({ language });
+  const { inTurn, getLastCart, forgetLastCart, putIntoCart } = useCareBasket({
+    language,
+    type: BasketTypeEnum.ADJUST_WALLET,
+  });
   // The next customer gets an empty form.
   const customer = session.msisdn;
   const order = useOrder(language, customer);
-  const [edited, setEdited] = useOwnedState<Partial<CreditAccountValues>>(() => ({}), customer);
-  const [isSubmitConfirmationModalOpen, setIsConfirming] = useOwnedState(() => false, customer);
-  const [isSubmitting, setIsSubmitting] = useOwnedState(() => false, customer);
+  const isCustomerOpen = useIsCustomerOpen();
   const oneAtATime = useOneAtATime(customer);
-  /** The adjustment that was sent last, which the form may have left behind. */
-  const sent = useLiveState(() => ({ adjustment: '', isCredit: false }), customer);
+  const { state, getState, change } = useLiveState<FormState>(
+    () => ({ edited: {}, isAmountUsed: false, isConfirming: false, isSubmitting: false }),
+    customer,
+  );
 
   useLoadingCallbacks(reasons.isLoading || offers.isLoading, callbacks);
-  useLoadingCallbacks(isSubmitting, callbacks);
+  useLoadingCallbacks(state.isSubmitting, callbacks);
 
   const options = mapCreditAdjustmentOptions(offers.result ?? [], translate);
   const creditAccountValues: CreditAccountValues = {
@@ -125,31 +138,34 @@ export function useCreditAccount({
     creditValue: '0',
     creditReason: reasons.result?.[0]?.value ?? '',
     comment: '',
-    ...edited,
+    ...state.edited,
   };
   const { creditType, creditValue, creditReason, comment } = creditAccountValues;
-  const offer = offers.result?.find(({ id }) => id === creditType);
-  const isCredit = offer !== undefined && getCreditTypeAction(offer) === CreditTypeAction.ADD;
+  const findOffer = (id?: string | null) => offers.result?.find((offer) => offer.id === id);
+  const isCreditOffer = (id?: string | null) => {
+    const offer = findOffer(id);
+    return offer !== undefined && getCreditTypeAction(offer) === CreditTypeAction.ADD;
+  };
   const isIncomplete =
     !isAmount(creditValue) || (creditReason === CreditReasonEnum.OTHERS && !comment);
 
-  /** Gives the cart that can be ordered, or the key of a text that says why there is none. */
-  const prepareCart = async () => {
+  /** Nothing as long as the form isn't there: nobody may be charged by it. */
+  const describeAdjustment = (): WalletAdjustment | undefined => {
+    const offer = findOffer(creditType);
     const reason = reasons.result?.find(({ value }) => value === creditReason);
-    // Nobody may be charged by a form that isn't there yet.
-    if (!offer || !reason || isIncomplete) raise();
-    const { basket } = await putIntoCart((customer) =>
-      buildWalletAdjustmentCart(
-        {
-          walletValue: creditValue,
-          adjustmentCode: reason.code,
-          adjustmentReason: comment,
-          productId: offer.id,
-          priceType: offer.productOfferingPrice?.[0]?.recurringChargePeriodType,
-        },
-        customer,
-      ),
-    );
+    if (!offer || !reason || isIncomplete) return undefined;
+    return {
+      walletValue: creditValue,
+      adjustmentCode: reason.code,
+      adjustmentReason: comment,
+      productId: offer.id,
+      priceType: offer.productOfferingPrice?.[0]?.recurringChargePeriodType,
+    };
+  };
+
+  /** Gives the cart that can be ordered, or the key of a text that says why there is none. */
+  const prepareCart = async (adjustment: WalletAdjustment) => {
+    const { basket } = await putIntoCart((buyer) => buildWalletAdjustmentCart(adjustment, buyer));
     if (basket.validationResult?.code === BasketMessagesErrorCodeEnum.ERROR_WALLET_ADJUSTMENT)
       return { messageKey: 'creditAccount.error.limitsExceeded' };
     const steps = await requireAnswer(
@@ -159,37 +175,58 @@ export function useCreditAccount({
     return { cartId: basket.id };
   };
 
-  const carryOutAdjustment = async () => {
-    const adjustment = JSON.stringify([creditType, creditValue, creditReason, comment]);
-    const earlierCartId = getHeldCartId();
-    // An adjustment whose answer was lost may have been made: that comes before another one.
-    const earlier = earlierCartId ? await order.lookForEarlier(earlierCartId) : 'open';
+  /** Where the customer was left meanwhile, it is told before the next adjustment of the account. */
+  const tellOfLast = () => {
+    const productId = getLastCart()?.asked.cartItem?.[0]?.product?.id;
+    if (!isCustomerOpen()) return;
+    forgetLastCart();
+    handleSubmitSuccess(isCreditOffer(productId));
+  };
+  const spendAmount = () => {
+    const { edited } = getState();
+    // What was typed meanwhile is for the next one.
+    if (edited.creditValue !== creditValue) return;
+    change({ edited: { ...edited, creditValue: '0' }, isAmountUsed: true });
+  };
+
+  const carryOutAdjustment = async (adjustment: WalletAdjustment) => {
+    const last = getLastCart();
+    const earlier = last ? await order.lookForEarlier(last.changed.basket.id) : 'open';
     if (earlier === 'unclear') return;
-    if (earlier === 'ordered') {
-      const made = sent.getState();
-      forgetCart();
-      handleSubmitSuccess(made.isCredit);
+    if (last && earlier === 'ordered') {
+      const isSame = isSameAdjustment(last.asked, buildWalletAdjustmentCart(adjustment, session));
+      if (isSame) spendAmount();
+      tellOfLast();
       // What the form says now is another one.
-      if (made.adjustment === adjustment) return;
+      if (isSame) return;
     }
-    const { cartId, messageKey } = await prepareCart().catch(() => ({
+    const { cartId, messageKey } = await prepareCart(adjustment).catch(() => ({
       cartId: undefined,
       messageKey: undefined,
     }));
+    if (!isCustomerOpen()) return;
     if (!cartId) {
       handleSubmitError(creditValue, messageKey);
       return;
     }
-    sent.change({ adjustment, isCredit });
     if (!(await order.place(cartId))) return;
-    forgetCart();
-    handleSubmitSuccess(isCredit);
+    spendAmount();
+    tellOfLast();
   };
 
   const submitCreditAccountForm = () =>
     oneAtATime(async () => {
-      setIsSubmitting(true);
-      await carryOutAdjustment().finally(() => setIsSubmitting(false));
+      // A press that comes after the success was meant for the amount before it.
+      if (getState().isAmountUsed) return;
+      const adjustment = describeAdjustment();
+      if (!adjustment) {
+        if (isCustomerOpen()) handleSubmitError(creditValue);
+        return;
+      }
+      change({ isSubmitting: true });
+      await inTurn(() => carryOutAdjustment(adjustment)).finally(() =>
+        change({ isSubmitting: false }),
+      );
     });
 
   const getErrorMessage = () => {
@@ -204,7 +241,10 @@ export function useCreditAccount({
   return {
     creditAccountValues,
     handleChangeCreditFormValue: (field: `${CreditAccountFieldsEnum}`, value: string) =>
-      setEdited((values) => ({ ...values, [field]: value })),
+      change({
+        edited: { ...getState().edited, [field]: value },
+        isAmountUsed: getState().isAmountUsed && field !== 'creditValue',
+      }),
     creditAccountFormHelper: (): Record<
       `${CreditAccountFieldsEnum}`,
       CreditAccountFieldDescriptor
@@ -238,7 +278,7 @@ export function useCreditAccount({
       },
     }),
     errorMessage: getErrorMessage(),
-    isCredit,
+    isCredit: isCreditOffer(creditType),
     submitCreditAccountForm,
     creditAccountActions: [
       {
@@ -248,15 +288,15 @@ export function useCreditAccount({
       },
       {
         title: translate('creditAccount.actions.submit'),
-        action: () => setIsConfirming(true),
+        action: () => change({ isConfirming: true }),
         type: ButtonStyleEnum.Primary,
         disabled: isIncomplete,
       },
     ],
     creditAccountConfirmationModalActions: [
-      { action: () => setIsConfirming(false), type: ButtonStyleEnum.Link },
+      { action: () => change({ isConfirming: false }), type: ButtonStyleEnum.Link },
       { action: submitCreditAccountForm, type: ButtonStyleEnum.Primary },
     ],
-    isSubmitConfirmationModalOpen,
+    isSubmitConfirmationModalOpen: state.isConfirming,
   };
 }

@@ -15,6 +15,7 @@ import {
   RelatedEntityType,
 } from '../foundation/values/cart';
 import { useCareBasket } from './useCareBasket';
+import { useIsCustomerOpen } from './useIsCustomerOpen';
 
 export interface PlanToDelete {
   /** The id of the offer. */
@@ -54,10 +55,14 @@ export function useDeletePlanBasket({
   language,
   ...callbacks
 }: LoadingCallbacks & { language: string }) {
-  const { virtualBasket, putIntoCart, ...operations } = useCareBasket({ language });
+  const { virtualBasket, putIntoCart, ...operations } = useCareBasket({
+    language,
+    type: BasketTypeEnum.MANAGE,
+  });
   const { updateBasketRefundMethod, updateBasketPaymentMethod, updateBasketWithPromoCode } =
     operations;
   const { msisdn } = useSession().session;
+  const isCustomerOpen = useIsCustomerOpen();
   const [status, setStatus] = useOwnedState(() => DeletePlanBasketStatusEnum.INIT, msisdn);
   const [changes, setChanges] = useOwnedState(() => 0, msisdn);
   useLoadingCallbacks(changes > 0, callbacks);
@@ -97,7 +102,7 @@ export function useDeletePlanBasket({
       );
       if (!isDone) return;
       setStatus(DeletePlanBasketStatusEnum.UPDATED);
-      onDone?.({ wasSupressed, reason });
+      if (isCustomerOpen()) onDone?.({ wasSupressed, reason });
     },
     updateBasketPaymentMethod,
     updateBasketWithPromoCode,
