@@ -21,6 +21,7 @@ const backEnd = startBackEnd(startSandbox);
 afterEach(signOutAgent);
 
 const NOURA = '966500000001';
+const HUDA = '966500000010';
 
 const Portal = ({ children }: { children: ReactNode }) => (
   <SessionProvider>
@@ -118,6 +119,9 @@ test('an agent marks customers with tags, and may do to them only what they are 
   expect(result().status).toBe('success');
   await act(async () => result().getTagLinks?.({ tagId }));
   expect(result().tagAssociationObjList).toMatchObject([{ msisdn: '966500000002' }]);
+  await act(() => actForCustomer(backEnd, HUDA));
+  expect(result()).toMatchObject({ status: 'waiting', tagsList: [{ id: tagId }] });
+  expect(result().tagAssociationObjList).toBeUndefined();
   await act(async () => result().deleteTagById?.(tagId));
   expect(result().status).toBe('success');
   await act(async () => result().getTagLinks?.());

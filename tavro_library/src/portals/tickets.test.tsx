@@ -5,7 +5,7 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { getSession } from '../foundation/session/sessionStore';
+import { changeUser, getSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { TicketRelatedEntityCategoryEnum } from '../foundation/values/tickets';
@@ -19,6 +19,7 @@ beforeEach(() => actForCustomer(backEnd, NOURA));
 afterEach(signOutAgent);
 
 const NOURA = '966500000001';
+const HUDA = '966500000010';
 const { CATEGORY_1, CATEGORY_2 } = TicketRelatedEntityCategoryEnum;
 
 const Portal = ({ children }: { children: ReactNode }) => (
@@ -27,6 +28,12 @@ const Portal = ({ children }: { children: ReactNode }) => (
   >
     <SessionProvider>{children}</SessionProvider>
   </FeatureTogglesContext>
+);
+
+const StrictPortal = ({ children }: { children: ReactNode }) => (
+  <StrictMode>
+    <Portal>{children}</Portal>
+  </StrictMode>
 );
 
 async function openList(props: Parameters<typeof useTicketList>[0] = {}) {
@@ -109,7 +116,7 @@ test('an agent writes a ticket, finds it and changes it', async () => {
 
   // Development mode loads it twice at once, and asks for both categories before either is there.
   await backEnd.tell('faults', { path: 'type=triplet', delay: 100 });
-  const edited = await openTicket({ id }, StrictMode);
+  const edited = await openTicket({ id }, StrictPortal);
   await edited.until(({ ticket }) => ticket.category1 !== undefined);
   expect(edited.result().ticket).toMatchObject({ id, caseQueue: 'Tavro_Level_2', priority: 'P1' });
   const { category2, category3, category4 } = edited.result().categoryOptions;
@@ -130,6 +137,16 @@ test('an agent writes a ticket, finds it and changes it', async () => {
   ]);
   const counts = list.result().statusValuesMapped.filter(({ value }) => value > 0);
   expect(counts).toEqual([{ label: 'Closed', value: 1 }]);
+});
+
+test('the number of a new ticket is told to no other customer’s page', async () => {
+  const { result, told } = await openTicket(CASE);
+  await act(async () => {
+    const created = result().submitCreateTicket();
+    changeUser({ ...getSession(), msisdn: HUDA });
+    await created;
+  });
+  expect(told).toEqual([]);
 });
 
 test.each([

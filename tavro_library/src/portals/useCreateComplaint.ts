@@ -74,8 +74,10 @@ export function useCreateComplaint({
   const { isTvr4942Enabled, enableAlternativeContactCaseCreation } = useFeatureTogglesContext();
   const [secondLayer, setSecondLayer] = useState<ComplaintSubTypeOption[]>([]);
   const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
-  const creation = useRequest<{ id: string }>();
-  const oneAtATime = useOneAtATime();
+  const { idNumber, idType, serviceNumber, sessionId } = locationFields;
+  const owner = `${idNumber}/${serviceNumber}`;
+  const creation = useRequest<{ id: string }>(undefined, owner);
+  const oneAtATime = useOneAtATime(owner);
   const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {
     const { relatedEntity } = await requireAnswer(
       fetchTicketTripletRefData({
@@ -89,7 +91,6 @@ export function useCreateComplaint({
   const hasCreationFailed = creation.status === RequestStatusEnum.Error;
   useLoadingCallbacks(hierarchy.isLoading || isCreating, callbacks);
 
-  const { idNumber, idType, serviceNumber, sessionId } = locationFields;
   const variableFields = [
     ...(currentSecondLayer?.mandatoryFields ?? []),
     ...(currentSecondLayer?.optionalFields ?? []),

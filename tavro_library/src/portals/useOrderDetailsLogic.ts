@@ -13,6 +13,7 @@ import {
 import { type ApiResponse, unwrapResponse } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useLatest } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { carryOutCancellation, useOrderCancellationRefData } from '../profile/orderCancellation';
@@ -64,7 +65,8 @@ export function useOrderDetailsLogic({
   const { enableTransactionOrderDetails, isTvr2551Enabled, isTvr8727Enabled, isPending } =
     useFeatureTogglesContext();
   const { username } = useAgentSession();
-  const details = useRequest<OrderManagementDetails>();
+  const details = useRequest<OrderManagementDetails>(undefined, orderId);
+  const getShownOrder = useLatest(orderId);
   const reasons = useOrderCancellationRefData();
   const [resets, setResets] = useState(0);
   const oneAtATime = useOneAtATime();
@@ -138,9 +140,11 @@ export function useOrderDetailsLogic({
           description: cancellationDescription,
           requester: username,
         });
+        // Told on no other order's page.
+        if (getShownOrder() !== orderId) return;
         if (isCancelled) onSuccessCallback?.();
         else onErrorCallback?.();
-      });
+      }, id);
     },
   };
 }

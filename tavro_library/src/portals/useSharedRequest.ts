@@ -11,9 +11,9 @@ export function buildFileForm(file: Blob) {
   return form;
 }
 
-/** One status for all that a page asks for: whatever ends last says how it is. */
-export function useSharedRequest() {
-  const { state, change } = useLiveState(() => ({ status: Waiting }));
+/** One status for all that a page asks for one `owner`: whatever ends last says how it is. */
+export function useSharedRequest(owner?: string) {
+  const { state, change } = useLiveState(() => ({ status: Waiting }), owner);
   return {
     status: state.status,
     /** Rejects with what the back end says against it. */

@@ -17,6 +17,7 @@ import type { ApiError, ApiResponse } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { useAgentSession } from '../foundation/session/agentSession';
+import { useOwnedState } from '../foundation/useOwned';
 import { buildFileForm, useSharedRequest } from './useSharedRequest';
 
 type Filters = Parameters<typeof toQueryString>[0];
@@ -25,6 +26,10 @@ type Filters = Parameters<typeof toQueryString>[0];
 interface TagResults {
   tag?: unknown;
   tagsList?: unknown;
+}
+
+/** The same of what the customer is marked with. */
+interface TagLinks {
   tagAssociationObj?: unknown;
   tagAssociationObjList?: unknown;
 }
@@ -32,9 +37,10 @@ interface TagResults {
 const toQuery = (filters?: Filters) => filters && toQueryString(filters);
 
 /** What belongs to a customer can only be done while the agent acts for one. */
-function useTagOperations() {
-  const { status, send } = useSharedRequest();
+function useTagOperations(customer?: string) {
+  const { status, send } = useSharedRequest(customer);
   const [results, setResults] = useState<TagResults>({});
+  const [links, setLinks] = useOwnedState<TagLinks>(() => ({}), customer);
   const [error, setError] = useState<ApiError>();
 
   const ask: typeof send = (request) => {
@@ -45,30 +51,32 @@ function useTagOperations() {
   /** The page reads from the status whether it went well. */
   const run = async (
     request: () => Promise<ApiResponse>,
-    result?: keyof TagResults,
+    onSuccess?: (data: unknown) => void,
     onFailure?: (error: ApiError) => void,
   ) => {
     try {
       const data = await ask(request);
-      if (result) setResults((others) => ({ ...others, [result]: data }));
+      onSuccess?.(data);
     } catch (failure) {
       onFailure?.(failure as ApiError);
     }
   };
 
+  const setTag = (tag: unknown) => setResults((others) => ({ ...others, tag }));
+  const setTagsList = (tagsList: unknown) => setResults((others) => ({ ...others, tagsList }));
+
   return {
     status,
     forAgents: {
       error,
-      tag: results.tag,
-      tagsList: results.tagsList,
-      setTagsList: (tagsList: unknown) => setResults((others) => ({ ...others, tagsList })),
+      ...results,
+      setTagsList,
       findAllTags: (filters?: Filters) =>
-        run(() => fetchTags({ query: toQuery(filters) }), 'tagsList'),
-      createTag: (createTagPayload: object) => run(() => postTag({ createTagPayload }), 'tag'),
+        run(() => fetchTags({ query: toQuery(filters) }), setTagsList),
+      createTag: (createTagPayload: object) => run(() => postTag({ createTagPayload }), setTag),
       deleteTagById: (tagId: string) => run(() => deleteTag({ tagId })),
       updateTagById: (tagId: string, updatedTagPayload: object) =>
-        run(() => patchTag({ tagId, updatedTagPayload }), 'tag', setError),
+        run(() => patchTag({ tagId, updatedTagPayload }), setTag, setError),
 
       /** Rejects with what the back end says against it, as the next ones do. */
       uploadFile: (file: Blob) =>
@@ -78,14 +86,19 @@ function useTagOperations() {
         ask(() => fetchBulkTagLinks({ queryParams: toQuery(filters) })),
     },
     forCustomers: {
-      tagAssociationObj: results.tagAssociationObj,
-      tagAssociationObjList: results.tagAssociationObjList,
-      getTagById: (tagId: string) => run(() => fetchTag({ tagId }), 'tag'),
+      ...links,
+      getTagById: (tagId: string) => run(() => fetchTag({ tagId }), setTag),
       tagAssociation: (payload: object) =>
-        run(() => postTagAssociation({ payload }), 'tagAssociationObj'),
+        run(
+          () => postTagAssociation({ payload }),
+          (tagAssociationObj) => setLinks((others) => ({ ...others, tagAssociationObj })),
+        ),
       tagDissociation: (payload: object) => run(() => postTagDissociation({ payload })),
       getTagLinks: (filters?: Filters) =>
-        run(() => fetchAssociationTags({ queryParams: toQuery(filters) }), 'tagAssociationObjList'),
+        run(
+          () => fetchAssociationTags({ queryParams: toQuery(filters) }),
+          (tagAssociationObjList) => setLinks((others) => ({ ...others, tagAssociationObjList })),
+        ),
     },
   };
 }
@@ -100,7 +113,8 @@ export type TagManagement = { status: RequestStatusEnum } & Partial<
 export function useTagManagementLogic(): TagManagement {
   const { isAgentAuthenticated } = useAgentSession();
   const { session } = useSession();
-  const { status, forAgents, forCustomers } = useTagOperations();
+  // Without a customer what the last one is marked with stays, until there is another.
+  const { status, forAgents, forCustomers } = useTagOperations(session.msisdn || undefined);
   if (!isAgentAuthenticated) return { status: RequestStatusEnum.Error };
   return { status, ...forAgents, ...(session.isUserAuthenticated && forCustomers) };
 }

@@ -31,6 +31,7 @@ import {
 } from './careTicketRequests';
 import { mapTroubleTicketDetails, type TicketDropdownValues } from '../profile/ticketRecords';
 import { useTicketTripletDetails } from '../profile/useTicketTripletDetails';
+import { useIsCustomerOpen } from './useIsCustomerOpen';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 const { CATEGORY_1, CATEGORY_2, CATEGORY_3, CATEGORY_4 } = TicketRelatedEntityCategoryEnum;
@@ -79,6 +80,7 @@ export function useTicketManagementLogic({
     isPending,
   } = useFeatureTogglesContext();
   const { SSOId } = useSession().session;
+  const isCustomerOpen = useIsCustomerOpen();
   const { categoriesData, getTripletDetails } = useTicketTripletDetails();
   // What was written for one customer is no other's ticket.
   const owner = `${SSOId}/${baseTicket.id ?? ''}`;
@@ -168,7 +170,7 @@ export function useTicketManagementLogic({
         return;
       }
       change({ creation: { status: Success } });
-      createTicketCallback?.(response.data.id);
+      if (isCustomerOpen()) createTicketCallback?.(response.data.id);
     },
 
     async submitEditTicket() {
@@ -178,7 +180,8 @@ export function useTicketManagementLogic({
         buildTicketChanges(ticket, defaultTicketRefData),
       );
       change({ edition: status === ResponseStatusEnum.SUCCESS ? Success : Failed });
-      if (status === ResponseStatusEnum.SUCCESS) createTicketCallback?.(ticket.id);
+      if (status === ResponseStatusEnum.SUCCESS && isCustomerOpen())
+        createTicketCallback?.(ticket.id);
     },
 
     isLoading: {
