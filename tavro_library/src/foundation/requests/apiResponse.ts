@@ -10,6 +10,7 @@ export enum HttpStatusCodeEnum {
   NO_CONTENT = 204,
   BAD_REQUEST = 400,
   UNAUTHORIZED = 401,
+  FORBIDDEN = 403,
   NOT_FOUND = 404,
   CONFLICT = 409,
   UNPROCESSABLE = 422,

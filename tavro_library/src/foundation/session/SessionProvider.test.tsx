@@ -1,5 +1,6 @@
 import { act, useContext } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
+import { requestAccountTransfer } from '../calls/account';
 import { isDone } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet } from '../requests/sendRequest';
@@ -7,6 +8,7 @@ import { buildServiceUrl, ExternalServiceEnum } from '../requests/serviceUrl';
 import { startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
 import { fetchTokens, signIn, signOut } from '../testing/signIn';
+import { TransferAccountTargetTypeEnum } from '../values/accounts';
 import { PlatformType } from '../values/platforms';
 import { requestTokenRefresh } from './authentication';
 import { getRequestTokens, setRequestTokens } from './requestTokens';
@@ -43,11 +45,11 @@ async function openScreen() {
   };
 }
 
-const getLines = (headers?: Record<string, string>) =>
+const getLines = (headers?: Record<string, string>, accountId = 'ACC-1001') =>
   httpGet(
     buildServiceUrl({
       journey: ApiJourneyEnum.Account,
-      path: 'accounts/ACC-1001/products',
+      path: `accounts/${accountId}/products`,
       query: 'type=device',
     }),
     { headers, answer: isDone },
@@ -148,6 +150,26 @@ test('follows a token that tells of a move while the session of the last one is 
     SSOStatus: 'in_transfer',
     requestsToken: getRequestTokens(),
   });
+});
+
+test('follows a line that somebody else has moved to another account, at its next call', async () => {
+  const screen = await openScreen();
+  await screen.signIn(USER);
+  await act(() => requestAccountTransfer(USER, { accountType: TransferAccountTargetTypeEnum.NEW }));
+  await act(getLines);
+  await screen.until(({ session }) => session.accountId !== 'ACC-1001');
+  expect(screen.session()).toMatchObject({
+    msisdn: USER,
+    accountSubscriptions: [{ msisdn: USER }],
+  });
+  // One that is refused for another reason is asked about once.
+  await backEnd.tell('faults', { path: 'products', status: 403, body: {} });
+  const { accountId } = screen.session();
+  for (let press = 0; press < 2; press += 1) {
+    await act(() => getLines(undefined, accountId));
+    await act(backEnd.settle);
+  }
+  expect(await backEnd.getCalls('refreshToken')).toHaveLength(2);
 });
 
 test('a new token is taken while the one of an earlier user is still at work', async () => {

@@ -12,9 +12,16 @@ import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { waitMilliseconds } from '../helpers/waiting';
 import { isUnanswered } from '../requests/raise';
+import { followAccount } from './accountRenewal';
 import { keepSelection } from './buildSession';
+import { createNewestSession } from './createNewestSession';
 import { createSessionByFlags } from './createSession';
-import { followRequestUser, getRequestTokens, renewRequestTokens } from './requestTokens';
+import {
+  followRequestUser,
+  getRequestTokens,
+  renewRequestTokens,
+  type RequestTokens,
+} from './requestTokens';
 import { SessionContext, type SessionContextValue } from './sessionContext';
 import {
   clearUserSession,
@@ -28,7 +35,7 @@ import {
   subscribeToSession,
   updateUserAccountRole,
 } from './sessionStore';
-import { isSessionToken, tellsOfMove } from './tokenClaims';
+import { isSessionToken } from './tokenClaims';
 import type { UserSession } from './userSession';
 import { watchTokens } from './watchTokens';
 
@@ -46,36 +53,18 @@ const operations: Omit<SessionContextValue, 'session'> = {
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
 
-/**
- * Makes the session anew from each new token of a user, one at a time. Making it asks for the
- * account's lines, whose answer may bring the next token: unless it tells of a move, that one waits
- * for the answer after it, or there would be no end.
- */
+/** Makes the session anew from each new token of a user, one at a time. */
 function useSessionRenewal() {
   const flags = useFeatureTogglesContext();
   const renewingFor = useRef<() => boolean>(undefined);
 
-  const createFromNewestTokens = async (isSameUser: () => boolean): Promise<UserSession> => {
-    const tokens = getRequestTokens();
-    const getNewerToken = () => {
-      const { token } = getRequestTokens();
-      return isSameUser() && token !== tokens.token ? token : undefined;
-    };
-    try {
-      const session = await createSessionByFlags(
-        flags,
-        tokens,
-        // The second generation takes the number from the token: it may have changed.
-        flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
-      );
-      const newerToken = getNewerToken();
-      if (!newerToken || !tellsOfMove(newerToken, tokens.token)) return session;
-    } catch (error) {
-      // The account may have changed while its lines were asked for: the newer token knows.
-      if (!getNewerToken()) throw error;
-    }
-    return createFromNewestTokens(isSameUser);
-  };
+  const create = (tokens: RequestTokens) =>
+    createSessionByFlags(
+      flags,
+      tokens,
+      // The second generation takes the number from the token: it may have changed.
+      flags.enableAcountContextUsersJWTExtension ? undefined : getSession().msisdn,
+    );
 
   /** What is shown stays good while the lines can't be had: that ends nobody's session. */
   const createPatiently = async (
@@ -83,7 +72,7 @@ function useSessionRenewal() {
     pause = FIRST_PAUSE,
   ): Promise<UserSession> => {
     try {
-      return await createFromNewestTokens(isSameUser);
+      return await createNewestSession(isSameUser, create);
     } catch (error) {
       if (!isUnanswered(error) || !getSession().isUserAuthenticated) throw error;
       await waitMilliseconds(pause);
@@ -122,6 +111,7 @@ function useSessionRenewal() {
           void renewSession();
         },
         onRefused: forceLogout,
+        onForbidden: followAccount,
       }),
     [],
   );

@@ -155,6 +155,21 @@ test.each([
   },
 );
 
+test('a user whom somebody has moved to another account finds it at the next start', async () => {
+  const stored = new Map<string, string>();
+  const before = await start(stored);
+  await signIn(before, USER);
+  await before.screen.unmount();
+  await fetch(`${backEnd.address()}/gateway/tvr-exp-account-v1/accounts/subscriptions/transfer`, {
+    method: 'POST',
+    headers: { Authorization: before.session().requestsToken.token },
+    body: JSON.stringify({ source: { phoneNumber: USER }, target: { accountType: 'new' } }),
+  });
+  const { session } = await start(stored);
+  expect(session()).toMatchObject({ msisdn: USER, accountSubscriptions: [{ msisdn: USER }] });
+  expect(session().accountId).not.toBe(before.session().accountId);
+});
+
 test.each([
   ['outlasts a start at which the lines did not come', { status: 500 }, true],
   ['is forgotten when the back end takes its tokens no longer', { status: 401 }, false],

@@ -2,10 +2,16 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { isUnanswered } from '../requests/raise';
+import { createNewestSession } from './createNewestSession';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { changeRememberedUser } from './rememberedSession';
-import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
+import {
+  followRequestUser,
+  getRequestTokens,
+  removeRequestTokens,
+  type RequestTokens,
+} from './requestTokens';
 import { useSession } from './sessionContext';
 import { getSessionFromStorage } from './sessionStorage';
 import { clearUserSession, getSession, setSession } from './sessionStore';
@@ -78,7 +84,9 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
           const createSession = () => {
             const accountId = findClaims(tokens.token)?.accountId;
             if (accountId) onAccount?.(accountId);
-            return createSessionByFlags(flags, tokens);
+            return createNewestSession(followRequestUser(), (newest) =>
+              createSessionByFlags(flags, newest),
+            );
           };
           setSession(await createSessionWithTokens(tokens, createSession));
           return true;

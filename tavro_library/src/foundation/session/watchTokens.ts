@@ -16,6 +16,8 @@ interface TokenWatcher {
   onNewToken: (token: string, auth?: string) => void;
   /** The gateway takes the token no longer. */
   onRefused: () => void;
+  /** It takes the token, but not for this address. */
+  onForbidden?: (url: string, token?: string) => void;
 }
 
 const isGatewayAddress = (url: string) => url.startsWith(buildServiceUrl({}));
@@ -32,6 +34,7 @@ export const watchTokens = ({
   getNewestToken,
   onNewToken,
   onRefused,
+  onForbidden,
 }: TokenWatcher) =>
   watchRequests(({ url, authorization, hasOwnAuthorization }) => {
     if (hasOwnAuthorization || !isGatewayAddress(url)) return undefined;
@@ -40,9 +43,12 @@ export const watchTokens = ({
       const { newlightweighttoken: token, authenticationtoken: auth } = headers;
       const isRenewed = isSuccess && token && token !== getToken();
       const isRefused = status === HttpStatusCodeEnum.UNAUTHORIZED;
-      // Few answers say either, and only they are worth decoding the token for.
-      if (!(isRenewed || isRefused) || !isSameUser() || !isOwnToken(authorization)) return;
+      const isForbidden = onForbidden && status === HttpStatusCodeEnum.FORBIDDEN;
+      // Few answers say any of it, and only they are worth decoding the token for.
+      if (!(isRenewed || isRefused || isForbidden) || !isSameUser() || !isOwnToken(authorization))
+        return;
       if (isRefused) onRefused();
+      else if (isForbidden) onForbidden(url, authorization);
       else if (isRenewed && isSuccessor(token, getNewestToken())) onNewToken(token, auth);
     };
   });
