@@ -25,7 +25,6 @@ import {
 import { SessionContext, type SessionContextValue } from './sessionContext';
 import {
   clearUserSession,
-  forceLogout,
   getSession,
   resetForcedLogout,
   selectAccountOrSubscription,
@@ -35,6 +34,7 @@ import {
   subscribeToSession,
   updateUserAccountRole,
 } from './sessionStore';
+import { signOut } from './signOut';
 import { isSessionToken } from './tokenClaims';
 import type { UserSession } from './userSession';
 import { watchTokens } from './watchTokens';
@@ -91,7 +91,7 @@ function useSessionRenewal() {
         setSession(keepSelection(renewed, getSession().selectedAccountOrSubscription));
     } catch {
       // A buyer whose number has no session yet goes on buying.
-      if (isSameUser() && getSession().isUserAuthenticated) forceLogout();
+      if (isSameUser() && getSession().isUserAuthenticated) signOut(true);
     } finally {
       if (renewingFor.current === isSameUser) renewingFor.current = undefined;
     }
@@ -110,7 +110,7 @@ function useSessionRenewal() {
           renewRequestTokens(token, auth);
           void renewSession();
         },
-        onRefused: forceLogout,
+        onRefused: () => signOut(true),
         onForbidden: followAccount,
       }),
     [],

@@ -9,7 +9,7 @@ import type { UserSession } from './userSession';
 
 interface SignInOptions {
   /** A checkout goes on with the number in the token, even when no session can be made of it. */
-  keepsTokens?: boolean;
+  keepsTokens?: () => boolean;
 }
 
 /**
@@ -19,7 +19,7 @@ interface SignInOptions {
 export async function createSessionWithTokens(
   tokens: RequestTokens,
   createSession: () => Promise<UserSession>,
-  { keepsTokens = false }: SignInOptions = {},
+  { keepsTokens = () => false }: SignInOptions = {},
 ): Promise<UserSession> {
   const earlierTokens = getRequestTokens();
   setRequestTokens(tokens);
@@ -29,7 +29,7 @@ export async function createSessionWithTokens(
     if (!isSameUser()) raise();
     return session;
   } catch (error) {
-    if (!keepsTokens && isSameUser()) setRequestTokens(earlierTokens);
+    if (!keepsTokens() && isSameUser()) setRequestTokens(earlierTokens);
     throw error;
   }
 }

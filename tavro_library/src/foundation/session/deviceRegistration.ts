@@ -4,6 +4,7 @@ import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { getSession, setSessionDevice } from './sessionStore';
+import { finishSignOut } from './signOut';
 import type { DeviceInfo } from './userSession';
 
 /** A registration as the host keeps it, for the next start. */
@@ -46,4 +47,6 @@ export async function registerDevice(registration: DeviceRegistration) {
   if (!device) return;
   const deviceKey = await findDeviceKey(device, registration).catch(() => '');
   setSessionDevice({ ...device, deviceKey });
+  // Of a session that was over before the phone was known.
+  await finishSignOut();
 }

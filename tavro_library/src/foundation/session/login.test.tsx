@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { act, type ReactNode, useContext } from 'react';
 import { startSandbox } from '../../../../sandbox/server';
 import { updateConfigs } from '../configuration/configs';
@@ -55,6 +56,7 @@ const GENERATIONS = [
   [
     'first',
     ({ first }: Screen) => ({
+      close: first.resetLoginStatus,
       finishLogin: first.finishLogin,
       requestCode: first.generateTemporaryToken,
       submitCode: first.authenticateUserByOTP,
@@ -63,6 +65,7 @@ const GENERATIONS = [
   [
     'second',
     ({ second }: Screen) => ({
+      close: second.resetLoginStatus,
       finishLogin: second.finishLogin,
       requestCode: second.createUserOtp,
       submitCode: second.authenticateUserByOtp,
@@ -151,6 +154,33 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
     expect(getSession().isUserAuthenticated).toBe(false);
     expect(login.getMsisdn()).toBe(ADMIN);
     expect(getEvents()).toEqual([]);
+  });
+
+  test.each([
+    ['its code is being checked', 'authenticate'],
+    ['its session is being made', 'products'],
+  ])('signs nobody in who has left the sign-in while %s', async (_when, path) => {
+    const { requestCode, submitCode, close } = read((await openScreen()).result());
+    await act(async () => setSessionDevice({ ...deviceInfo, deviceKey: 'phone' }));
+    await act(() => requestCode(USER));
+    const otp = await backEnd.getCode(USER);
+    await backEnd.tell('faults', { path, delay: 300, times: 1 });
+    const onSuccess = jest.fn();
+    await act(async () => {
+      const left = submitCode({ otp, msisdn: USER, onSuccess });
+      while (!(await backEnd.getCalls(path)).some(({ status }) => !status)) await setImmediate();
+      close();
+      await requestCode(ADMIN);
+      await submitCode({ otp: await backEnd.getCode(ADMIN), msisdn: ADMIN });
+      await left;
+      await backEnd.settle();
+    });
+    expect(onSuccess).not.toHaveBeenCalled();
+    expect(getSession()).toMatchObject({ msisdn: ADMIN, requestsToken: getRequestTokens() });
+    // The phone stays the one of who has signed in since.
+    expect(await backEnd.getCalls('users/session')).toMatchObject([
+      { status: 204, headers: { 'device-key': '' } },
+    ]);
   });
 
   test('uses the newest code, in whatever order the answers come', async () => {

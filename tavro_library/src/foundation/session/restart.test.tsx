@@ -14,7 +14,10 @@ const BUYER = '966500000007';
 const { act } = React;
 
 /** Starts the library as a portal or a phone does: nothing is left of the last run but the storage. */
-async function start(stored: Map<string, string>, writing = Promise.resolve()) {
+async function start(
+  stored: Map<string, string>,
+  { isPhone = false, writing = Promise.resolve() } = {},
+) {
   const library = await new Promise<typeof LibraryEntry>((resolve) =>
     jest.isolateModules(() => {
       jest.doMock('react', () => React);
@@ -23,7 +26,7 @@ async function start(stored: Map<string, string>, writing = Promise.resolve()) {
   );
   const storage = createStorage(stored);
   library.init({
-    system: library.SystemEnum.WebPortal,
+    system: isPhone ? library.SystemEnum.AppAndroid : library.SystemEnum.WebPortal,
     featureTogglesKey: 'environment',
     services: { apiGatewayEndpoint: `${backEnd.address()}/gateway`, apiGatewayKey: 'key' },
     localStorage: {
@@ -124,6 +127,13 @@ const DEVICE = {
   platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
 };
 
+const registerPhone = ({ screen }: Awaited<ReturnType<typeof start>>) =>
+  act(() =>
+    screen
+      .result()
+      .operations.setDeviceInfo({ deviceInfo: DEVICE, setStoredNotificationData: () => {} }),
+  );
+
 test.each([
   ['nobody has signed in since', undefined, true],
   ['another user has the phone', USER, false],
@@ -133,10 +143,7 @@ test.each([
     const stored = new Map<string, string>();
     const before = await start(stored);
     await signIn(before);
-    const { operations } = before.screen.result();
-    await act(() =>
-      operations.setDeviceInfo({ deviceInfo: DEVICE, setStoredNotificationData: () => {} }),
-    );
+    await registerPhone(before);
     await backEnd.tell('faults', { path: 'users/session', status: 503, times: nextUser ? 2 : 1 });
     const ended = before.session();
     await act(async () => before.screen.result().operations.clearUserSession());
@@ -154,6 +161,44 @@ test.each([
     });
   },
 );
+
+describe('the messages of a user whose session the gateway has ended', () => {
+  const pushTo = (msisdn: string) => backEnd.tell('push', { msisdn, data: { inAppId: 'PUSH-1' } });
+
+  test.each([
+    ['while the app is open', 'open'],
+    ['before it starts, when the phone has yet to be known', 'closed'],
+  ])('come to the phone no longer, if it was ended %s', async (_when, app) => {
+    const stored = new Map<string, string>();
+    const restart = () => start(stored, { isPhone: true });
+    const before = await restart();
+    await registerPhone(before);
+    await signIn(before);
+    await pushTo(ADMIN);
+
+    await backEnd.tell('faults', { path: 'products|users/session', status: 401, times: 2 });
+    if (app === 'closed') await before.screen.unmount();
+    const ending = app === 'closed' ? await restart() : before;
+    await act(() => ending.screen.result().operations.refreshSessionSubscriptions());
+    expect(ending.session()).toMatchObject({ isUserAuthenticated: false });
+
+    await ending.screen.unmount();
+    await registerPhone(await restart());
+    await expect(pushTo(ADMIN)).rejects.toThrow();
+    expect(stored.has('ENDED_SESSION_DATA')).toBe(false);
+  });
+
+  test('are ended before the next one signs in, whose own go on coming', async () => {
+    const portal = await start(new Map());
+    await registerPhone(portal);
+    await signIn(portal);
+    await backEnd.tell('faults', { path: 'users/session', delay: 300 });
+    await act(async () => portal.screen.result().operations.clearUserSession());
+    await signIn(portal, USER);
+    while (!(await backEnd.getCalls('users/session'))[0]?.status) await setImmediate();
+    await pushTo(USER);
+  });
+});
 
 test('a user whom somebody has moved to another account finds it at the next start', async () => {
   const stored = new Map<string, string>();
@@ -225,7 +270,9 @@ test('a restart without a remembered session sends none of the old tokens', asyn
 test('tokens still on their way to a slow storage are forgotten with the others', async () => {
   const stored = new Map<string, string>();
   let endWriting = () => {};
-  const portal = await start(stored, new Promise((resolve) => (endWriting = resolve)));
+  const portal = await start(stored, {
+    writing: new Promise((resolve) => (endWriting = resolve)),
+  });
   await signIn(portal);
   await act(async () => portal.screen.result().operations.clearUserSession());
   endWriting();

@@ -72,9 +72,6 @@ export function clearUserSession(forced?: boolean) {
   setSession({ ...emptyUserSession, wasLogoutForced: forced });
 }
 
-/** What follows when the gateway takes the user's tokens no longer. */
-export const forceLogout = () => clearUserSession(true);
-
 export const selectAccountOrSubscription = (id: string) =>
   updateSession({
     selectedAccountOrSubscription: { id, isAccount: id === session.accountId },

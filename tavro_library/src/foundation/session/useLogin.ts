@@ -7,6 +7,7 @@ import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
 import { useNewest } from '../newest';
 import { type ApiError, ResponseStatusEnum } from '../requests/apiResponse';
+import { raise } from '../requests/raise';
 import {
   FAILED,
   IN_PROGRESS,
@@ -23,7 +24,7 @@ import { writeRememberedSession } from './rememberedSession';
 import type { RequestTokens } from './requestTokens';
 import { setSessionInStorage } from './sessionStorage';
 import { getSession, setSession, setTemporaryToken } from './sessionStore';
-import { finishSignOut } from './signOut';
+import { finishSignOut, leaveSession, takePhone } from './signOut';
 import { isUserRegistered, type UserSession } from './userSession';
 
 /** What the two generations of the login do differently. */
@@ -58,10 +59,12 @@ interface CodeRequestState extends RequestState {
 }
 
 function submit({ otp, msisdn, otpTransactionId }: LoginCredentials) {
-  const { temporaryToken, device } = getSession();
-  return otpTransactionId
-    ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
-    : submitLoginOtp(otp, temporaryToken, device);
+  const { temporaryToken } = getSession();
+  return takePhone((device) =>
+    otpTransactionId
+      ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
+      : submitLoginOtp(otp, temporaryToken, device),
+  );
 }
 
 /** A code that was right. It can't be sent again, but what it has brought is still good. */
@@ -79,6 +82,8 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const [codeSubmission, setCodeSubmission] = useState(WAITING);
   const [acceptedCode, setAcceptedCode] = useState<AcceptedCode>();
   const startCodeRequest = useNewest();
+  /** What comes of a sign-in that was left, or begun anew, signs nobody in. */
+  const startSubmission = useNewest();
 
   const isLoading = [codeRequest, codeSubmission].some(
     ({ status }) => status === RequestStatusEnum.InProgress,
@@ -86,6 +91,13 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   useLoadingCallbacks(isLoading, { onLoadingStart: showLoading, onLoadingDone: hideLoading });
 
   const logFailure = (reason: string) => logEvent(AnalyticsEventNamesEnum.LOGIN_FAILED, { reason });
+
+  /** Nobody goes on with it: a checkout's tokens stay with its purchase. */
+  const forgetAcceptedCode = () => {
+    if (acceptedCode && !acceptedCode.credentials.otpTransactionId)
+      leaveSession(acceptedCode.tokens);
+    setAcceptedCode(undefined);
+  };
 
   const fail = ({ otpTransactionId, onError }: LoginCredentials, error?: ApiError) => {
     // A sign-in during a checkout is no login to the analytics.
@@ -98,15 +110,23 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const openSession = async (code: AcceptedCode) => {
     const { credentials, tokens } = code;
     const { msisdn, otpTransactionId, onSuccess } = credentials;
+    const isOpen = startSubmission();
     setCodeSubmission(IN_PROGRESS);
     let session: UserSession;
     try {
       session = await createSessionWithTokens(
         tokens,
-        () => generation.createSession(flags, tokens, msisdn),
-        { keepsTokens: Boolean(otpTransactionId) },
+        async () => {
+          const created = await generation.createSession(flags, tokens, msisdn);
+          return isOpen() ? created : raise();
+        },
+        { keepsTokens: () => isOpen() && Boolean(otpTransactionId) },
       );
     } catch {
+      if (!isOpen()) {
+        leaveSession(tokens);
+        return;
+      }
       setAcceptedCode(code);
       fail(credentials);
       return;
@@ -127,8 +147,9 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
 
     async requestCode(msisdn: string, onCodeSent?: (lifetime: number) => void) {
       const isNewest = startCodeRequest();
+      startSubmission();
       setCodeSubmission(WAITING);
-      setAcceptedCode(undefined);
+      forgetAcceptedCode();
       if (!generation.acceptsNumber(msisdn, flags)) {
         setCodeRequest(FAILED);
         return;
@@ -159,16 +180,18 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
         setCodeSubmission(FAILED);
         return;
       }
+      const isOpen = startSubmission();
       setCodeSubmission(IN_PROGRESS);
       setAcceptedCode(undefined);
       const response = await submit(credentials).catch(() => undefined);
       if (response?.status !== ResponseStatusEnum.SUCCESS) {
-        fail(credentials, response?.error);
+        if (isOpen()) fail(credentials, response?.error);
         return;
       }
       const { authorization, authenticationToken } = response.data;
       const tokens = { token: authorization.token, auth: authenticationToken };
-      await openSession({ credentials, tokens });
+      if (isOpen()) await openSession({ credentials, tokens });
+      else leaveSession(tokens);
     },
 
     /** After a right code of which no session came: makes one, without another code. */
@@ -176,9 +199,10 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
 
     resetLoginStatus() {
       startCodeRequest();
+      startSubmission();
       setCodeRequest(WAITING);
       setCodeSubmission(WAITING);
-      setAcceptedCode(undefined);
+      forgetAcceptedCode();
       setTemporaryToken('');
     },
   };

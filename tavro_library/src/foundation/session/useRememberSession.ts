@@ -79,7 +79,7 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
     ): Promise<boolean> {
       try {
         const tokens = findTokens(await load());
-        void finishSignOut(Boolean(tokens));
+        void finishSignOut();
         if (tokens) {
           const createSession = () => {
             const accountId = findClaims(tokens.token)?.accountId;
