@@ -116,6 +116,29 @@ test('two presses send one code, and have it checked once', async () => {
   expect(result().error).toBeUndefined();
 });
 
+test.each([
+  ['it is being checked', `${CREATE}/`],
+  ['the visitor is being signed in', 'users/authenticate'],
+])('a code whose entry is closed while %s leads nowhere', async (_when, path) => {
+  const { result } = await renderHook(
+    useCheckoutContactOtp,
+    { language: 'en', proceedCallback },
+    Providers,
+  );
+  await act(() => result().onSubmitMsisdn(NUMBER));
+  const code = await backEnd.getCode(NUMBER);
+  await backEnd.tell('faults', { path, delay: 100, times: 1 });
+  await act(async () => {
+    const submission = result().onSubmitOtp(code);
+    await backEnd.waitForCall(path);
+    result().onCloseOtp();
+    await submission;
+  });
+  expect(proceedCallback).not.toHaveBeenCalled();
+  expect(getSession().isUserAuthenticated).toBe(false);
+  expect(result().error).toBeUndefined();
+});
+
 test('a plan is only for a line of the operator, which is said before a code goes out', async () => {
   await fillCart(PLAN);
   const onErrorCallback = jest.fn();

@@ -11,6 +11,7 @@ export function useCheckoutContactOtp({
     onSubmitOtp: (otp: string) =>
       submitCode({ otp, successCallback: proceedCallback, shouldAuthenticateUser: true }),
     onResetState: step.onResetState,
+    onCloseOtp: step.onCloseOtp,
     customErrorMessage: step.customErrorMessage,
     error,
     otpHasError: error !== undefined,

@@ -8,7 +8,7 @@ export function useCheckoutDefaultOtp({
   onSuccessCallback,
   ...options
 }: LoadingCallbacks & { msisdn: string; language: string; onSuccessCallback: () => void }) {
-  const { sendCode, submitCode, error, customErrorMessage } = useCodeStep({
+  const { sendCode, submitCode, onCloseOtp, error, customErrorMessage } = useCodeStep({
     ...options,
     automaticMsisdn: msisdn,
     stepId: CheckoutStepIdentifierEnum.Otp,
@@ -16,6 +16,7 @@ export function useCheckoutDefaultOtp({
   return {
     onConfirmOtp: (otp: string) => submitCode({ otp, successCallback: onSuccessCallback }),
     handleTryAgain: (onCreated?: () => void) => sendCode({ msisdn }, onCreated),
+    onCloseOtp,
     hasError: error !== undefined,
     customErrorMessage,
   };

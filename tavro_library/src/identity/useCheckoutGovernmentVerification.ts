@@ -27,7 +27,7 @@ export function useCheckoutGovernmentVerification({
     idNumber,
     selectedIdType,
   });
-  const { sendCode, submitCode, error, customErrorMessage, onResetState } = useCodeStep(options);
+  const { sendCode, submitCode, error, ...step } = useCodeStep(options);
   return {
     dropdownOptions: { [SelfActivationFieldsEnum.ID_NUMBER_TYPE]: idsArray },
     idType,
@@ -45,7 +45,8 @@ export function useCheckoutGovernmentVerification({
       }),
     sessionMsisdnValue,
     errorType: error,
-    customErrorMessage,
-    onResetState,
+    customErrorMessage: step.customErrorMessage,
+    onResetState: step.onResetState,
+    onCloseOtp: step.onCloseOtp,
   };
 }

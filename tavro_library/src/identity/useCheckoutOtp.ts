@@ -93,11 +93,17 @@ export function useCheckoutOtp({
   showToastErrorCallback,
 }: CheckoutOtpCallbacks & { shoppingCartId: string; language?: string }) {
   const { isTvr5493Enabled } = useFeatureTogglesContext();
-  const { authenticateUserByOTP } = useSessionOperations();
+  const { authenticateUserByOTP, resetLoginStatus } = useSessionOperations();
   const oneCreation = useOneAtATime();
   const oneValidation = useOneAtATime();
   const { state, getState, change } = useLiveState(() => NO_CODE);
   const options = { language };
+
+  /** Nothing comes any more of a code that was typed before. */
+  const leaveCode = () => {
+    oneValidation.leave();
+    resetLoginStatus();
+  };
 
   const create = (
     target: CheckoutOtpTarget,
@@ -106,8 +112,7 @@ export function useCheckoutOtp({
   ) =>
     oneCreation(
       async (isNewest) => {
-        // What is said against an earlier code doesn't concern the next one.
-        oneValidation.leave();
+        leaveCode();
         change({ otpValidateStatus: RequestStatusEnum.Waiting, error: undefined });
         if (!shoppingCartId) return;
         change({ otpCreateStatus: RequestStatusEnum.InProgress });
@@ -166,14 +171,16 @@ export function useCheckoutOtp({
           shoppingCartId: cartOfCode,
           options,
         });
+        if (!isNewest()) return;
         if (response.status === ResponseStatusEnum.ERROR) {
-          if (!isNewest()) return;
           change({ otpValidateStatus: RequestStatusEnum.Error, error: response.error });
           if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
           return;
         }
         const mustSignIn = shouldAuthenticateUser && msisdn && !getSession().isUserAuthenticated;
-        if (mustSignIn && !(await signIn(otp, msisdn, otpTransactionId))) {
+        const isSignedIn = !mustSignIn || (await signIn(otp, msisdn, otpTransactionId));
+        if (!isNewest()) return;
+        if (!isSignedIn) {
           const error = describeFailedSignIn();
           change({ otpValidateStatus: RequestStatusEnum.Error, error });
           if (isTvr5493Enabled)
@@ -185,9 +192,15 @@ export function useCheckoutOtp({
         successCallback?.(msisdn);
       }, otp),
 
+    /** The entry was closed. A code that was sent stays the one that is asked for. */
+    onCloseOtp() {
+      leaveCode();
+      change({ otpValidateStatus: RequestStatusEnum.Waiting, error: undefined });
+    },
+
     onResetState() {
       oneCreation.leave();
-      oneValidation.leave();
+      leaveCode();
       change(NO_CODE);
     },
 

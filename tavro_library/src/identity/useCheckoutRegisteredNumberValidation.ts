@@ -17,6 +17,7 @@ export function useCheckoutRegisteredNumberValidation({
     onSubmitOtp: (otp: string) =>
       submitCode({ otp, successCallback: proceedCallback, shouldAuthenticateUser: true }),
     onResetState: step.onResetState,
+    onCloseOtp: step.onCloseOtp,
     customErrorMessage: step.customErrorMessage,
     error: step.error,
     otpError: step.otpError,

@@ -85,6 +85,7 @@ export function useCodeStep({
     submitCode: otp.onSubmitOtp,
     onSubmitOTPWithoutMsisdn: otp.onSubmitOTPWithoutMsisdn,
     onResetState: otp.onResetState,
+    onCloseOtp: otp.onCloseOtp,
     /** What went wrong last. */
     error: wasNotSent
       ? ServiceVerificationErrorEnum.MSISDN

@@ -5,6 +5,7 @@ import {
   buildJoinSubmitRequest,
   buildJoinValidationRequest,
 } from '../foundation/helpers/accountJoins';
+import { useNewest } from '../foundation/newest';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { IN_PROGRESS, SUCCESS, toFailure, WAITING } from '../foundation/requests/requestState';
 import {
@@ -36,6 +37,7 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
   const [validation, setValidation] = useState(WAITING);
   const [confirmation, setConfirmation] = useState(WAITING);
   const [joinData, setJoinData] = useState<JoinData>();
+  const startStep = useNewest();
 
   return {
     validation,
@@ -52,11 +54,13 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
     },
 
     async requestJoin(targetMsisdn: string) {
+      const isNewest = startStep();
       setConfirmation(WAITING);
       setValidation(IN_PROGRESS);
       const response = await validateJoinSubscription(
         buildJoinValidationRequest(msisdn, targetMsisdn),
       );
+      if (!isNewest()) return;
       if (response.status === ResponseStatusEnum.ERROR || !response.data.otp) {
         setValidation(toFailure(response));
         return;
@@ -76,10 +80,12 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
 
     /** Gives the account that has agreed. */
     async confirmJoin(code: string) {
+      const isNewest = startStep();
       setConfirmation(IN_PROGRESS);
       const response = await submitJoinSubscription(
         buildJoinSubmitRequest({ ...joinData, sourceMsisdn: msisdn }, code),
       );
+      if (!isNewest()) return undefined;
       if (response.status === ResponseStatusEnum.SUCCESS) {
         setConfirmation(SUCCESS);
         return response.data.target;
@@ -91,6 +97,7 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
 
     resetValidation: () => setValidation(WAITING),
     resetJoin() {
+      startStep();
       setValidation(WAITING);
       setConfirmation(WAITING);
     },

@@ -101,9 +101,11 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
     },
 
     onCancelOtp() {
+      setIsShowingOtp(false);
+      // The code has left with the change, and what becomes of that is told.
+      if (submission.status === RequestStatusEnum.InProgress) return;
       validation.reset();
       submission.reset();
-      setIsShowingOtp(false);
     },
   };
 }

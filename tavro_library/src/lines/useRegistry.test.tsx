@@ -204,6 +204,21 @@ test("registers to another account with its owner's code", async () => {
   expect(await getClaims()).toMatchObject({ accountId: 'ACC-1010', groups: ['/users'] });
 });
 
+test('registers nowhere once the entry of the code is closed', async () => {
+  const screen = await open();
+  await act(() => screen.result().validateTargetAccount(OTHER_OWNER));
+  const code = await backEnd.getCode(OTHER_OWNER);
+  await backEnd.tell('faults', { path: 'submit-join', delay: 100 });
+  await act(async () => {
+    const confirmation = screen.result().confirmTargetAccount(code);
+    await backEnd.waitForCall('submit-join');
+    screen.result().onCloseOtp();
+    await confirmation;
+  });
+  expect(await getRegistrations()).toEqual([]);
+  expect(screen.result().loading.confirmAccountOtp).toBe(false);
+});
+
 test('says why an account takes no line', async () => {
   const screen = await open();
   await act(() => screen.result().validateTargetAccount('966500000001'));

@@ -207,6 +207,8 @@ export function useRegistry({
         onRegisterSuccess?.(session.msisdn, (joinData?.subscriptionsCount ?? 0) + 1);
     },
 
+    onCloseOtp: join.resetJoin,
+
     resetRegistryState() {
       resetInformation();
       join.resetJoin();

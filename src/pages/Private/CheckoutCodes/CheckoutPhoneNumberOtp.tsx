@@ -25,6 +25,8 @@ interface CheckoutPhoneNumberOtpProps {
   /** Has a code sent; `onCreated` opens the code entry. */
   handleSubmitMsisdn: (msisdn: string, onCreated?: () => void) => void;
   handleSubmitOtp: (code: string) => void;
+  /** The code entry was closed: nothing comes any more of a code that was typed. */
+  onCloseOtp: () => void;
   /** The code was refused, or none could be sent. */
   otpHasError: boolean;
   customErrorMessage?: string;
@@ -40,6 +42,7 @@ export function CheckoutPhoneNumberOtp({
   sessionMsisdn = '',
   handleSubmitMsisdn,
   handleSubmitOtp,
+  onCloseOtp,
   otpHasError,
   customErrorMessage,
   isModalVisible,
@@ -90,7 +93,10 @@ export function CheckoutPhoneNumberOtp({
         hasError={otpHasError}
         customErrorMessage={customErrorMessage}
         onConfirm={handleSubmitOtp}
-        onClose={() => setModalVisible(false)}
+        onClose={() => {
+          onCloseOtp();
+          setModalVisible(false);
+        }}
         resendCode={() => handleSubmitMsisdn(msisdn)}
       />
     </CodePage>

@@ -39,6 +39,7 @@ export function ContactVerification({
       summary={summary}
       handleSubmitMsisdn={(msisdn, onCreated) => void unit.onSubmitMsisdn(msisdn, onCreated)}
       handleSubmitOtp={(code) => void unit.onSubmitOtp(code)}
+      onCloseOtp={unit.onCloseOtp}
       otpHasError={unit.otpHasError}
       customErrorMessage={unit.customErrorMessage}
       isModalVisible={isModalVisible}

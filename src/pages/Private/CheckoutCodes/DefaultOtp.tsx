@@ -19,7 +19,7 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { msisdn } = useSession().session;
   const isFocused = useIsFocused();
-  const { onConfirmOtp, handleTryAgain, hasError, customErrorMessage } = useCheckoutDefaultOtp({
+  const { hasError, customErrorMessage, ...unit } = useCheckoutDefaultOtp({
     msisdn,
     language: i18n.language,
     onLoadingStart: showLoading,
@@ -38,8 +38,9 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
       sessionMsisdn={msisdn}
       // The code goes to this number, whatever else were typed.
       canEditMsisdn={false}
-      handleSubmitMsisdn={() => void handleTryAgain()}
-      handleSubmitOtp={(code) => void onConfirmOtp(code)}
+      handleSubmitMsisdn={() => void unit.handleTryAgain()}
+      handleSubmitOtp={(code) => void unit.onConfirmOtp(code)}
+      onCloseOtp={unit.onCloseOtp}
       otpHasError={hasError}
       customErrorMessage={customErrorMessage}
       isModalVisible={isFocused}

@@ -114,7 +114,10 @@ export function GovernmentVerification({
         hasError={errorType !== undefined}
         customErrorMessage={customErrorMessage}
         onConfirm={(code) => void unit.onSubmitOtp(code)}
-        onClose={() => setModalVisible(false)}
+        onClose={() => {
+          unit.onCloseOtp();
+          setModalVisible(false);
+        }}
         resendCode={() => void unit.onSubmitIdType()}
       />
     </CodePage>

@@ -44,6 +44,7 @@ export function ServiceVerification({
       canEditMsisdn={unit.canEditMsisdn}
       handleSubmitMsisdn={(msisdn, onCreated) => void unit.onSubmitMsisdn(msisdn, onCreated)}
       handleSubmitOtp={(code) => void unit.onSubmitOtp(code)}
+      onCloseOtp={unit.onCloseOtp}
       otpHasError={unit.error !== undefined}
       customErrorMessage={unit.customErrorMessage}
       isModalVisible={isModalVisible}

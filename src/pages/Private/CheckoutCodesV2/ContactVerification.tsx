@@ -125,7 +125,10 @@ export function ContactVerification() {
           customErrorMessage={unit.customErrorMessage}
           handleSubmit={(code) => void unit.onSubmitOtp(code)}
           handleResendCode={(onResent) => void unit.onSubmitMsisdn(completePhoneNumber, onResent)}
-          handleClose={() => setIsCodeEntryOpen(false)}
+          handleClose={() => {
+            unit.onCloseOtp();
+            setIsCodeEntryOpen(false);
+          }}
         />
       )}
     </>

@@ -16,7 +16,7 @@ export function DefaultOtp() {
   const { currentStep, submitStep, goBack } = useCheckoutManagerContext();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const { msisdn } = useSession().session;
-  const { onConfirmOtp, handleTryAgain, hasError, customErrorMessage } = useCheckoutDefaultOtp({
+  const { hasError, customErrorMessage, ...unit } = useCheckoutDefaultOtp({
     msisdn,
     language,
     onLoadingStart: showLoading,
@@ -31,9 +31,12 @@ export function DefaultOtp() {
       isLoading={isLoading}
       hasExternalError={hasError}
       customErrorMessage={customErrorMessage}
-      handleSubmit={(code) => void onConfirmOtp(code)}
-      handleResendCode={(onResent) => void handleTryAgain(onResent)}
-      handleClose={goBack}
+      handleSubmit={(code) => void unit.onConfirmOtp(code)}
+      handleResendCode={(onResent) => void unit.handleTryAgain(onResent)}
+      handleClose={() => {
+        unit.onCloseOtp();
+        goBack();
+      }}
     />
   );
 }

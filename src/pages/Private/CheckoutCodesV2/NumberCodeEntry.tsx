@@ -5,7 +5,7 @@ import type { useNumberStep } from './useNumberStep';
 type NumberCodeEntryProps = ReturnType<typeof useNumberStep>['entry'] &
   Pick<
     ReturnType<typeof useCheckoutRegisteredNumberValidation>,
-    'error' | 'otpError' | 'customErrorMessage' | 'onSubmitOtp' | 'onSubmitMsisdn'
+    'error' | 'otpError' | 'customErrorMessage' | 'onSubmitOtp' | 'onSubmitMsisdn' | 'onCloseOtp'
   > & { msisdn: string };
 
 /** The code entry of a step that proves a known number. */
@@ -16,6 +16,8 @@ export const NumberCodeEntry = ({
   customErrorMessage,
   onSubmitOtp,
   onSubmitMsisdn,
+  onCloseOtp,
+  handleClose,
   ...entry
 }: NumberCodeEntryProps) => (
   <CodeEntry
@@ -26,5 +28,9 @@ export const NumberCodeEntry = ({
     customErrorMessage={customErrorMessage}
     handleSubmit={(code) => void onSubmitOtp(code)}
     handleResendCode={(onResent) => void onSubmitMsisdn(msisdn, onResent)}
+    handleClose={() => {
+      onCloseOtp();
+      handleClose();
+    }}
   />
 );

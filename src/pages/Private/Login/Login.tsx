@@ -48,6 +48,7 @@ export function Login() {
     askForCode(() => generateTemporaryToken(msisdn, () => setIsCodeEntryOpen(true)));
 
   const closeCodeEntry = () => {
+    resetLoginStatus();
     if (hasAttemptLock) setPhoneNumber(NO_NUMBER);
     setIsCodeEntryOpen(false);
   };
@@ -74,10 +75,7 @@ export function Login() {
           : undefined
       }
       finishLogin={finishLogin}
-      onStartAgain={() => {
-        closeCodeEntry();
-        resetLoginStatus();
-      }}
+      onStartAgain={closeCodeEntry}
     >
       <VerifyOTP
         phoneNumberToVerify={msisdn}

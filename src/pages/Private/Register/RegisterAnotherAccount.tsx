@@ -58,6 +58,7 @@ export function RegisterAnotherAccount() {
     fetchUserInformation,
     isSubmitUnclear,
     loading,
+    onCloseOtp,
     otpTargetMsisdn = '',
     resetRegistryState,
     resetValidateTargetAccountStatus,
@@ -86,6 +87,10 @@ export function RegisterAnotherAccount() {
   const closeCodeEntry = () => {
     setCodeLifetime(undefined);
     onResent.current = undefined;
+  };
+  const leaveCodeEntry = () => {
+    onCloseOtp();
+    closeCodeEntry();
   };
   const sendCode = () => {
     if (selectedContact?.msisdn) void validateTargetAccount(selectedContact.msisdn);
@@ -165,7 +170,7 @@ export function RegisterAnotherAccount() {
             isLoading={isCodeLoading}
             error={errors.confirmAccountOtpV2 ?? errors.validateAccountOtpV2}
             handleSubmit={confirm}
-            handleClose={closeCodeEntry}
+            handleClose={leaveCodeEntry}
             handleResendCode={(restart) => {
               onResent.current = restart;
               sendCode();
@@ -182,7 +187,7 @@ export function RegisterAnotherAccount() {
             errors.validateAccountOtpV2?.title ?? errors.confirmAccountOtpV2?.description
           }
           onConfirm={confirm}
-          onClose={closeCodeEntry}
+          onClose={leaveCodeEntry}
           resendCode={sendCode}
         />
       )}

@@ -110,7 +110,10 @@ function NumberToBring({ step }: { step: NonNullable<ReturnType<typeof useNumber
           isLoading={otpStatus.isLoading}
           timerDuration={CODE_LIFETIME_IN_SECONDS}
           onConfirm={(code) => void unit.onSubmitOtp(code)}
-          onClose={() => setIsCodeEntryOpen(false)}
+          onClose={() => {
+            unit.onCloseOtp();
+            setIsCodeEntryOpen(false);
+          }}
           resendCode={() => void unit.onResendOtp(selectedMsisdn)}
         />
       )}

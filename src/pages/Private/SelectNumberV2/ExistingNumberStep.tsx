@@ -156,7 +156,10 @@ export function ExistingNumberStep({
             })
           }
           handleResendCode={(onResent) => void unit.onResendOtp(completePhoneNumber, onResent)}
-          handleClose={() => setIsCodeEntryOpen(false)}
+          handleClose={() => {
+            unit.onCloseOtp();
+            setIsCodeEntryOpen(false);
+          }}
         />
       )}
     </>

@@ -74,6 +74,7 @@ export function useExistingNumberLogic({
     },
 
     onSubmitOtp: (code: string) => portIn.submitOtp(code),
+    onCloseOtp: portIn.forgetCode,
     onResendOtp: (msisdn: string) => portIn.generateOtp(msisdn, isVek).catch(() => undefined),
 
     onConfirmCheckout: () =>

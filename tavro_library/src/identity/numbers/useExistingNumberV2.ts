@@ -117,6 +117,8 @@ export function useExistingNumberV2({
       if (error && isTvr5493Enabled) showOtpErrorToast(error, showToastErrorCallback);
     },
 
+    onCloseOtp: portIn.forgetCode,
+
     onResendOtp: (msisdn: string, onSent?: () => void) =>
       portIn.generateOtp(msisdn, isVek).then(
         () => onSent?.(),
