@@ -18,6 +18,8 @@ interface CheckoutOutcome {
   error?: ApiError;
   /** Its order may still have been placed: another try has to go on with this cart. */
   unclearCartId?: string;
+  /** Whether it was can't be told now; else the cart was still open after the try. */
+  isUnclear?: boolean;
 }
 
 const fail = (error?: ApiError): CheckoutOutcome => ({ status: ResponseStatusEnum.ERROR, error });
@@ -30,7 +32,11 @@ async function submitCart(id: string, language: string): Promise<CheckoutOutcome
   if (submitted.outcome === 'done') return { status: ResponseStatusEnum.SUCCESS };
   const refusal = submitted.outcome === 'notDone' ? submitted.refusal : undefined;
   if (refusal) return fail(refusal);
-  return { ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }), unclearCartId: id };
+  return {
+    ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }),
+    unclearCartId: id,
+    isUnclear: submitted.outcome === 'unknown',
+  };
 }
 
 /** Submits a cart that has nothing to pay, such as the end of a line. Never rejects. */

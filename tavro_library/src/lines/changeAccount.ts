@@ -1,19 +1,31 @@
 import { fetchAccountsByMsisdn } from '../foundation/calls/account';
 import type { ApiResponse } from '../foundation/requests/apiResponse';
-import { carryOut } from '../foundation/requests/carryOut';
+import { carryOut, type Change, findEarlierOutcome } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
-import { getSession } from '../foundation/session/sessionStore';
+
+interface LineInAccount {
+  msisdn: string;
+  /** The account that it leaves: the session may name the next one already. */
+  accountId: string;
+}
+
+const describeChange = (
+  { msisdn, accountId }: LineInAccount,
+  send: () => Promise<ApiResponse>,
+): Change<unknown> => ({
+  id: `account/${accountId}/${msisdn}`,
+  send,
+  look: async () => {
+    const { id = raise() } = await requireAnswer(fetchAccountsByMsisdn(msisdn));
+    return id !== accountId || undefined;
+  },
+});
 
 /** Takes a line out of the account, once: after a lost answer it is looked up where the line is. */
-export function changeAccount(msisdn: string, send: () => Promise<ApiResponse>) {
-  const { accountId } = getSession();
-  return carryOut({
-    id: `account/${accountId}/${msisdn}`,
-    send,
-    look: async () => {
-      const { id = raise() } = await requireAnswer(fetchAccountsByMsisdn(msisdn));
-      return id !== accountId || undefined;
-    },
-  });
-}
+export const changeAccount = (line: LineInAccount, send: () => Promise<ApiResponse>) =>
+  carryOut(describeChange(line, send));
+
+/** What became of a try whose answer was lost, without another one. */
+export const findAccountChange = (line: LineInAccount) =>
+  findEarlierOutcome(describeChange(line, raise));

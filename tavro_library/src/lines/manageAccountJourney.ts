@@ -32,8 +32,9 @@ export interface ManageAccountJourney {
   key: object;
   steps: Record<JourneyStep, RequestStatusEnum>;
   flowType: ManageAccountEnum | undefined;
-  /** As it was at the beginning: by the end it may have left the session. */
+  /** As both were at the beginning: by the end the line may have left the session, or its user. */
   line: AccountSubscription | undefined;
+  accountId: string;
   /** What the user is asked to confirm, and what was done in the end. */
   confirmation: LineAction | undefined;
   success: LineAction | undefined;
@@ -55,6 +56,8 @@ export interface ManageAccountJourney {
   shoppingCartId: string;
   /** Of a removal whose answer was lost. */
   unclearCartId: string | undefined;
+  /** The last step was to take the line out of the account, and whether it did can't be told yet. */
+  isUnclear: boolean;
   pendingOrders: boolean;
   errorCode: ManageAccountErrorCodeEnum | undefined;
 }
@@ -64,6 +67,7 @@ export const createJourney = (): ManageAccountJourney => ({
   steps: newSteps,
   flowType: undefined,
   line: undefined,
+  accountId: '',
   confirmation: undefined,
   success: undefined,
   isChoosingAdmin: false,
@@ -77,6 +81,7 @@ export const createJourney = (): ManageAccountJourney => ({
   codeError: undefined,
   shoppingCartId: '',
   unclearCartId: undefined,
+  isUnclear: false,
   pendingOrders: false,
   errorCode: undefined,
 });

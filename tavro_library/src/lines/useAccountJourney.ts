@@ -19,7 +19,7 @@ import {
   TransferAccountTargetTypeEnum,
 } from '../foundation/values/accounts';
 import { useAgentSession } from '../foundation/session/agentSession';
-import { changeAccount } from './changeAccount';
+import { changeAccount, findAccountChange } from './changeAccount';
 import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import { findManageAccountErrorCode } from './findManageAccountErrorCode';
 import { isFreeOfOrders } from './isFreeOfOrders';
@@ -53,8 +53,12 @@ const WRONG_DESTINATIONS: readonly (ManageAccountErrorCodeEnum | undefined)[] = 
 export const findLine = (msisdn: string | undefined) =>
   getSession().accountSubscriptions.find((line) => line.msisdn === msisdn);
 
-const getRefusal = (result: ChangeOutcome<unknown>) =>
-  result.outcome === 'notDone' ? result.refusal : undefined;
+const getRefusal = (result?: ChangeOutcome<unknown>) =>
+  result?.outcome === 'notDone' ? result.refusal : undefined;
+
+/** The account has lost a line, or its user another account: what the session says is out of date. */
+const renewLines = (msisdn: string | undefined) =>
+  msisdn === getSession().msisdn ? renewSession() : refreshLines().catch(() => {});
 
 /** What a step has found out; one that rejects has failed. */
 type StepResult = Partial<ManageAccountJourney> & { hasFailed?: boolean };
@@ -89,6 +93,7 @@ export function useAccountJourney({
     const { key, steps } = getState();
     if (steps[step] === InProgress) return false;
     setSteps({ [step]: InProgress });
+    change({ isUnclear: false });
     const { hasFailed = false, ...found } = await work().catch(() => ({ hasFailed: true }));
     if (getState().key !== key) return false;
     change(found);
@@ -98,8 +103,20 @@ export function useAccountJourney({
 
   const finish = (id: ManageAccountEnum, line: AccountSubscription): StepResult => {
     const event = events[id];
-    if (event) logEvent(event, { user_id: line.id, account_name: getSession().accountId });
+    if (event) logEvent(event, { user_id: line.id, account_name: getState().accountId });
     return { success: { id, line } };
+  };
+
+  /** Of a move to another account. The session follows at once, however the result is left. */
+  const settleMove = (
+    id: ManageAccountEnum,
+    line: AccountSubscription,
+    result?: ChangeOutcome<unknown>,
+  ): StepResult => {
+    if (result?.outcome !== 'done')
+      return { hasFailed: true, isUnclear: result?.outcome === 'unknown' };
+    void renewLines(line.msisdn);
+    return finish(id, line);
   };
 
   const requestCode = async () => {
@@ -157,7 +174,7 @@ export function useAccountJourney({
       else if (hasFailed || line.msisdn !== getSession().msisdn)
         await refreshLines().catch(() => {});
       return hasFailed
-        ? { hasFailed, unclearCartId: outcome.unclearCartId }
+        ? { hasFailed, unclearCartId: outcome.unclearCartId, isUnclear: outcome.isUnclear }
         : finish(REMOVE_NUMBER, line);
     });
 
@@ -189,14 +206,14 @@ export function useAccountJourney({
   const transferLine = async () => {
     change({ errorCode: undefined });
     await takeStep('transferToAccount', async () => {
-      const { line = raise(), newAdmin } = getState();
+      const { line = raise(), accountId, newAdmin } = getState();
+      const { msisdn } = line;
       const target = { accountType: TransferAccountTargetTypeEnum.NEW } as const;
-      const result = await changeAccount(line.msisdn, () =>
-        requestAccountTransfer(line.msisdn, target, newAdmin),
+      const result = await changeAccount({ msisdn, accountId }, () =>
+        requestAccountTransfer(msisdn, target, newAdmin),
       );
-      if (result.outcome === 'done') return finish(TRANSFER_NUMBER, line);
       const errorCode = findManageAccountErrorCode(getRefusal(result)?.errorCode);
-      return { hasFailed: true, errorCode };
+      return { ...settleMove(TRANSFER_NUMBER, line, result), errorCode };
     });
   };
 
@@ -245,14 +262,35 @@ export function useAccountJourney({
 
   const submitMoveCode = async (otp: string) => {
     const isMoved = await takeStep('confirmOtp', async () => {
-      const { line = raise(), otpTransactionId, shoppingCartId } = getState();
-      const result = await changeAccount(line.msisdn, () =>
+      const { line = raise(), accountId, otpTransactionId, shoppingCartId } = getState();
+      const { msisdn } = line;
+      const result = await changeAccount({ msisdn, accountId }, () =>
         submitAccountTransferOtp(otp, otpTransactionId, shoppingCartId),
       );
-      if (result.outcome === 'done') return finish(MOVE_NUMBER, line);
-      return { hasFailed: true, codeError: getRefusal(result) };
+      const codeError = getRefusal(result);
+      return { ...settleMove(MOVE_NUMBER, line, result), codeError };
     });
-    if (isMoved) showOtpCallback(true);
+    const { isUnclear } = getState();
+    if (isMoved || isUnclear) showOtpCallback(true);
+    // No code is wanted before it is known whether the line has moved.
+    if (isUnclear) setSteps({ confirmOtp: Waiting, moveToAccount: Failed });
+  };
+
+  const findMove = async () => {
+    const isFound = await takeStep('moveToAccount', async () => {
+      const { line = raise(), accountId } = getState();
+      const result = await findAccountChange({ msisdn: line.msisdn, accountId });
+      return result?.outcome === 'notDone' ? {} : settleMove(MOVE_NUMBER, line, result);
+    });
+    if (isFound && !getState().success) await requestMove();
+  };
+
+  /** In place of the journey before. */
+  const begin = (start: Partial<ManageAccountJourney> = {}) => {
+    const { isUnclear, line } = getState();
+    if (isUnclear) void renewLines(line?.msisdn);
+    showOtpCallback(true);
+    change({ ...createJourney(), accountId: getSession().accountId, ...start });
   };
 
   return {
@@ -262,11 +300,7 @@ export function useAccountJourney({
     removeLine,
     checkAdmin,
 
-    /** In place of the journey before. */
-    begin(start: Partial<ManageAccountJourney> = {}) {
-      showOtpCallback(true);
-      change({ ...createJourney(), ...start });
-    },
+    begin,
 
     /** Goes on from a question, once. */
     async confirm(
@@ -293,6 +327,13 @@ export function useAccountJourney({
       if (getState().flowType === MOVE_NUMBER) await submitMoveCode(code);
     },
 
+    /** Who closes the code entry goes no further, unless the code has set off with the line's move. */
+    closeCode() {
+      const { flowType, steps } = getState();
+      if (flowType === MOVE_NUMBER && steps.confirmOtp === InProgress) showOtpCallback(true);
+      else begin();
+    },
+
     async resendCode() {
       if (getState().flowType === REMOVE_NUMBER) await requestCode();
       if (getState().flowType !== MOVE_NUMBER) return;
@@ -309,6 +350,7 @@ export function useAccountJourney({
       else if (hasFailed.removeFromAccount) await removeLine(current.alternateContact);
       else if (hasFailed.roles) await checkAdmin();
       else if (hasFailed.transferToAccount) await transferLine();
+      else if (hasFailed.moveToAccount && current.isUnclear) await findMove();
       else if (hasFailed.moveToAccount && WRONG_DESTINATIONS.includes(current.errorCode)) {
         setSteps({ moveToAccount: Waiting });
         change({ isChoosingDestination: true, errorCode: undefined });

@@ -102,6 +102,19 @@ test('a line is removed once, after a question and a code', async () => {
   expect(logEvent).toHaveBeenCalledWith('removed_number_from_account', names, expect.anything());
 });
 
+test('who closes the entry of a code goes no further with it', async () => {
+  const { result, press } = await openScreen();
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  const code = await backEnd.getCode(FAISAL);
+  await backEnd.tell('faults', { path: 'action=submit', delay: 50 });
+  await act(async () => result().onSubmitOtp(code));
+  await press(({ onCloseOtp }) => onCloseOtp());
+  await act(() => backEnd.settle());
+  expect(result().selectedNumber).toBeUndefined();
+  expect(await countCalls('shopping-carts')).toBe(0);
+});
+
 test.each([
   ['an open order', [{ state: 'OPEN.PROCESSING' }], 200],
   // Nothing is known of any, so that it can be tried again.
@@ -160,7 +173,7 @@ test('the only admin leaves a successor behind only with the line, and then the 
 });
 
 test('a line moves to the account that agrees by a code, and takes the successor along', async () => {
-  const { result, press, isCodeEntryOpen, onRefreshTokenFinish } = await openScreen();
+  const { result, press, until, isCodeEntryOpen, onRefreshTokenFinish } = await openScreen();
   await press(({ manageNumberInAccount }) => manageNumberInAccount(NOURA, MOVE_NUMBER));
   await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
   await press(({ requestChangeUserRoles: request }) =>
@@ -184,26 +197,35 @@ test('a line moves to the account that agrees by a code, and takes the successor
     })),
   );
 
+  // The line sets off with the code, whose answer is lost, and for a while nobody can tell.
+  await backEnd.tell('faults', { path: '/submit', status: 502, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { path: '/accounts\\?', status: 502, times: 1 });
   const code = await backEnd.getCode(HUDA);
-  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  await act(async () => result().onSubmitOtp(code));
+  await press(({ onCloseOtp }) => onCloseOtp());
+  expect(result().errorMessage).toBe('manage.account.error.unclear');
+  await press(({ reload }) => reload());
   expect(result().successModal?.subTitle).toBe('manage.account.success.move.you.subTitle');
+  // However the result is left.
+  await until(() => getSession().accountId === 'ACC-1010');
   await press(({ successModal }) => successModal?.onClose());
   expect(result().successModal).toBeUndefined();
   while (onRefreshTokenFinish.mock.calls.length === 0) await act(() => backEnd.settle());
-  expect(getSession().accountId).toBe('ACC-1010');
 });
 
 test('a line gets an account of its own, and only one, also when the answer is lost', async () => {
-  const { result, press } = await openScreen();
+  const { result, press, until } = await openScreen();
   const path = 'subscriptions/transfer';
   await backEnd.tell('faults', { path, status: 502, isCarriedOut: true, times: 1 });
   await backEnd.tell('faults', { path: '/accounts', status: 502, times: 1 });
   await press(({ manageNumberInAccount }) => manageNumberInAccount(TABLET, TRANSFER_NUMBER));
   await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
-  expect(result().errorMessage).toBe('manage.account.error.message');
+  expect(result().errorMessage).toBe('manage.account.error.unclear');
   await press(({ reload }) => reload());
   expect(result().successModal).toMatchObject({ isNewNumber: true });
   expect(await countCalls(path)).toBe(1);
+  await until(({ accountNumbers }) => accountNumbers.length === 2);
+  expect(linesOf()).toEqual([NOURA, FAISAL]);
 });
 
 test('what comes of a journey after it was left is not shown in the next one', async () => {

@@ -129,6 +129,7 @@ export function useManageAccountLogic({
   const { confirmOtp: isCodeRefused, ...genericErrors } = hasError;
   const hasGenericError = Object.values(genericErrors).includes(true);
   const getErrorMessage = () => {
+    if (journey.isUnclear) return translator('manage.account.error.unclear');
     if (journey.errorCode)
       return translator(`manage.account.error.${journey.errorCode}.coExistence`);
     const newAdmin = findLine(journey.newAdmin);
@@ -196,6 +197,7 @@ export function useManageAccountLogic({
     selectedNumber: line?.msisdn,
     destinationNumber: journey.destinationNumber,
     onSubmitOtp: (code: string) => void steps.submitCode(code),
+    onCloseOtp: steps.closeCode,
     onResendOtp: () => void steps.resendCode(),
     /** Says more than that the code is wrong. */
     codeErrorMessage: isCodeRefused

@@ -126,7 +126,7 @@ function AccountLines() {
           customErrorMessage={logic.codeErrorMessage}
           onConfirm={logic.onSubmitOtp}
           resendCode={logic.onResendOtp}
-          onClose={() => setIsCodeEntryOpen(false)}
+          onClose={logic.onCloseOtp}
         />
       )}
     </SafeArea>
