@@ -98,9 +98,15 @@ test('a line is offered once, however often the button is pressed, and a refusal
     times: 1,
   });
   await act(() => result().onAcceptOwnershipTransfer());
-  expect(result().hasError).toBe(true);
+  expect(result()).toMatchObject({ hasError: true, isUnclear: false });
 
-  await backEnd.tell('faults', { path: 'owner-transfer', body: {} });
+  // The answer is lost, and so is that to the question what became of it.
+  await backEnd.tell('faults', { path: 'owner-transfer', status: 502 });
+  await act(() => result().onAcceptOwnershipTransfer());
+  expect(result()).toMatchObject({ hasError: true, isUnclear: true });
+
+  const ordered = { id: 'CART', status: 'closed' };
+  await backEnd.tell('faults', { path: 'shopping-carts/CART', method: 'GET', body: ordered });
   await act(async () => {
     const { onAcceptOwnershipTransfer: accept } = result();
     await Promise.all([accept(), accept()]);

@@ -10,6 +10,14 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { carryOut } from '../foundation/requests/carryOut';
+import {
+  FAILED,
+  IN_PROGRESS,
+  type RequestState,
+  SUCCESS,
+  UNCLEAR,
+  WAITING,
+} from '../foundation/requests/requestState';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { SessionContext } from '../foundation/session/sessionContext';
 import { useLiveState } from '../foundation/useLiveState';
@@ -74,9 +82,9 @@ export function useCheckoutSubmitSummary({
     navigationCallbackForCancel: () => void;
   }) {
   const { isUserAuthenticated } = useContext(SessionContext).session;
-  const { state, getState, change } = useLiveState(() => ({ status: RequestStatusEnum.Waiting }));
-  const { status } = state;
-  const setStatus = (next: RequestStatusEnum) => change({ status: next });
+  const { state, getState, change } = useLiveState(() => ({ offer: WAITING }));
+  const { status, isUnclear = false } = state.offer;
+  const setOffer = (offer: RequestState) => change({ offer });
   const [isShowingConfirmationModal, setIsShowingConfirmationModal] = useState(false);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, { onLoadingStart, onLoadingDone });
   const { shoppingCartId } = transfer;
@@ -84,18 +92,20 @@ export function useCheckoutSubmitSummary({
   return {
     isShowingConfirmationModal,
     hasError: status === RequestStatusEnum.Error,
-    handleClearError: () => setStatus(RequestStatusEnum.Waiting),
+    /** Whether the line was offered can't be told yet; another try looks first. */
+    isUnclear,
+    handleClearError: () => setOffer(WAITING),
 
     async onAcceptOwnershipTransfer() {
-      if (getState().status === RequestStatusEnum.InProgress) return;
-      setStatus(RequestStatusEnum.InProgress);
+      if (getState().offer === IN_PROGRESS) return;
+      setOffer(IN_PROGRESS);
       const { outcome } = await carryOut<RequestWithCarts>({
         id: `transfer/${shoppingCartId}`,
         send: () => createOwnerTransferRequest(buildOwnershipTransferSubmitBody(transfer)),
         look: () => lookForOrder(shoppingCartId, language),
       });
-      if (outcome !== 'done') return setStatus(RequestStatusEnum.Error);
-      setStatus(RequestStatusEnum.Success);
+      if (outcome !== 'done') return setOffer(outcome === 'unknown' ? UNCLEAR : FAILED);
+      setOffer(SUCCESS);
       navigationCallbackForSuccess();
     },
 

@@ -167,6 +167,8 @@ export function useDeletePlanCheckout({
     currentStepIndex,
     currentStep: currentStepIndex === undefined ? undefined : state.shownSteps[currentStepIndex],
     errorMessage: order.request.error?.errorMessage,
+    /** Whether the plan ends can't be told yet: `reload` finds out. */
+    isUnclear: order.request.isUnclear === true,
     reload: () => getValidate()(),
 
     async submitStep(stepDetails: StepDetails = {}) {

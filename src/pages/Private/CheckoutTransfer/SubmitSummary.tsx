@@ -27,6 +27,7 @@ export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummary
   const { submitSummaryDetails, adminSelectionDetails } = summary ?? {};
   const {
     hasError,
+    isUnclear,
     handleClearError,
     isShowingConfirmationModal,
     onAcceptOwnershipTransfer,
@@ -93,7 +94,9 @@ export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummary
         isVisible={hasError}
         darkerBackdrop
         closeOnAction={false}
-        message={t('manage.account.error.message')}
+        message={
+          isUnclear ? t('manage.account.too.error.unclear') : t('manage.account.error.message')
+        }
         buttons={[{ label: t('error.action.tryAgain'), action: accept }]}
         onClose={handleClearError}
       />
