@@ -1,6 +1,10 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { groupPhoneNumber } from '../foundation/helpers/phoneNumbers';
-import type { AccountSubscription, UserSession } from '../foundation/session/userSession';
+import {
+  type AccountSubscription,
+  SessionProviderRoleEnum,
+  type UserSession,
+} from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
 
 const { REMOVE_NUMBER, MOVE_NUMBER, TRANSFER_NUMBER, CHANGE_ROLE_ADMIN } = ManageAccountEnum;
@@ -100,6 +104,10 @@ const confirmations: Partial<Record<ManageAccountEnum, ConfirmationKeys>> = {
 export const getLineName = ({ alias, msisdn }: AccountSubscription) =>
   alias || groupPhoneNumber(msisdn);
 
+/** Nobody is left in the account once it goes. Who isn't an admin sees no other line there. */
+export const isOnlyLine = ({ role, accountSubscriptions }: UserSession) =>
+  role === SessionProviderRoleEnum.ADMIN && accountSubscriptions.length === 1;
+
 interface ConfirmationOptions extends ConfirmHandlers {
   session: UserSession;
   translator: Translate;
@@ -133,8 +141,12 @@ export function buildManageAccountConfirmation(
 ): ManageAccountConfirmation | undefined {
   const keys = findConfirmationKeys(options);
   if (!keys) return undefined;
-  const { translator, confirmationSubscription: line, resetState } = options;
-  const values = { alias: getLineName(line), msisdn: groupPhoneNumber(line.msisdn) };
+  const { session, translator, confirmationSubscription: line, resetState } = options;
+  const values = {
+    alias: getLineName(line),
+    msisdn: groupPhoneNumber(line.msisdn),
+    context: isOnlyLine(session) ? 'onlyLine' : undefined,
+  };
   return {
     title: translator(keys.title, values),
     description: translator(keys.description, values),

@@ -28,9 +28,9 @@ const [NOURA, FAISAL, TABLET, HUDA] = [1, 2, 3, 10].map(
   (line) => `9665000000${line < 10 ? 0 : ''}${line}`,
 ) as [string, string, string, string];
 
-async function openScreen(flags = {}, isAgentAuthenticated = false) {
+async function openScreen(flags = {}, isAgentAuthenticated = false, msisdn = NOURA) {
   updateConfigs({ otpTemplateIds: { simTermination: 'T1' } });
-  await signIn(backEnd, NOURA);
+  await signIn(backEnd, msisdn);
   const toggles = {
     ...DEFAULT_FEATURE_TOGGLES_CONTEXT,
     enableTransferToOtherAccount: true,
@@ -53,7 +53,8 @@ async function openScreen(flags = {}, isAgentAuthenticated = false) {
   );
   const options = {
     language: 'en',
-    translator: (key: string) => key,
+    translator: (key: string, { context }: { context?: unknown } = {}) =>
+      context ? `${key}_${context}` : key,
     showOtpCallback: jest.fn(),
     onRefreshTokenFinish: jest.fn(),
     navigateToMoreOptionsCallback: jest.fn(),
@@ -100,6 +101,16 @@ test('a line is removed once, after a question and a code', async () => {
   expect(await countCalls('checkout/submit')).toBe(1);
   const names = { user_id: 'SUB-0002', account_name: 'ACC-1001' };
   expect(logEvent).toHaveBeenCalledWith('removed_number_from_account', names, expect.anything());
+});
+
+test.each([
+  ['stays with those who are left', NOURA, ''],
+  ['goes with the only line', HUDA, '_onlyLine'],
+])('what the account holds %s, which is said before', async (_what, msisdn, ending) => {
+  const { result, press } = await openScreen({}, false, msisdn);
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(msisdn, REMOVE_NUMBER));
+  const text = 'manage.account.numberActions.remove.confirm.description';
+  expect(result().requestConfirmation?.description).toBe(text + ending);
 });
 
 test('who closes the entry of a code goes no further with it', async () => {

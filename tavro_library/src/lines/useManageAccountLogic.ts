@@ -18,6 +18,7 @@ import {
   buildManageAccountConfirmation,
   buildManageAccountSuccess,
   getLineName,
+  isOnlyLine,
 } from './manageAccountTexts';
 import type { CustomerContact } from './manageNumberOtp';
 import { getNumberActionLabel, getNumberActionOwnRoleDescription } from './numberActions';
@@ -174,6 +175,8 @@ export function useManageAccountLogic({
     alternateContactInformation: {
       isShowingAlternateContactModal: journey.isAskingForContact,
       alternateContact,
+      /** What is left in the account goes with the line. */
+      isOnlyLine: isOnlyLine(session),
       confirmationCallback: journey.isAskingForContact
         ? (contact: string) => void steps.removeLine(contact)
         : undefined,

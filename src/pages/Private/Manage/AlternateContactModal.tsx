@@ -35,7 +35,7 @@ interface AlternateContactModalProps {
 /** The last question before a line ends: where its user can still be reached. */
 export function AlternateContactModal({
   terminatedMsisdn,
-  alternateContactInformation: { confirmationCallback, resetContactInformation },
+  alternateContactInformation: { isOnlyLine, confirmationCallback, resetContactInformation },
   isLoading,
 }: AlternateContactModalProps) {
   const { t } = useTranslation();
@@ -60,6 +60,7 @@ export function AlternateContactModal({
             <Typography type={TypographyType.P1} align="left" style={styles.text}>
               {t('manage.account.removeNumber.confirmDeletion', {
                 deletedNumber: formatPhoneNumber(terminatedMsisdn, false),
+                context: isOnlyLine ? 'onlyLine' : undefined,
               })}
             </Typography>
             <Typography type={TypographyType.P1} align="left" style={styles.text}>
