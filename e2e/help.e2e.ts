@@ -49,7 +49,7 @@ test('the help leads to its videos, its pages and a chat', async ({ page, rememb
 
   await control('faults', { path: 'live-chat', status: 500, times: 1 });
   await press(page, 'Chat');
-  await expect(page.getByText(/The chat can’t be opened right now/)).toBeVisible();
+  await expect(page.getByText(/The chat doesn’t open here/)).toBeVisible();
 });
 
 test('unwanted messages are reported by whoever proves their number, signed in or not', async ({
