@@ -175,7 +175,7 @@ test('a SIM card from a shop gets its plan and its number', async ({ page, contr
   const field = page.getByRole('textbox', { name: 'Serial number' });
   await field.fill('8996600');
   await press(page, 'Continue');
-  await expect(page.getByRole('alert')).toHaveText(/We can’t activate a SIM with this number/);
+  await expect(page.getByRole('alert')).toHaveText(/If yours works already, sign in/);
   await field.fill('٨٩٩٦٦٠٠١٢٣٤٥٦٧٨٩٠١٢');
   await press(page, 'Continue');
   await press(page, 'Choose a plan');

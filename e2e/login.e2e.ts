@@ -144,9 +144,7 @@ test('an unknown number can be corrected, one of the guest programme belongs els
 }) => {
   await page.goto('/');
   await askForCode(page, NOBODY);
-  await expect(
-    notice(page, 'We couldn’t reach an account with this number right now.'),
-  ).toBeVisible();
+  await expect(notice(page, 'This isn’t a Tavro number.')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('');
 

@@ -6,6 +6,8 @@ import { findEnumValue } from '../values/findEnumValue';
 export enum OtpCreateErrorCodesEnum {
   /** The number uses the guest programme. */
   MSISDN_BAU = '403',
+  /** The number is none of the operator's. */
+  MSISDN_UNKNOWN = '404',
 }
 
 /** Refusals of a code that have texts of their own. */
@@ -28,6 +30,10 @@ const createErrorTexts: Readonly<Record<OtpCreateErrorCodesEnum, ErrorTexts>> = 
   [OtpCreateErrorCodesEnum.MSISDN_BAU]: {
     subtitle: 'login.errors.403.subtitle',
     actionTitle: 'login.errors.403.actionTitle',
+  },
+  [OtpCreateErrorCodesEnum.MSISDN_UNKNOWN]: {
+    subtitle: 'login.errors.404.subtitle',
+    actionTitle: 'login.errors.404.actionTitle',
   },
 };
 
