@@ -6,6 +6,7 @@ import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
 import { useNewest } from '../newest';
+import { useOneAtATime } from '../useOneAtATime';
 import { type ApiError, ResponseStatusEnum } from '../requests/apiResponse';
 import { raise } from '../requests/raise';
 import {
@@ -83,7 +84,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const [acceptedCode, setAcceptedCode] = useState<AcceptedCode>();
   const startCodeRequest = useNewest();
   /** What comes of a sign-in that was left, or begun anew, signs nobody in. */
-  const startSubmission = useNewest();
+  const oneSignIn = useOneAtATime();
 
   const isLoading = [codeRequest, codeSubmission].some(
     ({ status }) => status === RequestStatusEnum.InProgress,
@@ -107,10 +108,9 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
     showOtpErrorToast(error, showToast);
   };
 
-  const openSession = async (code: AcceptedCode) => {
+  const openSession = async (code: AcceptedCode, isOpen: () => boolean) => {
     const { credentials, tokens } = code;
     const { msisdn, otpTransactionId, onSuccess } = credentials;
-    const isOpen = startSubmission();
     setCodeSubmission(IN_PROGRESS);
     let session: UserSession;
     try {
@@ -147,7 +147,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
 
     async requestCode(msisdn: string, onCodeSent?: (lifetime: number) => void) {
       const isNewest = startCodeRequest();
-      startSubmission();
+      oneSignIn.leave();
       setCodeSubmission(WAITING);
       forgetAcceptedCode();
       if (!generation.acceptsNumber(msisdn, flags)) {
@@ -175,31 +175,31 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
       }
     },
 
-    async submitCode(credentials: LoginCredentials) {
-      if (!generation.acceptsCode(credentials.otp)) {
-        setCodeSubmission(FAILED);
-        return;
-      }
-      const isOpen = startSubmission();
-      setCodeSubmission(IN_PROGRESS);
-      setAcceptedCode(undefined);
-      const response = await submit(credentials).catch(() => undefined);
-      if (response?.status !== ResponseStatusEnum.SUCCESS) {
-        if (isOpen()) fail(credentials, response?.error);
-        return;
-      }
-      const { authorization, authenticationToken } = response.data;
-      const tokens = { token: authorization.token, auth: authenticationToken };
-      if (isOpen()) await openSession({ credentials, tokens });
-      else leaveSession(tokens);
-    },
+    submitCode: (credentials: LoginCredentials) =>
+      oneSignIn(async (isOpen) => {
+        if (!generation.acceptsCode(credentials.otp)) {
+          setCodeSubmission(FAILED);
+          return;
+        }
+        setCodeSubmission(IN_PROGRESS);
+        setAcceptedCode(undefined);
+        const response = await submit(credentials).catch(() => undefined);
+        if (response?.status !== ResponseStatusEnum.SUCCESS) {
+          if (isOpen()) fail(credentials, response?.error);
+          return;
+        }
+        const { authorization, authenticationToken } = response.data;
+        const tokens = { token: authorization.token, auth: authenticationToken };
+        if (isOpen()) await openSession({ credentials, tokens }, isOpen);
+        else leaveSession(tokens);
+      }, credentials.otp),
 
     /** After a right code of which no session came: makes one, without another code. */
-    finishLogin: acceptedCode && (() => openSession(acceptedCode)),
+    finishLogin: acceptedCode && (() => oneSignIn((isOpen) => openSession(acceptedCode, isOpen))),
 
     resetLoginStatus() {
       startCodeRequest();
-      startSubmission();
+      oneSignIn.leave();
       setCodeRequest(WAITING);
       setCodeSubmission(WAITING);
       forgetAcceptedCode();
