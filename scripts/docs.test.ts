@@ -17,14 +17,19 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
+const run = promisify(execFile);
+
 test('the program that docs/use-the-library.md shows credits a wallet', async () => {
-  const { stdout } = await promisify(execFile)(process.execPath, [
-    // The library's sources, which may be newer than what the install made of them.
-    ...['--conditions=tavro-source', '--import', 'tsx'],
-    'docs/credit-a-wallet.mjs',
-    sandbox.address,
-  ]);
-  expect(stdout).toBe('966500000001 has SAR 25 more\n');
+  // With the library's sources in one piece: a busy machine reads them one by one for a minute.
+  const bundle = ['--bundle', '--packages=external', '--platform=node', '--format=esm'];
+  const { stdout: program } = await run(
+    'node_modules/.bin/esbuild',
+    ['docs/credit-a-wallet.mjs', '--alias:tavro_library=./tavro_library/src/index.ts', ...bundle],
+    { maxBuffer: Infinity },
+  );
+  const running = run(process.execPath, ['--input-type=module', '-', sandbox.address]);
+  running.child.stdin?.end(program);
+  expect((await running).stdout).toBe('966500000001 has SAR 25 more\n');
 });
 
 const read = (part: ReactTestInstance | string): string =>
