@@ -14,6 +14,8 @@ test.each([
   [750, '3 of 3'],
 ])('scrolled to %d it marks page %s', (x, page) => {
   render(<Carousel data={['a', 'b', 'c']} CarouselItem={Slide} Pagination={Mark} />);
-  fireEvent.scroll(screen.getByText('a'), { nativeEvent: { contentOffset: { x, y: 0 } } });
+  fireEvent.scroll(screen.getByText('a'), {
+    nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement: { width: 375, height: 100 } },
+  });
   expect(screen.getByText(page)).toBeOnTheScreen();
 });

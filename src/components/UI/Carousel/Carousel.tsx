@@ -16,7 +16,7 @@ export function Carousel<Item>({ data, CarouselItem, Pagination }: CarouselProps
   const [page, setPage] = useState(0);
   return (
     <View>
-      <Pager onMove={(position) => setPage(Math.round(position))}>
+      <Pager page={page} onTurn={setPage}>
         {data.map((item, index) => (
           <CarouselItem key={index} item={item} />
         ))}

@@ -42,11 +42,7 @@ export function CreditCardCarousel({
   const pages = cards.length + Number(canAddCard);
   return (
     <View style={{ gap: scale(20) }}>
-      <Pager
-        firstPage={selectedItem}
-        onArrive={setSelectedItem}
-        label={t('accessibility.savedCards')}
-      >
+      <Pager page={selectedItem} onTurn={setSelectedItem} label={t('accessibility.savedCards')}>
         {[
           ...cards.map((card, index) => (
             <SavedCardFace

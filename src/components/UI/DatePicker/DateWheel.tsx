@@ -1,9 +1,8 @@
-import { useRef } from 'react';
 import { Platform, ScrollView, type ViewStyle } from 'react-native';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Touchable } from '../Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../Typography/Typography';
-import { useRestingChoice } from '../useRestingChoice';
+import { useScrolledChoice } from '../useScrolledChoice';
 
 interface DateWheelProps {
   /** What a screen reader calls the wheel. */
@@ -13,7 +12,7 @@ interface DateWheelProps {
   selected: number;
   /** Takes the room that its neighbours leave. */
   isWide?: boolean;
-  /** The wheel has come to rest at another entry, or one was pressed. */
+  /** Another entry was turned into the middle, or pressed. */
   onSelect: (position: number) => void;
 }
 
@@ -24,35 +23,23 @@ const AROUND = 2;
 /** A column of entries that comes to rest with one of them in the middle. */
 export function DateWheel({ label, entries, selected, isWide = false, onSelect }: DateWheelProps) {
   const { wheel, wide, content, entry, text, chosen } = useStyles(styles);
-  const scroller = useRef<ScrollView>(null);
-  const isLaidOut = useRef(false);
-  const bringSelected = (animated: boolean) =>
-    scroller.current?.scrollTo({ y: selected * ENTRY, animated });
-  const { moves, followScroll } = useRestingChoice({
+  const scroller = useScrolledChoice({
     selected,
     count: entries.length,
-    // It opens at its place.
-    bringSelected: () => isLaidOut.current && bringSelected(true),
+    interval: ENTRY,
+    isVertical: true,
     onChoose: onSelect,
   });
 
   return (
     <ScrollView
-      ref={scroller}
+      {...scroller}
       role="radiogroup"
       aria-label={label}
-      tabIndex={0}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       decelerationRate="fast"
       {...(Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: ENTRY })}
-      scrollEventThrottle={16}
-      {...moves}
-      onScroll={({ nativeEvent }) => followScroll(Math.round(nativeEvent.contentOffset.y / ENTRY))}
-      onContentSizeChange={() => {
-        isLaidOut.current = true;
-        bringSelected(false);
-      }}
       // For browsers, which else bring an entry to the very edge.
       style={[wheel, isWide && wide, { scrollPaddingBlock: AROUND * ENTRY } as ViewStyle]}
       contentContainerStyle={content}

@@ -1,45 +1,102 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
 import { isRightToLeft } from '../../../platform/direction';
 import { Pager } from './Pager';
 
 jest.mock('../../../platform/direction');
 
-/** Scrolls three pages of 1000 and tells which of them are said to have arrived. */
-function scrollTo(...offsets: number[]) {
-  const onArrive = jest.fn();
-  render(
-    <Pager onArrive={onArrive}>
-      <Text>first</Text>
-      <Text>second</Text>
-      <Text>third</Text>
-    </Pager>,
-  );
-  const layout = { x: 0, y: 0, width: 1000, height: 100 };
-  fireEvent(screen.getByText('first'), 'layout', { nativeEvent: { layout } });
-  for (const x of offsets)
-    fireEvent.scroll(screen.getByText('first'), {
-      nativeEvent: {
-        contentOffset: { x, y: 0 },
-        contentSize: { width: 3000, height: 100 },
-        layoutMeasurement: { width: 1000, height: 100 },
-      },
-    });
-  return onArrive.mock.calls.map(([page]: number[]) => page);
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(isRightToLeft).mockReturnValue(false);
+});
+afterEach(() => jest.useRealTimers());
+
+const pager = () => screen.getByLabelText('Cards');
+
+/** Of three pages, each 1000 wide. */
+function scrollTo(x: number) {
+  fireEvent.scroll(pager(), {
+    nativeEvent: {
+      contentOffset: { x, y: 0 },
+      contentSize: { width: 3000, height: 100 },
+      layoutMeasurement: { width: 1000, height: 100 },
+    },
+  });
+}
+
+/** The third page can't be chosen. Tells which pages were reported, and where the pager was brought. */
+function renderPages() {
+  const reported: number[] = [];
+  const Pages = () => {
+    const [page, setPage] = useState(0);
+    const turn = (turned: number) => {
+      reported.push(turned);
+      if (turned < 2) setPage(turned);
+    };
+    return (
+      <>
+        <Pager label="Cards" page={page} onTurn={turn}>
+          {['first', 'second', 'third'].map((name) => (
+            <Text key={name}>{name}</Text>
+          ))}
+        </Pager>
+        <Text onPress={() => setPage(0)}>{`Remove the card ${page + 1}`}</Text>
+      </>
+    );
+  };
+  render(<Pages />);
+  fireEvent(pager(), 'layout', { nativeEvent: { layout: { width: 1000, height: 100 } } });
+  fireEvent(pager(), 'contentSizeChange', 3000, 100);
+  const { scrollTo: bring } = screen.UNSAFE_getByType(ScrollView).instance;
+  jest.mocked(bring).mockClear();
+  return { reported, bring };
 }
 
 test.each([
-  ['halfway and back', [500, 0], [0]],
-  ['nearly there', [980, 995], [1]],
-  ['a hair beyond', [2000.00002], [2]],
-  ['back from the third', [2000, 1005, 1000], [2, 1]],
-  ['pulled past the start', [-80], []],
-])('tells which page has arrived: %s', (_case, offsets, pages) => {
-  jest.mocked(isRightToLeft).mockReturnValue(false);
-  expect(scrollTo(...offsets)).toEqual(pages);
+  ['not yet halfway', [400], []],
+  ['more than halfway', [600, 900, 1000], [1]],
+  ['there and back', [1000, 300], [1, 0]],
+  ['past the start', [-600], []],
+])('the page in front is the one that counts: %s', (_case, offsets, pages) => {
+  const { reported } = renderPages();
+  offsets.forEach(scrollTo);
+  expect(reported).toEqual(pages);
+});
+
+test('what is pressed right after a swipe belongs to the page in front', () => {
+  renderPages();
+  scrollTo(1000);
+  expect(screen.getByText('Remove the card 2')).toBeOnTheScreen();
+});
+
+test('a choice made elsewhere moves the pages, past others that are not chosen by it', () => {
+  const { reported, bring } = renderPages();
+  scrollTo(1000);
+  act(() => jest.runAllTimers());
+  fireEvent.press(screen.getByText('Remove the card 2'));
+  expect(bring).toHaveBeenCalledWith({ x: 0, animated: true });
+  scrollTo(900);
+  act(() => jest.runAllTimers());
+  scrollTo(0);
+  expect(reported).toEqual([1]);
+});
+
+test('pages go back from one that could not be chosen, each time', () => {
+  const { reported, bring } = renderPages();
+  for (const times of [1, 2]) {
+    scrollTo(2000);
+    expect(bring).toHaveBeenCalledTimes(times - 1);
+    act(() => jest.runAllTimers());
+    expect(bring).toHaveBeenCalledTimes(times);
+    scrollTo(0);
+  }
+  expect(reported).toEqual([2, 2]);
 });
 
 test('right-to-left, a phone begins at the far end', () => {
   jest.mocked(isRightToLeft).mockReturnValue(true);
-  expect(scrollTo(2000, 1000, 0)).toEqual([0, 1, 2]);
+  const { reported } = renderPages();
+  for (const x of [2000, 1000, 2000]) scrollTo(x);
+  expect(reported).toEqual([1, 0]);
 });

@@ -87,7 +87,10 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
                 selectedItem={
                   selectedCard ? availableCards.indexOf(selectedCard) : availableCards.length
                 }
-                setSelectedItem={(index) => setSelectedCardId(availableCards[index]?.id ?? '')}
+                setSelectedItem={(index) => {
+                  // The cards may still be moving when one of them is asked about.
+                  if (!question) setSelectedCardId(availableCards[index]?.id ?? '');
+                }}
               />
             </View>
             {selectedCard && (

@@ -40,7 +40,8 @@ export function ShopCarousel({ data, renderItem, cardLayout, label }: ShopCarous
         data={pages}
         getKey={([first]) => first?.id ?? ''}
         itemWidth={Metrics.screen.width - scale(60)}
-        onArrive={setPage}
+        selected={page}
+        onChoose={setPage}
         renderItem={(products) => (
           <View style={[styles.page, { marginEnd: scale(isSmall ? 10 : 15) }]}>
             {products.map((product) => (

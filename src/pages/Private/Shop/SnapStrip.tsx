@@ -1,7 +1,6 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type Role, type ViewStyle } from 'react-native';
-import { getScrolledWidth, getScrollOffset } from '../../../components/UI/Pager/Pager';
-import { useRestingChoice } from '../../../components/UI/useRestingChoice';
+import { useScrolledChoice } from '../../../components/UI/useScrolledChoice';
 import { scale } from '../../../theme';
 
 interface SnapStripProps<Item> {
@@ -18,9 +17,7 @@ interface SnapStripProps<Item> {
   before?: ReactNode;
   /** Brought to its place whenever it changes. */
   selected?: number;
-  /** Another item has come to the start. */
-  onArrive?: (position: number) => void;
-  /** The customer has brought another item to rest. */
+  /** The customer has brought another item to the front. */
   onChoose?: (position: number) => void;
   /** What a screen reader calls the strip. */
   label?: string | undefined;
@@ -43,56 +40,29 @@ export function SnapStrip<Item>({
   side = SIDE,
   before,
   selected,
-  onArrive,
   onChoose,
   label,
   role = 'group',
 }: SnapStripProps<Item>) {
   const [position, setPosition] = useState(selected ?? 0);
   const interval = itemWidth + gap;
-  const strip = useRef<ScrollView>(null);
-  const widths = useRef({ content: 0, shown: 0 });
-  const bringSelected = (animated: boolean) => {
-    const { content, shown } = widths.current;
-    if (selected === undefined || selected < 0 || !content || !shown) return;
-    const x = getScrollOffset(selected * interval, content, shown);
-    strip.current?.scrollTo({ x, animated });
-  };
-  const { moves, followScroll } = useRestingChoice({
+  const scroller = useScrolledChoice({
     selected,
     count: data.length,
-    bringSelected: () => bringSelected(true),
+    interval,
+    onMove: (moved) => setPosition(Math.round(moved)),
     onChoose,
   });
 
   return (
     <ScrollView
-      ref={strip}
+      {...scroller}
       horizontal
-      // Reached with the keyboard, the arrows move it.
-      tabIndex={0}
       role={label ? role : undefined}
       aria-label={label}
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"
       {...(Platform.OS === 'web' ? { pagingEnabled: true } : { snapToInterval: interval })}
-      scrollEventThrottle={16}
-      {...moves}
-      onScroll={({ nativeEvent }) => {
-        const arrived = Math.round(getScrolledWidth(nativeEvent) / interval);
-        followScroll(arrived);
-        if (arrived === position) return;
-        setPosition(arrived);
-        onArrive?.(arrived);
-      }}
-      onLayout={({ nativeEvent }) => {
-        widths.current.shown = nativeEvent.layout.width;
-        bringSelected(false);
-      }}
-      onContentSizeChange={(width) => {
-        widths.current.content = width;
-        bringSelected(false);
-      }}
       // For browsers, which else bring an item to the very edge.
       style={{ scrollPaddingInline: side } as ViewStyle}
       contentContainerStyle={{ gap, paddingHorizontal: side, paddingVertical: STRIP_SPACE / 2 }}

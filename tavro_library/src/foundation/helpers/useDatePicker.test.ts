@@ -52,6 +52,12 @@ test('keeps the day within the month, and reports every turn', async () => {
   expect([DAY, MONTH, YEAR].map(getPicker().getCurrentIndex)).toEqual([27, 1, 96]);
 });
 
+test('a month that a wheel passes on its way takes no day from the next', async () => {
+  const { dates, turn } = await openPicker('31/1/2024');
+  await turn([1, MONTH], [2, MONTH]);
+  expect(dates.at(-1)).toBe('31/3/2024');
+});
+
 test('keeps both of two turns that end together', async () => {
   const { dates, turn } = await openPicker('5/3/1990');
   await turn([6, DAY], [1991, YEAR]);

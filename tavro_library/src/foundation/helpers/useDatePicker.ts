@@ -63,6 +63,8 @@ export function useDatePicker({
   const [held, setHeld] = useState(() => getStartingDate(initialValue, isHijri, allowFutureDates));
   // Two wheels can come to rest before the next drawing; the second must not undo the first.
   const newest = useRef<CalendarDate>(held);
+  // On its way a wheel passes months without such a day, which must not cost the next one its day.
+  const turn = useRef<{ field?: CalendarFieldType; from: CalendarDate }>({ from: held });
 
   const days = getMonthDays(held.month, held.year, isHijri, allowFutureDates);
   const months = getSelectableMonths(held.year, isHijri, allowFutureDates);
@@ -93,7 +95,8 @@ export function useDatePicker({
     /** Takes a day, a month counted from 0, or a year. */
     onChangeDate(value: number, field: CalendarFieldType) {
       const changed = field === CalendarFieldType.MONTH ? value + 1 : value;
-      const date = fitToWheels({ ...newest.current, [field]: changed });
+      if (turn.current.field !== field) turn.current = { field, from: newest.current };
+      const date = fitToWheels({ ...turn.current.from, [field]: changed });
       newest.current = date;
       setHeld(date);
       setDateCallback(date.concat);

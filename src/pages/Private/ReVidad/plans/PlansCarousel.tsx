@@ -23,8 +23,9 @@ export function PlansCarousel({ data, selectedTab, handleTabChange }: PlansCarou
     <View style={styles.carousel}>
       <Pager
         label={t('accessibility.planUsage')}
+        page={selectedTab}
+        onTurn={handleTabChange}
         onMove={(moved) => position.setValue(moved)}
-        onArrive={handleTabChange}
       >
         {data.map((item) => (
           <PlansCarouselItem key={item.type} item={item} />

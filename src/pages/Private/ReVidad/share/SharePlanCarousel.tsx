@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import {
   AllowanceDataEnum,
@@ -31,26 +30,28 @@ interface SharesProps {
 }
 
 interface SharePlanCarouselProps extends SharesProps {
-  data?: readonly SharedAllowance[];
-  /** Gets the place of the allowance that is shown. */
+  data: readonly SharedAllowance[];
+  /** The place of the allowance that is shown. */
+  selectedTab: number;
   setSelectedTab: (page: number) => void;
 }
 
 /** The allowances of a plan, page by page. */
-export function SharePlanCarousel({ data, setSelectedTab, ...shares }: SharePlanCarouselProps) {
+export function SharePlanCarousel({
+  data,
+  selectedTab,
+  setSelectedTab,
+  ...shares
+}: SharePlanCarouselProps) {
   const { t } = useTranslation();
   const { stepperIconActive, stepperIconInactive } = useTheme().theme.reVidad.shared;
-  const [page, setPage] = useState(0);
-  if (!data) return null;
   return (
     <View>
       <Pager
         label={data.length > 1 ? t('accessibility.share.allowances') : undefined}
         isLocked={shares.selectedUser !== ''}
-        onArrive={(arrived) => {
-          setPage(arrived);
-          setSelectedTab(arrived);
-        }}
+        page={selectedTab}
+        onTurn={setSelectedTab}
       >
         {data.map((item, index) => (
           <SharePlanCarouselItem
@@ -58,7 +59,7 @@ export function SharePlanCarousel({ data, setSelectedTab, ...shares }: SharePlan
             item={item}
             {...shares}
             // Out of sight nothing can be changed, nor has to be drawn while something is.
-            selectedUser={index === page ? shares.selectedUser : ''}
+            selectedUser={index === selectedTab ? shares.selectedUser : ''}
           />
         ))}
       </Pager>
@@ -72,7 +73,7 @@ export function SharePlanCarousel({ data, setSelectedTab, ...shares }: SharePlan
                 resizeMode="contain"
                 style={[
                   styles.picture,
-                  { tintColor: index === page ? stepperIconActive : stepperIconInactive },
+                  { tintColor: index === selectedTab ? stepperIconActive : stepperIconInactive },
                 ]}
               />
             ))}
@@ -80,7 +81,7 @@ export function SharePlanCarousel({ data, setSelectedTab, ...shares }: SharePlan
           <Stepper
             templateStepper="sharedPlansStepper"
             length={data.length}
-            activeDotIndex={page}
+            activeDotIndex={selectedTab}
           />
         </View>
       )}

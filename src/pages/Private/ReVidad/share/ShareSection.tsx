@@ -116,6 +116,7 @@ export function ShareSection({ shareData, isPlanLoading }: ShareSectionProps) {
         </View>
         <SharePlanCarousel
           data={allowances}
+          selectedTab={allowances.findIndex(({ id }) => id === shareData.selectedAllowanceId)}
           setSelectedTab={(page) => shareData.setSelectedAllowance(allowances[page]?.id ?? '')}
           selectedUnit={selectedUnit}
           selectedUser={selectedSubscription}

@@ -35,12 +35,14 @@ export function BackdropContent({
   const { top } = useInsets();
   const drawn = useStyles(styles);
   const { length } = imgContentAssets;
+  // Another variant may have fewer of them.
+  const shownIndex = Math.min(startIndex, length - 1);
   const roomBelow =
     OVERLAPPED + (length > 1 ? DOTS_HEIGHT : 0) + (tags.length > 0 ? TAGS_HEIGHT : 0);
   const pictureHeight = BACKDROP_HEIGHT - top - roomBelow;
   return (
     <View style={[drawn.backdrop, { paddingTop: top }]}>
-      <Pager onArrive={handleSelectedIndex}>
+      <Pager page={shownIndex} onTurn={handleSelectedIndex}>
         {imgContentAssets.map(({ renditions }, position) => (
           <View
             key={position}
@@ -57,7 +59,7 @@ export function BackdropContent({
           <Stepper
             templateStepper="plansStepper"
             length={length}
-            activeDotIndex={Math.min(startIndex, length - 1)}
+            activeDotIndex={shownIndex}
             hasNoPadding
           />
         </View>

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { ValidityCarousel } from './ValidityCarousel';
 
 beforeEach(() => jest.useFakeTimers());
@@ -19,28 +20,26 @@ const scrollTo = (x: number) =>
 
 const strip = () => screen.getByLabelText('Validity in days');
 
-test('a period is chosen where the strip comes to rest, not on the way there', () => {
-  render(
-    <ValidityCarousel
-      planId="plan"
-      planValidity={{ title: 'Validity in', unitType: 'days', values }}
-      selectedValidityId="plan-7"
-      onValidityChange={onValidityChange}
-    />,
-  );
-  // On its way by itself, it pauses on a busy phone.
-  scrollTo(60);
-  act(() => jest.runAllTimers());
-  fireEvent(strip(), 'scrollBeginDrag');
-  scrollTo(60);
-  scrollTo(118);
-  expect(onValidityChange).not.toHaveBeenCalled();
-  act(() => jest.runAllTimers());
-  expect(onValidityChange.mock.calls).toEqual([['plan-30']]);
-
-  // Moved and let go: it is still the same.
+test('a period is chosen as soon as it stands in the middle, or by a press', () => {
+  const Validity = () => {
+    const [selected, select] = useState('plan-7');
+    return (
+      <ValidityCarousel
+        planId="plan"
+        planValidity={{ title: 'Validity in', unitType: 'days', values }}
+        selectedValidityId={selected}
+        onValidityChange={(id) => {
+          onValidityChange(id);
+          select(id);
+        }}
+      />
+    );
+  };
+  render(<Validity />);
   scrollTo(20);
-  scrollTo(0);
+  expect(onValidityChange).not.toHaveBeenCalled();
+  scrollTo(118);
+  expect(onValidityChange.mock.calls).toEqual([['plan-30']]);
   act(() => jest.runAllTimers());
   fireEvent.press(screen.getByRole('radio', { name: '15 days' }));
   expect(onValidityChange.mock.calls).toEqual([['plan-30'], ['plan-15']]);
