@@ -14,6 +14,22 @@ const swipeTo = (page: Page, position: number) =>
     strip.scrollLeft = index * strip.clientWidth;
   }, position);
 
+test('what is pressed as soon as a card is in front is about that card', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/payment-preferences.html');
+  await cardInFront(page, '4111 **** **** 1111');
+  const remove = await page.getByRole('button', { name: 'Remove this card' }).elementHandle();
+  await cards(page).evaluate(async (strip, button) => {
+    strip.scrollLeft = 2 * strip.clientWidth;
+    await new Promise(requestAnimationFrame);
+    (button as HTMLElement).click();
+  }, remove);
+  await expect(page.getByRole('dialog')).toContainText('0077');
+});
+
 test('saved cards are switched, removed and added', async ({ page, remember, received }) => {
   await remember(ADMIN);
   await page.goto('/payment-preferences.html');

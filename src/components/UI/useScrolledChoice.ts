@@ -7,6 +7,7 @@ import {
   type ScrollView,
 } from 'react-native';
 import { isRightToLeft } from '../../platform/direction';
+import { drawNow } from './drawNow';
 
 interface ScrolledChoiceOptions {
   /** The chosen entry, at which the scroller stands. Without one it stands where it was left. */
@@ -103,7 +104,7 @@ export function useScrolledChoice({
       if (front === selected) isFollowing.current = false;
       else if (!isFollowing.current && front !== reported.current) {
         reported.current = front;
-        onChoose?.(front);
+        drawNow(() => onChoose?.(front));
       }
     },
     onLayout({ nativeEvent }: LayoutChangeEvent) {

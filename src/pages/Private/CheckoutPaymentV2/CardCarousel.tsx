@@ -18,11 +18,7 @@ export function CardCarousel({ cards, selectedItem, setSelectedItem }: CardCarou
   const { carousel, dots, dot, chosen } = useStyles(styles);
   return (
     <View style={carousel}>
-      <Pager
-        page={selectedItem}
-        onTurn={setSelectedItem}
-        label={t('accessibility.savedCards')}
-      >
+      <Pager page={selectedItem} onTurn={setSelectedItem} label={t('accessibility.savedCards')}>
         {cards.map((card, index) => (
           <CreditCard key={card.id} cardInfo={card} isSelected={index === selectedItem} />
         ))}
