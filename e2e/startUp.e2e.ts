@@ -47,7 +47,7 @@ test('a start that takes long shows that it goes on', async ({ page, remember, c
 test.describe('a link', () => {
   const targets: [link: string, visitor: string[], customer: string[]][] = [
     ['/inbox.html', [], ['Inbox']],
-    ['/recharge.html?dl_payment=dovi_card', ['Login'], ['RechargeStack']],
+    ['/recharge.html?dl_payment=dovi_card', ['Login'], ['Recharge']],
     ['/en/shop/plans/summer?dl_itemid=BND1', ['ShopProductDetails'], ['ShopProductDetails']],
     ['/profile.html', ['Login'], ['Profile']],
     ['/help.html', ['Help'], ['Help']],
@@ -171,6 +171,7 @@ test('a push reaches the page under the number of its device, also after a resta
 
   await control('push', { msisdn: ADMIN, data });
   await expect.poll(countAcknowledged).toBe(1);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await expectOnboarding(page);
 
   await page.reload();

@@ -7,7 +7,7 @@ import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustra
 import { useInsets } from '../components/UI-V2/InsetsContainer/useInsets';
 import { ToastType } from '../components/UI-V2/Toast/Toast';
 import { toasts, useToast } from '../components/UI-V2/Toast/useToast';
-import { getStateOfLink, navigationRef, useOpenLink } from '../navigation';
+import { findFirstPage, getStateOfLink, navigationRef, useOpenLink } from '../navigation';
 import { logScreenView } from '../platform/analytics';
 import { getLaunchLink, onLink } from '../platform/links';
 import { useIsConnected } from '../platform/network';
@@ -40,7 +40,10 @@ export function Routes() {
     [isNavigationReady, openLink],
   );
 
-  const getScreen = () => navigationRef.getCurrentRoute()?.name;
+  const getScreen = () => {
+    const route = navigationRef.getCurrentRoute();
+    return route && findFirstPage(route.name, visitor);
+  };
   const start = () => {
     // The first screen isn't reported, apart from that of another tab, which a link has led to.
     const tabs = navigationRef.getRootState()?.routes[0]?.state;

@@ -7,6 +7,7 @@ import {
   CheckoutStackV2ScreensEnum,
   HelpStackScreensEnum,
   MirelStackScreensEnum,
+  RechargeStackScreensEnum,
   RegisterStackScreensEnum,
   ReVidadStackScreensEnum,
   ShopStackScreensEnum,
@@ -96,6 +97,10 @@ export const stacks = {
     [MirelStackScreensEnum.PARTNERS]: {},
     [MirelStackScreensEnum.PARTNER_DETAILS]: {},
     [MirelStackScreensEnum.HISTORY]: {},
+  },
+  [App.RECHARGE_STACK]: {
+    [RechargeStackScreensEnum.RECHARGE]: {},
+    [RechargeStackScreensEnum.RECHARGE_SUB_SCREENS]: {},
   },
   [App.MORE_STACK]: {
     [App.SEARCH]: {},
@@ -198,6 +203,16 @@ export const getHeldRoutes = <Name extends string>(
 
 const getRoutesInside = (name: string, visitor?: Visitor): Routes | undefined =>
   name === App.APP ? getTabs(visitor) : (stacks as Record<string, Routes>)[name];
+
+/**
+ * The page on which a tab's route opens, or the route itself where it holds no others. The navigation
+ * knows it only once the code of the stack in it has been loaded.
+ */
+export function findFirstPage(name: string, visitor: Visitor): string {
+  const inside = name in rootRoutes ? undefined : getRoutesInside(name, visitor);
+  const [first] = inside ? getHeldRoutes(inside, visitor) : [];
+  return first ? findFirstPage(first, visitor) : name;
+}
 
 /**
  * The names that lead from the root to a route; nothing where the visitor, or anyone if none is given,
