@@ -45,7 +45,7 @@ test('a balance that could not be read is read again from its pop-up', async ({
   await page.goto('/');
   await balance(page, '-').click();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(balance(page, '145.75')).toBeVisible();
+  await expect(page.getByText('145.75')).toBeVisible();
   await page.getByRole('button', { name: 'With a payment card' }).click();
   await expect(page.getByRole('heading', { name: 'Recharge', exact: true })).toBeVisible();
 });

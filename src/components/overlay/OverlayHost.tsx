@@ -1,7 +1,9 @@
 import { useState, useSyncExternalStore, type ReactNode } from 'react';
-import { DeviceEventEmitter, Modal, StyleSheet, View } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { createLayerStack, LayerStackContext, type Layer } from './layers';
+import { ModalWindow } from './ModalWindow';
 import { OverlayLayer } from './OverlayLayer';
+import { PageBelow } from './PageBelow';
 
 /**
  * Draws every overlay of the app. All that is opened above a modal shares one native window with it:
@@ -27,23 +29,18 @@ export function OverlayHost({ children }: { children?: ReactNode }) {
 
   return (
     <LayerStackContext value={stack}>
-      {children}
+      <PageBelow isCovered={topModal !== undefined}>{children}</PageBelow>
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
         {onPage.map(draw)}
       </View>
       {inWindow.length > 0 && (
-        // The layers move, the window doesn't: without an animation of its own it is gone at once,
-        // and the next one can open.
-        <Modal
-          transparent
-          statusBarTranslucent
-          navigationBarTranslucent
-          animationType="none"
-          aria-label={topModal?.look.label}
-          onRequestClose={() => goBack(layers)}
+        <ModalWindow
+          isOpen={topModal !== undefined}
+          label={topModal?.look.label}
+          onBack={() => goBack(layers)}
         >
           {inWindow.map(draw)}
-        </Modal>
+        </ModalWindow>
       )}
     </LayerStackContext>
   );

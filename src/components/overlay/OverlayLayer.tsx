@@ -41,7 +41,7 @@ export const OverlayLayer = memo(function OverlayLayer({
   const outwards = look.placement === 'top' ? -1 : 1;
   const container = useRef<View>(null);
   const isReachable = isOpen && !isCovered;
-  useLayerFocus(container, { isModal, isReachable, label: look.label });
+  useLayerFocus(container, { isModal, isOpen, isReachable, label: look.label });
 
   useEffect(() => {
     const movement = Animated.timing(shown, {

@@ -3,6 +3,7 @@ import { AccessibilityInfo, type View } from 'react-native';
 
 export interface LayerReach {
   isModal: boolean;
+  isOpen: boolean;
   /** Open, and no modal stands above it. */
   isReachable: boolean;
   label: string | undefined;

@@ -101,18 +101,7 @@ function ProductPage({
   const isBusy = outcome.isPending || recommendations.fetchStatus === RequestStatusEnum.InProgress;
   return (
     <>
-      <ProductContainer
-        product={product}
-        isLoading={isLoading}
-        // Sold as it stands, it would lack what the customer is to choose.
-        onPress={product?.byopBasicInfo?.isByop ? () => openProduct(product) : outcome.press}
-        onClose={close}
-        fromReVidad={fromReVidad}
-        addonInfo={addon}
-        recommendedProducts={recommendations.detailsRecommendedProducts}
-      />
-      {isBusy && <Spinner />}
-      {hasError && !isLoading && (
+      {hasError && !isLoading ? (
         <ErrorComponent
           title={translator('error.title')}
           subtitle={translator('error.subtitle')}
@@ -128,7 +117,19 @@ function ProductPage({
             },
           ]}
         />
+      ) : (
+        <ProductContainer
+          product={product}
+          isLoading={isLoading}
+          // Sold as it stands, it would lack what the customer is to choose.
+          onPress={product?.byopBasicInfo?.isByop ? () => openProduct(product) : outcome.press}
+          onClose={close}
+          fromReVidad={fromReVidad}
+          addonInfo={addon}
+          recommendedProducts={recommendations.detailsRecommendedProducts}
+        />
       )}
+      {isBusy && <Spinner />}
       <BasketErrorOverlay
         basketErrorHandling={outcome.basketErrorHandling}
         onClose={outcome.resetBasketError}
