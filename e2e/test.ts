@@ -4,6 +4,11 @@ import { rememberedSession, signIn, type Tokens } from '../sandbox/signIn';
 import type { ReceivedCall } from '../sandbox/world';
 import { builtPage } from '../scripts/page';
 
+export interface Options {
+  /** So many times slower than this machine is the phone on which a customer has the page. */
+  slower: number;
+}
+
 interface Fixtures {
   /** A back end of the test's own, which serves the page too. */
   sandbox: Sandbox;
@@ -19,7 +24,8 @@ interface Fixtures {
   remember: (msisdn: string) => Promise<void>;
 }
 
-export const test = base.extend<Fixtures>({
+export const test = base.extend<Fixtures & Options>({
+  slower: [1, { option: true }],
   sandbox: async ({}, provide) => {
     const sandbox = await startSandbox({ page: builtPage(process.env.BUILT_PAGE ?? 'dist/web') });
     await provide(sandbox);
@@ -61,7 +67,7 @@ export const test = base.extend<Fixtures>({
       );
     });
   },
-  page: async ({ page }, provide) => {
+  page: async ({ page, slower }, provide) => {
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     page.on('console', (message) => {
@@ -69,6 +75,8 @@ export const test = base.extend<Fixtures>({
       if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
         errors.push(message.text());
     });
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: slower });
     await provide(page);
     expect(errors).toEqual([]);
   },
