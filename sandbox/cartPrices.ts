@@ -73,9 +73,12 @@ export const discountOf = (model: Model, cart: Cart, discount: ServerCartItem) =
 const isDelivered = ({ product, cartItem = [] }: ServerCartItem): boolean =>
   findOffer(product?.id ?? '')?.isStocked === true || cartItem.some(isDelivered);
 
-/** Nothing for a cart with nothing in it to carry. */
-export const deliveryPriceOf = ({ cartItem }: Cart) =>
-  cartItem.some((item) => item.action !== 'delete' && isDelivered(item)) ? DELIVERY : undefined;
+/** Nothing for a cart with nothing in it to carry. Who pays with points has nothing else to pay. */
+export const deliveryPriceOf = (cart: Pick<Cart, 'cartItem' | 'characteristics'>) => {
+  if (!cart.cartItem.some((item) => item.action !== 'delete' && isDelivered(item)))
+    return undefined;
+  return isPaidWithPoints(cart) ? 0 : DELIVERY;
+};
 
 const findCoupon = (code: string) =>
   coupons.find((coupon) => coupon.code.toLowerCase() === code.toLowerCase());

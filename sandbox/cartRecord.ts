@@ -142,12 +142,14 @@ const discountCharge = (
 /** What is charged or taken off beside the products. */
 const chargesOf = (model: Model, cart: Cart, language: Language): ServerCartItem[] => {
   const { vat, coupons } = priceCart(model, cart);
-  const delivery = deliveryPriceOf(cart);
+  const price = deliveryPriceOf(cart);
+  const delivery = price === undefined ? [] : [deliveryCharge(cart, price, language)];
+  if (isPaidWithPoints(cart)) return delivery;
   return [
     ...(vat > 0
       ? [charge(`${cart.id}-vat`, 'valueAddedTax', 'VAT 15%', vat, { chargeType: 'tax' })]
       : []),
-    ...(delivery === undefined ? [] : [deliveryCharge(cart, delivery, language)]),
+    ...delivery,
     ...coupons.map(({ code, amount }) =>
       charge(`${cart.id}-${code}`, 'promo', code, -amount, {
         chargeType: 'discount',
@@ -227,7 +229,7 @@ export const cartRecord = (model: Model, cart: Cart, language: Language = 'en') 
           ? discountCharge(model, cart, item, language)
           : itemRecord(model, cart, item, language),
       ),
-      ...(isPaidWithPoints(cart) ? [] : chargesOf(model, cart, language)),
+      ...chargesOf(model, cart, language),
     ],
     cartTotalPrice: [{ price: totalPrice }],
     validationResults: { valid: message.length === 0, message },

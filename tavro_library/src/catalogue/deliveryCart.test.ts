@@ -52,6 +52,12 @@ test('a delivery takes the place of the last one, and leaves the rest alone', ()
   ]);
 });
 
+test('a cart that can’t take a delivery says so, instead of waiting for it', () => {
+  expect(() =>
+    buildDeliveryCartUpdate({ addressDetails: address }, { cartItem: [{ id: '1' }] }),
+  ).toThrow();
+});
+
 test('an address is added where the cart describes nothing but its new owner', () => {
   const newOwner = { id: 'M3', mediumType: 'national_address' };
   const { contactMedium } = buildDeliveryCartUpdate(
