@@ -1,19 +1,22 @@
 import type { ServerCartItem } from 'tavro_library';
 import { characteristicOf } from '../carts';
-import { findOffer } from '../catalogue';
+import { findOffer, listVariantIds } from '../catalogue';
 import type { Cart } from '../records/carts';
 import type { Offer } from '../records/shop';
 import { ESIM, PHYSICAL_SIM } from '../seed/people';
 
 const offerOf = ({ product }: ServerCartItem) => findOffer(product?.id ?? '');
 
-/** An item with its parts: those that were chosen, else those that the offer is made of. */
+/** An item with its parts: those that were chosen, and what else the offer is made of. */
 export const partsOf = (item: ServerCartItem): Offer[] => {
   const offer = offerOf(item);
   const chosen = (item.cartItem ?? []).flatMap((part) => offerOf(part) ?? []);
-  const parts =
-    chosen.length > 0 ? chosen : (offer?.parts ?? []).flatMap((id) => findOffer(id) ?? []);
-  return [...(offer ? [offer] : []), ...parts];
+  const others = (offer?.parts ?? [])
+    .flatMap((id) => findOffer(id) ?? [])
+    .filter(({ id, variants }) =>
+      chosen.every((part) => part.id !== id && !listVariantIds(variants).includes(part.id)),
+    );
+  return [...(offer ? [offer] : []), ...chosen, ...others];
 };
 
 /** Brings another SIM for a line that is there already. */

@@ -1,8 +1,6 @@
-import type { CheckoutDetail, ServerCheckoutStep, ServerShoppingCart } from 'tavro_library';
 import { startTestClient } from '../testClient';
+import { answerSteps, item, openCart as open } from './testCart';
 
-const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
-const CARTS = '/gateway/tvr-exp-shopping-cart-v1/shopping-carts';
 const ADMIN = '966500000001';
 const CUSTOMER = '966500000010';
 const NEW_NUMBER = '966512345678';
@@ -24,46 +22,7 @@ beforeEach(async () => {
   await client.signIn(ADMIN);
 });
 
-const item = (id: string, ...parts: string[]) => ({
-  action: 'add',
-  product: { id, '@type': 'product' },
-  cartItem: parts.map((part) => ({ action: 'add', product: { id: part } })),
-});
-
-const openCart = async (cartItem: object[], more: object = {}) => {
-  const { body } = await client.call<ServerShoppingCart>('POST', CARTS, {
-    type: 'basket',
-    cartItem,
-    ...more,
-  });
-  const shoppingCartId = body.id ?? '';
-  const url = `${CARTS}/${shoppingCartId}`;
-  const post = <T>(path: string, request: object = {}) =>
-    client.call<T>('POST', `${CHECKOUT}/${path}`, { shoppingCartId, ...request });
-  const submit = (details: Record<string, string> = {}) =>
-    post<{ details: CheckoutDetail[]; errorCode?: string }>('submit', {
-      details: Object.entries({ language: 'en', ...details }).map(([key, value]) => ({
-        key,
-        value,
-      })),
-    });
-  return {
-    items: body.cartItem ?? [],
-    post,
-    submit,
-    read: async () => (await client.call<ServerShoppingCart>('GET', url)).body,
-    change: (changes: object) => client.call('PATCH', url, changes),
-    listOpenSteps: async () =>
-      (await post<ServerCheckoutStep[]>('validate')).body
-        .filter(({ required, completed }) => required && !completed)
-        .map(({ id }) => id),
-    pay: async (method: string, details?: Record<string, string>) => {
-      await client.call('PATCH', url, { payment: { paymentMethod: { '@type': method } } });
-      await post('payment');
-      return submit(details);
-    },
-  };
-};
+const openCart = (cartItem: object[], more?: object) => open(client, cartItem, more);
 
 const walletOf = async () =>
   (
@@ -298,4 +257,86 @@ test('a recharge arrives in the wallet', async () => {
   expect((await pay('APPLEPAY', { appleTransactionId: '1' })).status).toBe(200);
   await client.call('POST', '/_sandbox/clock', { forward: 60 });
   expect(await walletOf()).toBe(before + 50);
+});
+
+const LINES = '/gateway/tvr-exp-account-v1/accounts/ACC-1010/products?type=SIM';
+
+test('a visitor gets another SIM only for a line of their own, whose number gets the code', async () => {
+  const huda = { msisdn: CUSTOMER, id: '1089012345', birthDate: '1975-05' };
+  const readSim = async () => JSON.stringify((await client.call('GET', LINES)).body);
+  await client.signIn(CUSTOMER);
+  const before = await readSim();
+  client.signOut();
+  const cart = await openCart([item(NEW_SIM)]);
+  const tell = (contactNumber: string) =>
+    cart.post('user/validate', { user: { ...huda, idType: '1', contactNumber } });
+  for (const number of [ADMIN, CONTACT])
+    expect(await tell(number)).toMatchObject({ status: 400, body: { errorCode: 'COJ-E032' } });
+
+  await tell(CUSTOMER);
+  const { otpTransactionId } = (
+    await cart.post<{ otpTransactionId: string }>('otp', { msisdn: CONTACT })
+  ).body;
+  await cart.post('otp/validate', { otpTransactionId, otp: await client.codeOf(CONTACT) });
+  expect(await cart.listOpenSteps()).toContain('service_verification');
+
+  await answerSteps(client, cart, huda);
+  expect((await cart.pay('APPLEPAY', { appleTransactionId: '1' })).status).toBe(200);
+  await client.call('POST', '/_sandbox/clock', { forward: 2 * DAY });
+  expect(await readSim()).not.toBe(before);
+});
+
+test.each([
+  ['a second SIM for one line', [item(NEW_SIM), item(SIM_TO_ESIM)], 'SCM-011'],
+  [
+    'a SIM for the line of another account',
+    [
+      {
+        ...item(NEW_SIM),
+        product: { id: NEW_SIM, relatedEntity: [{ id: CUSTOMER, type: 'msisdn' }] },
+      },
+    ],
+    'SCM-024',
+  ],
+  ['a number without a line', [item('SRV1002626')], 'SCM-024'],
+])('%s is not sold', async (_what, items, code) => {
+  const { refusals, post } = await openCart(items);
+  expect(refusals.map((refusal) => refusal.code)).toEqual([code]);
+  expect((await post('payment')).status).toBe(400);
+});
+
+test('each of two new lines is signed in with, and takes its plan where it is registered', async () => {
+  client.signOut();
+  const buyer = { msisdn: CONTACT, id: '1055555558', birthDate: '1988-04' };
+  const cart = await openCart([item(NEW_LINE, ESIM), item(NEW_LINE, ESIM), item(PLAN)]);
+  const numbers = await answerSteps(client, cart, buyer);
+  expect(numbers).toHaveLength(2);
+  await cart.pay('APPLEPAY', { appleTransactionId: '1' });
+  await client.call('POST', '/_sandbox/clock', { forward: 60 });
+  const orderId = (await cart.read()).productOrder?.id;
+
+  const plans: string[][] = [];
+  for (const number of numbers) {
+    const { account_subscriptions: lines, ...claims } = await client.signIn(number);
+    expect(claims.status).toBe('created');
+    const accounts = '/gateway/tvr-exp-account-v1/accounts';
+    const { id } = (await client.call<{ id: string }>('POST', accounts, { name: '' })).body;
+    const product = {
+      id: (await client.call<{ product: { id: string }[] }>('GET', `${accounts}?msisdn=${number}`))
+        .body.product[0]?.id,
+      isAccountAdmin: true,
+      relatedEntities: [{ id: orderId, type: 'order' }],
+    };
+    const url = `${accounts}/${id}`;
+    const answer = await client.call('PATCH', url, { accounts: [{ products: [product] }] });
+    expect(answer.status).toBe(200);
+    const { products } = (
+      await client.call<{ products: { name: string }[] }>(
+        'GET',
+        `${url}/products?type=groupOffer,subscriptionOffer`,
+      )
+    ).body;
+    plans.push(products.map(({ name }) => name).filter((name) => name.startsWith('SRV11100020')));
+  }
+  expect(plans).toEqual([['SRV1110002007', PLAN], ['SRV1110002007']]);
 });

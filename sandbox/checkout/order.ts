@@ -42,7 +42,7 @@ const chosenSteps = (item: ServerCartItem): Step[] =>
 /** Plans and add-ons begin when the order is carried out. */
 const productChanges = (
   item: ServerCartItem,
-  now: Date,
+  start: Date,
   line: Pick<Line, 'id' | 'accountId'>,
   more: Pick<AccountProduct, 'cameWith' | 'redeemCode'> = {},
 ): Change[] =>
@@ -64,8 +64,8 @@ const productChanges = (
           ...(steps.length > 0 && {
             steps: Object.fromEntries(steps.map((step) => [step.allowanceId, step.id])),
           }),
-          startsAt: now.toISOString(),
-          endsAt: daysFrom(now, steps[0]?.validityInDays ?? validityInDays),
+          startsAt: start.toISOString(),
+          endsAt: daysFrom(start, steps[0]?.validityInDays ?? validityInDays),
         },
       };
     });
@@ -79,13 +79,20 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   const account = accountOfBuyer(model, ownLine?.accountId);
   if (buyer) cart.owner ??= { id: buyer.ssoId, type: 'sso' };
   const accepted = model.transfers.find(({ activationCartId }) => activationCartId === cart.id);
+  const isDelivered = deliveryPriceOf(cart) !== undefined;
+  // An eSIM doesn't wait for the parcel beside it.
+  const scheduledFor =
+    scheduleOf(model, cart) ??
+    (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined);
+  // Nobody loses days of a plan while the parcel is on its way.
+  const start = scheduledFor ? new Date(scheduledFor) : now;
   const newLines = new Map(
-    newLinesOf(cart).map((item) => [item, createLine(cart, item, account, now.toISOString())]),
+    newLinesOf(cart).map((item) => [item, createLine(cart, item, account, start.toISOString())]),
   );
 
   const startOnNewLine = (item: ServerCartItem, newLine: ServerCartItem) => {
     const line = newLines.get(newLine)?.line;
-    return line ? productChanges(item, now, line, { cameWith: line.id }) : [];
+    return line ? productChanges(item, start, line, { cameWith: line.id }) : [];
   };
 
   const carryOut = (item: ServerCartItem, purpose: Purpose): Change[] => {
@@ -97,12 +104,12 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
       case 'planOfNewLine':
         return startOnNewLine(item, purpose.newLine);
       case 'plan':
-        return productChanges(item, now, purpose.line);
+        return productChanges(item, start, purpose.line);
       case 'code': {
         const sold = sellCode(cart, item, purpose.msisdn);
         const line = lineByNumber(model, purpose.msisdn);
         return sold
-          ? [sold, ...(line ? productChanges(item, now, line, { redeemCode: sold.code }) : [])]
+          ? [sold, ...(line ? productChanges(item, start, line, { redeemCode: sold.code }) : [])]
           : [];
       }
       case 'sim': {
@@ -124,7 +131,6 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   };
   const changes = purposes.flatMap(({ item, purpose }) => carryOut(item, purpose));
 
-  const isDelivered = deliveryPriceOf(cart) !== undefined;
   const numbers = [...newLines.values()].map(({ line }) => line.msisdn);
   const ended = model.lines.find(({ id }) =>
     changes.some((change) => change.kind === 'removal' && change.lineId === id),
@@ -136,10 +142,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     isDelivered,
     type: orderTypeOf(cart, numbers.length > 0, ended !== undefined),
     attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
-    // An eSIM doesn't wait for the parcel beside it.
-    scheduledFor:
-      scheduleOf(model, cart) ??
-      (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined),
+    scheduledFor,
     cartId: cart.id,
     changes: [
       ...(accepted ? [{ kind: 'handover' as const, transferId: accepted.id }] : []),
