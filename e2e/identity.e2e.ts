@@ -137,7 +137,9 @@ test('another SIM card goes only to whom the line is registered', async ({
   await expect(page.getByRole('navigation')).toBeVisible();
   await buy(page, NEW_SIM);
   const idNumber = page.getByRole('textbox', { name: 'ID or iqama number' });
-  const refusal = notice(page, 'We can’t find this ID number. Check its digits.');
+  const refusal = page.getByText(
+    /^We can’t find this ID, or the mobile number isn’t registered to it/,
+  );
   await idNumber.fill(HUDA);
   await press(page, 'Continue');
   await expect(refusal).toBeVisible();

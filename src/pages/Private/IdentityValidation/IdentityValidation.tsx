@@ -49,6 +49,7 @@ export function IdentityValidation({
   const { basket } = useCheckoutBasketContext();
   const {
     isESimSwap,
+    contact,
     purchasingMsisdn,
     earlierContactNumber,
     isIdNumberLocked,
@@ -205,7 +206,7 @@ export function IdentityValidation({
         ) : (
           <Typography type={TypographyType.P3} align="left">
             {idValidated
-              ? t('checkout.steps.identityValidation.input.description.msisdn')
+              ? t('checkout.steps.identityValidation.input.description.msisdn', contact)
               : t('checkout.steps.identityValidation.input.description.birthdate')}
           </Typography>
         )}

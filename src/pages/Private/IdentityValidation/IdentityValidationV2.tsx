@@ -7,7 +7,6 @@ import {
   getIdentityValidationFormInitialValues,
   getIdentityValidationFormSchemaV2,
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES_V2,
-  isSimSwapAsGuest,
   splitContactNumber,
   useCheckoutIdentityValidationV2,
   useCheckoutManagerContext,
@@ -41,6 +40,8 @@ export function IdentityValidationV2() {
   const { steps, currentStep, summary, goBack } = useCheckoutManagerContext();
   const {
     isESimSwap,
+    isGuestSwap,
+    contact,
     purchasingMsisdn,
     earlierContactNumber,
     isIdNumberLocked,
@@ -48,7 +49,6 @@ export function IdentityValidationV2() {
     getContactNumberError,
   } = useIdentityCheckout();
   const idValidated = currentStep?.id === CheckoutStepIdentifierEnum.IdentityMsisdnValidation;
-  const isGuestSwap = isSimSwapAsGuest(steps);
 
   const [initialValues] = useState(() => {
     const shouldPrefillForm = idValidated || !isGuestSwap;
@@ -97,7 +97,7 @@ export function IdentityValidationV2() {
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
             <TypographyV2 type={TypographyTypeV2.H3} weight={TypographyWeight.Bold} role="heading">
               {idValidated
-                ? t('checkout.v2.steps.identityMsisdnValidation.title')
+                ? t('checkout.v2.steps.identityMsisdnValidation.title', contact)
                 : t('checkout.v2.steps.identityIdValidation.title')}
             </TypographyV2>
             {idValidated ? (
@@ -118,6 +118,7 @@ export function IdentityValidationV2() {
                   isOpen
                   description={t(
                     'checkout.v2.steps.identityMsisdnValidation.notification.description',
+                    contact,
                   )}
                 />
                 <View style={divider} />

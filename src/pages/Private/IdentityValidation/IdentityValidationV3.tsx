@@ -5,7 +5,6 @@ import {
   ButtonType,
   getIdentityValidationFormInitialValuesV3,
   getIdentityValidationFormSchemaV3,
-  isSimSwapAsGuest,
   useCheckoutBasketContext,
   useCheckoutIdentityValidationV3,
   useCheckoutManagerContext,
@@ -33,11 +32,13 @@ const CARD_PADDING = scale(16);
 /** Who buys, and how to reach them: one form, checked at once. */
 export function IdentityValidationV3() {
   const { t } = useTranslation();
-  const { steps, summary, goBack } = useCheckoutManagerContext();
+  const { summary, goBack } = useCheckoutManagerContext();
   const { basket } = useCheckoutBasketContext();
   const { sessionMsisdn } = useSession();
   const {
     isSwap,
+    isGuestSwap,
+    contact,
     purchasingMsisdn,
     earlierContactNumber,
     isIdNumberLocked,
@@ -49,7 +50,7 @@ export function IdentityValidationV3() {
   const [initialValues] = useState(() =>
     getIdentityValidationFormInitialValuesV3({
       summary,
-      shouldPrefillForm: !isSimSwapAsGuest(steps),
+      shouldPrefillForm: !isGuestSwap,
       phoneNumber: earlierContactNumber || (changesOwnNumber ? '' : sessionMsisdn),
     }),
   );
@@ -118,9 +119,13 @@ export function IdentityValidationV3() {
           </FormSectionCard>
           <FormSectionCard
             cardIcon={PhoneIcon}
-            cardTitle={t('checkout.v2.steps.identityValidation.form.section.contactNumber.title')}
+            cardTitle={t(
+              'checkout.v2.steps.identityValidation.form.section.contactNumber.title',
+              contact,
+            )}
             notification={t(
               'checkout.v2.steps.identityValidation.form.section.contactNumber.alert',
+              contact,
             )}
           >
             <ContactNumberField
@@ -128,7 +133,11 @@ export function IdentityValidationV3() {
                 'checkout.v2.steps.identityValidation.form.section.contactNumber.field.title',
               )}
               initialValue={initialValues}
-              onChange={changeAll}
+              onChange={(changes) => {
+                // Whoever it belongs to is checked with the identity.
+                unit.onTryAgain();
+                changeAll(changes);
+              }}
               errorMessage={getContactNumberError(errors.phoneNumber, isSwap)}
             />
           </FormSectionCard>

@@ -2,8 +2,10 @@ import {
   CONTACT_NUMBER_VALIDATION_ERROR,
   getIdentityPhoneNumber,
   getPurchasingMsisdn,
+  isSimSwapAsGuest,
   useCheckoutManagerContext,
   useFeedbackOperations,
+  useSession,
 } from 'tavro_library';
 import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
@@ -12,12 +14,17 @@ import { useTranslation } from '../../../texts';
 /** What both forms for an identity know of the checkout, and tell it. */
 export function useIdentityCheckout() {
   const { t } = useTranslation();
-  const { summary } = useCheckoutManagerContext();
+  const { steps, summary } = useCheckoutManagerContext();
+  const { isUserAuthenticated } = useSession().session;
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { showToast } = useToast();
   const isESimSwap = summary?.invoiceDetails?.isESimSwap ?? false;
   const isSwap = isESimSwap || (summary?.invoiceDetails?.isSimSwap ?? false);
+  const isGuestSwap = isSimSwapAsGuest(steps);
   return {
+    isGuestSwap,
+    /** What the contact number is for, which its texts say: a guest names the line of a SIM by it. */
+    contact: { context: isGuestSwap ? 'swap' : isUserAuthenticated ? undefined : 'guest' },
     isESimSwap,
     isSwap,
     purchasingMsisdn: getPurchasingMsisdn(summary),
