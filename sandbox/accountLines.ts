@@ -21,6 +21,11 @@ export const countRegisteredLines = (model: Model, accountId: string, except: Li
     (line) => line !== except && personByNumber(model, line.msisdn)?.status !== 'created',
   ).length;
 
+export const checkRoom = (model: Model, accountId: string, newcomer: Line) => {
+  if (countRegisteredLines(model, accountId, newcomer) >= LINES_IN_ACCOUNT)
+    refuseChange('ACM-E003', 'The account has as many lines as it can have');
+};
+
 /** The line of that number, once nothing speaks against another one joining its account. */
 export const checkJoin = (model: Model, source: Line, targetNumber: string) => {
   const target =
@@ -31,8 +36,7 @@ export const checkJoin = (model: Model, source: Line, targetNumber: string) => {
     refuseChange('ACM-E011', 'Both numbers are in the same account');
   if (isOther && personByNumber(model, targetNumber)?.status !== 'active')
     refuseChange('ACM-E002', 'The account can take no lines now');
-  if (countRegisteredLines(model, target.accountId, source) >= LINES_IN_ACCOUNT)
-    refuseChange('ACM-E003', 'The account has as many lines as it can have');
+  checkRoom(model, target.accountId, source);
   return target;
 };
 

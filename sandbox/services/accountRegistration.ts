@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { addAccount, checkJoin, countRegisteredLines, hasAdmin } from '../accountLines';
+import { addAccount, checkJoin, checkRoom, countRegisteredLines, hasAdmin } from '../accountLines';
 import { findRegistrationOrder, lineByNumber, linesOfAccount, registerLine } from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -99,6 +99,7 @@ export const accountRegistrationServices = (world: World) => {
       if (!order || order.id !== named)
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'No open order for this line' });
 
+      checkRoom(world.model, account.id, line);
       const isManaged = hasAdmin(world.model, account.id);
       registerLine(world.model, order, line, account.id);
       caller.customerId = account.customerId;

@@ -1,6 +1,8 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
+import { useSession } from '../foundation/session/sessionContext';
+import { isAccountFull, listRegisteredLines } from '../foundation/session/userSession';
+import { ContentTypeEnum, ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { goesWithoutLine } from './productBasketInputs';
 import type { ProductData, ProductSelection } from './productData';
 import { useLineChoice } from './useLineChoice';
@@ -15,6 +17,7 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   const line = useLineChoice(product?.provisioningType === ProvisioningTypeEnum.SUBSCRIPTION);
   const { selectedMsisdn, isLineMissing, msisdn } = line;
   const isSimSwapProduct = Boolean(product?.isSimSwap || product?.isESimSwap);
+  const { session } = useSession();
   const swapCheck = useShopSimSwap({ selectedMsisdn, isSimSwapProduct, translator });
   /** A bundle is sold only with one of its variants. */
   const hasNoVariantLeft =
@@ -34,6 +37,12 @@ export function useProductChoice(product: ProductData | undefined, translator: T
       (!product.hasAvailableStock ||
         hasNoVariantLeft ||
         (selectedVariant !== undefined && isVariantSoldOut(selectedVariant))),
+    /** A new line can't join the buyer's account, and has to be told so before it is paid. */
+    isAccountFull:
+      product !== undefined &&
+      product.type === ContentTypeEnum.SIM_PLANS &&
+      goesWithoutLine(product) &&
+      isAccountFull(listRegisteredLines(session)),
     canBuy: !isLineMissing && swapCheck.canBuyProduct,
     /** Whether the chosen line can have it is being found out. */
     isChecking: swapCheck.validatingSubscriptionStatus === RequestStatusEnum.InProgress,

@@ -21,7 +21,9 @@ import { renewSession } from '../foundation/session/renewSession';
 import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import {
+  isAccountFull,
   isUserRegistered,
+  listRegisteredLines,
   RegisterTypeEnum,
   RegistrationTypeEnum,
   type UserSession,
@@ -34,12 +36,8 @@ import { registerLine, type Registration, type RegisterOrderInformation } from '
 import { type AccountJoinCallbacks, useAccountJoin } from './useAccountJoin';
 import { useRegisterInformation } from './useRegisterInformation';
 
-const MAX_REGISTERED_LINES = 3;
-
-const findOtherRegisteredLines = ({ accountSubscriptions, msisdn }: UserSession) =>
-  accountSubscriptions.filter(
-    (line) => line.msisdn && line.msisdn !== msisdn && isUserRegistered(line.SSOStatus),
-  );
+const findOtherRegisteredLines = (session: UserSession) =>
+  listRegisteredLines(session).filter(({ msisdn }) => msisdn !== session.msisdn);
 
 const hasFailed = ({ status }: RequestState) => status === RequestStatusEnum.Error;
 
@@ -100,7 +98,7 @@ export function useRegistry({
 
   const { isOfflineOrder = false, isRegisteredContact = false } = information ?? {};
   const isFirstRegistration = accountSubscriptions.length === 0;
-  const isLimitReached = accountSubscriptions.length >= MAX_REGISTERED_LINES;
+  const isLimitReached = isAccountFull(accountSubscriptions);
   const offeredTypes = getOfferedRegisterTypes({
     isTvr2551Enabled,
     isOfflineOrder,
