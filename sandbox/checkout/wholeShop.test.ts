@@ -5,6 +5,7 @@ import { startTestClient } from '../testClient';
 import { answerSteps, type Buyer, item, openCart } from './testCart';
 
 const ACCOUNTS = '/gateway/tvr-exp-account-v1/accounts';
+const ORDERS = '/gateway/tvr-exp-order-management-v1/order?includeShoppingCart=true';
 const NEW_LINE = item('SRV1110010010', 'BND1000001');
 const DAY = 24 * 60 * 60;
 
@@ -68,10 +69,12 @@ const buy = async (buyer: Buyer, offer: Offer, cartItem: object[]) => {
   if (status !== 200) return undefined;
   await client.call('POST', '/_sandbox/clock', { forward: 2 * DAY + 60 });
   const ordered = await cart.read();
+  const orders = JSON.stringify((await client.call('GET', ORDERS)).body);
   const has = await listPossessions(before.accountId);
   const { accountId } = newNumber ? await client.signIn(newNumber) : before;
   return {
     isDone: ordered.status === 'completed',
+    hasCode: orders.includes('"redeemCode"'),
     gained: [...has, ...(await listPossessions(accountId))].filter(
       ({ id }) => !had.some((each) => each.id === id),
     ),
@@ -86,14 +89,15 @@ const isThere = async (
 ) => {
   const result = await buy(buyer, offer, [bought, ...beside]);
   if (!result) return false;
-  const { isDone, gained } = result;
+  const { isDone, hasCode, gained } = result;
   const plans = [offer, ...(offer.parts ?? []).flatMap((id) => findOffer(id) ?? [])].filter(
     ({ allowances }) => allowances.length > 0,
   );
   const hasPlans = plans.every(({ id }) => gained.some(({ name }) => name === id));
   const hasSim = gained.some(({ name }) => !name);
   if (offer.kind === 'SIMPLAN') return hasPlans && hasSim;
-  return plans.length > 0 ? hasPlans : isDone;
+  if (plans.length > 0) return hasPlans;
+  return isDone && (hasCode || offer.isStocked === true);
 };
 
 test.each([
