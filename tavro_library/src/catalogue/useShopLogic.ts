@@ -3,6 +3,7 @@ import { AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import type { Translate } from '../foundation/configuration/libraryConfig';
+import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { sortProductsByPrice } from '../foundation/helpers/products';
 import { useFeedbackOperations } from '../foundation/holders/feedback';
 import {
@@ -84,6 +85,7 @@ export function useShopLogic({
   clearInitialData,
 }: ShopOptions) {
   const { isUserAuthenticated } = useSession().session;
+  const { isPending } = useFeatureTogglesContext();
   const { showLoading } = useFeedbackOperations();
   const { logECommerce } = useAnalytics();
   const initialData = isUserAuthenticated ? undefined : initialShopData;
@@ -144,7 +146,7 @@ export function useShopLogic({
       await categoriesQuery.fetchCategories(initialCategoryId, initialCategoryName),
     ),
   );
-  const isWaiting = categoriesQuery.status === Waiting;
+  const isWaiting = categoriesQuery.status === Waiting && !isPending;
   useEffect(() => {
     if (isWaiting && !disableAutoFetch) void fetchFirstCategories();
   }, [isWaiting, disableAutoFetch]);

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { fetchContactAddresses, type SavedAddress } from '../foundation/calls/customerManagement';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { useSession } from '../foundation/session/sessionContext';
+import { useFirstLoad } from '../foundation/useFirstLoad';
 import { useRequest } from '../foundation/useRequest';
 
 const NONE: SavedAddress[] = [];
@@ -32,8 +32,7 @@ export function useSavedAddresses({
       },
     );
   };
-  const fetchFirst = useEffectEvent(fetchSavedAddresses);
-  useEffect(() => void fetchFirst(), []);
+  useFirstLoad(fetchSavedAddresses);
 
   return { savedAddresses: result ?? NONE, savedAddressesStatus: status, fetchSavedAddresses };
 }

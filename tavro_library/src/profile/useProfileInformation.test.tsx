@@ -1,8 +1,13 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { useSavedAddresses } from '../delivery/useSavedAddresses';
+import { LanguageEnum } from '../foundation/configuration/clientValues';
+import { updateConfigs } from '../foundation/configuration/configs';
+import { FEATURE_FLAG_KEYS } from '../foundation/flags/featureFlags';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
+  FeatureTogglesProvider,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import {
@@ -14,7 +19,9 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { MediumTypeEnum, ProfileCategoriesEnum } from '../foundation/values/profile';
+import { TicketRefDataEnum } from '../foundation/values/tickets';
 import { useProfileInformation } from './useProfileInformation';
+import { useTicketDropdownValues } from './useTicketDropdownValues';
 
 const backEnd = startBackEnd(startSandbox);
 afterEach(signOut);
@@ -77,6 +84,32 @@ test.each([
   const tabs = result().profileCategories;
   expect(tabs).toHaveLength(count);
   expect(tabs.find(({ isSelected }) => isSelected)?.id).toBe(selected);
+});
+
+test('a page that is drawn before the flags are known follows them', async () => {
+  await signIn(backEnd, NOURA);
+  updateConfigs({ featureTogglesKey: 'environment', language: LanguageEnum.AR });
+  await backEnd.tell('flags', {
+    [FEATURE_FLAG_KEYS.isTvr4942Enabled]: true,
+    [FEATURE_FLAG_KEYS.isTvr6179Enabled]: true,
+  });
+  const Providers = ({ children }: { children: ReactNode }) => (
+    <FeatureTogglesProvider>
+      <SessionProvider>{children}</SessionProvider>
+    </FeatureTogglesProvider>
+  );
+  const usePage = () => {
+    useSavedAddresses({ onLoaded: () => {} });
+    useTicketDropdownValues({ valuesToFetch: [TicketRefDataEnum.PRIORITY_DATA] });
+    return useProfileInformation({ language: 'ar' });
+  };
+  const { until } = await renderHook(usePage, undefined, Providers);
+  await until(({ profileCategories }) => profileCategories.length === 4);
+  await act(backEnd.settle);
+  const findQueries = async (path: string) =>
+    (await backEnd.getCalls(path)).map(({ query }) => query);
+  expect(await findQueries('/address')).toContainEqual(expect.stringContaining('preferred=true'));
+  expect(await findQueries('referenceData')).toEqual([expect.stringContaining('language=ar')]);
 });
 
 test('details are changed, show at once, and are still there after another load', async () => {

@@ -20,25 +20,27 @@ export function useProfileInformation({
   initialCategory?: ProfileCategoriesEnum | undefined;
 }) {
   const { role } = useSession().session;
-  const { enableProfileDocuments, enableManageCommunicationPreferences } =
+  const { enableProfileDocuments, enableManageCommunicationPreferences, isPending } =
     useFeatureTogglesContext();
   const details = useProfileDetails({ language });
   const addresses = useProfileAddresses({ language });
   const { contact } = details;
 
-  const [offered] = useState(() => {
-    const hasAccount = role !== SessionProviderRoleEnum.INITIAL;
-    return [
-      { id: DETAILS, title: 'profile.personalDetails.title' },
-      { id: ADDRESSES, title: 'profile.deliveryAdresses.title' },
-      ...(hasAccount && enableProfileDocuments
-        ? [{ id: DOCUMENTS, title: 'profile.documents.title' }]
-        : []),
-      ...(hasAccount && enableManageCommunicationPreferences
-        ? [{ id: COMMUNICATION_PREFERENCES, title: 'profile.communicationPreferences.title' }]
-        : []),
-    ];
-  });
+  const hasAccount = role !== SessionProviderRoleEnum.INITIAL;
+  const tabs = [
+    { id: DETAILS, title: 'profile.personalDetails.title' },
+    { id: ADDRESSES, title: 'profile.deliveryAdresses.title' },
+    ...(hasAccount && enableProfileDocuments
+      ? [{ id: DOCUMENTS, title: 'profile.documents.title' }]
+      : []),
+    ...(hasAccount && enableManageCommunicationPreferences
+      ? [{ id: COMMUNICATION_PREFERENCES, title: 'profile.communicationPreferences.title' }]
+      : []),
+  ];
+  // Once the flags are known, none comes or goes while someone looks at them.
+  const [keptTabs, keepTabs] = useState<typeof tabs>();
+  if (!keptTabs && !isPending) keepTabs(tabs);
+  const offered = keptTabs ?? tabs;
   const [selectedId, setSelectedId] = useState(initialCategory);
 
   const contents: Partial<Record<ProfileCategoriesEnum, Partial<ProfileCategory>>> = {

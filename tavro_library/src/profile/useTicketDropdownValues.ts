@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { fetchTicketDropdownRefData } from '../foundation/calls/troubleTicket';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { createStore } from '../foundation/holders/createStore';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { useFirstLoad } from '../foundation/useFirstLoad';
 import { useRequest } from '../foundation/useRequest';
 import {
   defaultRefDataState,
@@ -43,14 +44,13 @@ export function useTicketDropdownValues({
     }));
     return [field, { isLoading: false, data }];
   };
-  const load = useEffectEvent(() => {
+  useFirstLoad(() =>
     // All or none: a table with some of its labels would mix them with codes.
-    void run(async () => {
+    run(async () => {
       const loaded = await Promise.all(valuesToFetch.map(loadField));
       shared.set({ ...shared.get(), ...Object.fromEntries(loaded) });
-    });
-  });
-  useEffect(() => load(), []);
+    }),
+  );
 
   return {
     status,
