@@ -354,7 +354,7 @@ const useDeletion = () => {
 test('a plan ends once the customer has agreed and the refund is decided', async () => {
   await actForCustomer(backEnd, NOURA);
   const { result } = await renderHook(useDeletion, undefined, SessionProvider);
-  expect(result().checkout.checkoutStatus).toBe('Error');
+  expect(result().checkout.checkoutStatus).toBe('Waiting');
   await act(() => result().addDeletePlanToBasket(PLAN));
   await act(() => result().checkout.reload());
   expect(result().checkout).toMatchObject({

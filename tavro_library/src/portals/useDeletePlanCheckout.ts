@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { type DeletePlanCheckoutStep, mapDeletePlanSteps } from '../checkout/deletePlanSteps';
 import { buildInvoiceDetails, type InvoiceDetails } from '../checkout/invoice';
 import { useOrder } from '../checkout/useOrder';
@@ -75,14 +75,10 @@ export function useDeletePlanCheckout({
   const getBasket = useLatest(basket);
   const order = useOrder(language, basket.id);
   const startMove = useNewest(basket.id);
-  const [firstBasketId] = useState(basket.id);
   const { state, getState, change } = useLiveState<Journey>(
     () => ({
-      // The steps of a basket that comes later are asked for by `reload`.
-      status:
-        basket.id && basket.id === firstBasketId
-          ? CheckoutJourneyStatus.Waiting
-          : CheckoutJourneyStatus.Error,
+      // Also while no plan is chosen yet: the steps of a basket that comes later are asked for by `reload`.
+      status: CheckoutJourneyStatus.Waiting,
       steps: [],
       shownSteps: [],
       isValidating: false,
@@ -143,9 +139,7 @@ export function useDeletePlanCheckout({
     if (steps.every(({ isComplete }) => isComplete)) await submit(id);
   };
 
-  const start = useEffectEvent(() => {
-    if (state.status === CheckoutJourneyStatus.Waiting) void validate();
-  });
+  const start = useEffectEvent(() => void validate());
   useEffect(() => start(), []);
   // Whoever has just made the basket still holds the page of before.
   const getValidate = useLatest(validate);
