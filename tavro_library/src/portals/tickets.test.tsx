@@ -167,6 +167,14 @@ test.each([
     { category4: 'Local Landline', spamReportNumber: '0112345678' },
     { name: 'spam', phoneNumber: '0112345678' },
   ],
+  [
+    { category4: 'Local Number', spamReportNumber: '966512345678' },
+    { name: 'spam', phoneNumber: '+966512345678' },
+  ],
+  [
+    { category4: 'International Number', spamReportNumber: '00442012345678' },
+    { name: 'spam', phoneNumber: '+442012345678' },
+  ],
 ])('unwanted messages are reported with who sent them: %j', async (spam, characteristic) => {
   const { result } = await openTicket({
     msisdn: NOURA,

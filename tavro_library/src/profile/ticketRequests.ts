@@ -62,9 +62,12 @@ export const buildCaseTicketRequest = (
   note: [buildTicketNote(values.additional, 'portal_comment')],
 });
 
-/** One that was typed without its calling code may be a landline, or too short to have any. */
+/**
+ * With a plus before the calling code, which may have been typed with the number. A landline may have none,
+ * or be too short for one.
+ */
 export const describeReportedNumber = (number: string, callingCode?: string) =>
-  callingCode ? `+${callingCode}${number}` : number;
+  callingCode ? `+${callingCode}${number}` : number.replace(/^(00|(?=966))/, '+');
 
 function getEarlierSpamType(spamType: string) {
   if (checkIsCall(spamType)) return SpamTypeRefDataOptionsEnumOld.CALL;
