@@ -1,6 +1,7 @@
 import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { DataSizeConverter } from '../foundation/helpers/dataSizes';
+import { translateUnit } from '../foundation/helpers/units';
 import { HistoryFilterValueEnum } from '../foundation/values/history';
 import {
   formatCallDuration,
@@ -45,9 +46,9 @@ const findUsedAmount = ({ usedAmount, relatedEntity }: ServerUsageRecord) =>
     ? relatedEntity?.find((entity) => entity.usedAmount !== undefined)?.usedAmount
     : usedAmount?.amount;
 
-function getUnitLabel(type: string, unit = '', translate: Translate) {
+function getUnitLabel(type: string, unit = '', translate: Translate, amount: Amount) {
   if (type === DATA) return getDataUnitLabel(unit);
-  return type === SMS ? translate('common.plans.text.unit') : unit;
+  return type === SMS ? translateUnit('common.plans.text.unit', translate, amount) : unit;
 }
 
 /** How an amount of what was used is written. */
@@ -67,8 +68,10 @@ function getAmountFormat(
   if (type === DATA && isTvr8962Enabled)
     return (amount = '') =>
       DataSizeConverter.convertToMBorGB({ kbValue: String(amount), translate });
-  const unit = getUnitLabel(type, usedAmount?.unit, translate);
-  return (amount) => (amount && Number(amount) !== 0 ? `${amount} ${unit}` : undefined);
+  return (amount) =>
+    amount && Number(amount) !== 0
+      ? `${amount} ${getUnitLabel(type, usedAmount?.unit, translate, amount)}`
+      : undefined;
 }
 
 /** Empty where nothing is known of any plan. */

@@ -1,5 +1,6 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import type { Translate } from '../foundation/configuration/libraryConfig';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
@@ -111,7 +112,12 @@ test.each([
   [
     { '@subType': 'VOICE', duration: 90 },
     true,
-    { usage: '1.5 historyPage.usage.duration.minutes.complete' },
+    { usage: '1.5 historyPage.usage.duration.minutes.complete (1.5)' },
+  ],
+  [
+    { '@subType': 'SMS', usedAmount: { amount: 3 }, initialAllowance: 100 },
+    true,
+    { usage: '3 common.plans.text.unit (3)', quotaBefore: '100 common.plans.text.unit (100)' },
   ],
   [{ '@subType': 'VOICE', duration: 0 }, true, { usage: '', quotaBefore: undefined }],
   [
@@ -150,7 +156,7 @@ test.each([
   ],
 ])('agents read %j (converted: %s) as %j', (record, isTvr8962Enabled, row) => {
   const contents = [{ productId: 'B', content: { en: { title: 'Plan B' } } }];
-  const translate = (key: string) => key;
+  const translate: Translate = (key, { count } = {}) => (count ? `${key} (${count})` : key);
   const context = { translate, language: 'en', contents, isTvr8962Enabled };
   expect(mapCareUsageHistoryRows([record], context)).toEqual([expect.objectContaining(row)]);
 });
