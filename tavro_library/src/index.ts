@@ -17,11 +17,20 @@ export type {
 } from './catalogue/shopPlanCards';
 export type { CatalogueCategory } from './catalogue/shopCategories';
 export type { DeliveryCity } from './catalogue/stock';
-export type { OrderByOption, ShopFilter } from './catalogue/shopFilters';
+export type {
+  OrderByOption,
+  ShopFilter,
+  FilterOption,
+  FilterColor,
+  FilterRange,
+} from './catalogue/shopFilters';
 export type { AddToBasketCallbacks, BuyNowResult } from './catalogue/useAddToBasketActions';
 export type { SelectedFilterOption } from './catalogue/useCategoryProductsQuery';
 export * from './catalogue/useLineChoice';
-export { usePlanCatalogueProducts } from './catalogue/usePlanCatalogueProducts';
+export {
+  usePlanCatalogueProducts,
+  type CategoryProductsRequest,
+} from './catalogue/usePlanCatalogueProducts';
 export * from './catalogue/usePlanSelectionList';
 export * from './catalogue/useProductChoice';
 export * from './catalogue/useBasketEditLogic';
@@ -38,6 +47,12 @@ export * from './catalogue/useShopSimSwap';
 export * from './catalogue/useShopVariantsQuery';
 export * from './catalogue/variants';
 export * from './catalogue/cartUpdateRecords';
+export type {
+  CatalogueContentProduct,
+  ServerProductContent,
+  ContentVariants,
+  ContentVariant,
+} from './catalogue/contentProduct';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';
@@ -58,7 +73,7 @@ export * from './checkout/payments/useCheckoutPaymentStepV2';
 export * from './checkout/payments/useSavedCreditCardOnCheckout';
 export * from './checkout/payments/useTokenizedCardOnCheckout';
 export * from './checkout/payments/useVekBankPaymentLogic';
-export type { VekPayError } from './checkout/payments/vekPayErrors';
+export type { VekPayError, VekPayErrorDisplayType } from './checkout/payments/vekPayErrors';
 export * from './checkout/getBuyerIdentity';
 export { type AssociatedIdType, type IdType, matchIdTypeByFirstDigit } from './checkout/idTypes';
 export * from './checkout/purchaseSummaries';
@@ -90,19 +105,23 @@ export * from './delivery/useAutoCompleteOperations';
 export * from './delivery/useCheckoutDeliveryLogic';
 export * from './delivery/useCheckoutDeliveryToAddress';
 export * from './delivery/useDeliveryContactVerification';
+export type { DeviceLocation } from './delivery/useDeliveryPoint';
 export * from './delivery/useMapOperations';
 export * from './delivery/useMapToCity';
 export * from './foundation/analytics/ecommerce';
 export * from './foundation/analytics/eventNames';
 export * from './foundation/analytics/labels';
 export * from './foundation/analytics/useAnalytics';
+export type { AnalyticsUserProperties } from './foundation/analytics/userProperties';
 export type { CheckoutDetail, ServerCheckoutStep } from './foundation/calls/checkoutManagement';
 export type { MirelJoinContent } from './foundation/calls/contentServer';
+export type { CatalogueContext } from './foundation/calls/contexts';
 export type {
   ContactPreference,
   CustomerContact,
   SavedAddress,
 } from './foundation/calls/customerManagement';
+export type { CategoryContent, RefundReason } from './foundation/calls/deliveryContent';
 export {
   createGovernmentAuthSession,
   fetchNafathAuthorizationStatus,
@@ -115,12 +134,15 @@ export type {
   OfferCharacteristic,
   OfferPrice,
   ProductOffer,
+  OfferFilter,
+  ServerCategory,
 } from './foundation/calls/productManagement';
 export * from './foundation/calls/resource';
 export type {
   ServerTicket,
   TicketReferenceData,
   TicketReferenceEntry,
+  TicketTripletQuery,
 } from './foundation/calls/troubleTicket';
 export type * from './foundation/configuration/cacheRules';
 export * from './foundation/configuration/clientValues';
@@ -190,6 +212,7 @@ export * from './foundation/helpers/portalForms';
 export {
   mapSearchParamsFromObj,
   parseUrlForQueryStringParams,
+  type QueryRecord,
 } from './foundation/helpers/queryTexts';
 export * from './foundation/helpers/rechargeTargets';
 export { typedObjectEntries } from './foundation/helpers/records';
@@ -292,9 +315,11 @@ export * from './identity/approval/nafathServiceNames';
 export * from './identity/approval/nafathStatusTexts';
 export * from './identity/approval/useNafathAuth';
 export * from './identity/approval/useNafathAuthOnCheckout';
+export type { NafathAuthData, NafathPollingOptions } from './identity/approval/useNafathPolling';
 export * from './identity/buildOtpGenerateRequest';
 export * from './identity/customerValidation';
 export * from './checkout/getIdentityPhoneNumber';
+export type { CheckoutPaymentParams } from './checkout/payments/usePaymentParams';
 export * from './identity/getPurchasingMsisdn';
 export * from './identity/getIndicativeAndNumberFromDefault';
 export * from './identity/identityForms';
@@ -321,9 +346,11 @@ export * from './identity/useCheckoutIdentityValidationV2';
 export * from './identity/useCheckoutIdentityValidationV3';
 export * from './identity/useCheckoutRegisteredNumberValidation';
 export * from './identity/useCheckoutServiceVerification';
+export type { CodeStepCallbacks } from './identity/useCodeStep';
 export * from './identity/useIdTypesLogic';
 export * from './identity/useNationalAddressLookup';
 export type { ActionFeedback } from './lines/actionFeedback';
+export type { CustomerContact as ReachableContact } from './lines/manageNumberOtp';
 export type { CorvelAction } from './lines/corvelActions';
 export type { ControlLiteProduct } from './lines/lineCarts';
 export type { LineRequest } from './lines/lineRequests';
@@ -353,6 +380,7 @@ export {
   toCountryItem,
   type ServiceConfirmationStep,
 } from './lines/serviceLists';
+export type { LinePlanSelectionOptions } from './lines/useLinePlanSelection';
 export type { OnLineServiceBasket } from './lines/useLineServiceBasket';
 export * from './lines/useManageAccountLogic';
 export type { AccountLineView } from './lines/useManageAccountNumbers';
@@ -374,7 +402,7 @@ export { preloadAccountPlans, preloadAccountProducts } from './plans/preloadAcco
 export * from './plans/productInfo';
 export type { SharedProductOffer } from './plans/shareCalls';
 export type * from './plans/sharedAllowances';
-export type { TransactionDetailRow } from './plans/transactionDetails';
+export type { TransactionDetailRow, TransactionDetailLine } from './plans/transactionDetails';
 export type {
   TransactionDay,
   TransactionElement,
@@ -410,7 +438,7 @@ export {
   setAgentRequestTokens,
 } from './portals/agentTokens';
 export type { CareUsageHistoryRow } from './portals/careUsageHistory';
-export type { ComplaintVariableField } from './portals/complaintFields';
+export type { ComplaintVariableField, ComplaintAllowedValue } from './portals/complaintFields';
 export {
   type ComplaintFormField,
   type ComplaintFormSection,
@@ -473,8 +501,16 @@ export type {
   HelpPageContent,
 } from './profile/helpPageContent';
 export type { InAppNotification, NotificationNavigation } from './profile/inAppNotification';
-export type { InboxNotificationItem, InboxNotificationSection } from './profile/inboxSections';
+export type {
+  InboxNotificationItem,
+  InboxNotificationSection,
+  MessageAvailability,
+} from './profile/inboxSections';
 export type { MirelAccountDetails, MirelMembership } from './foundation/calls/mirelAccount';
+export type { ServerOrder } from './foundation/calls/orderLookups';
+export type { NamedValue } from './foundation/helpers/entries';
+export type { OrderRelatedEntity } from './foundation/helpers/orders';
+export type { LoadingCallbacks } from './foundation/holders/useLoadingCallbacks';
 export type { InboxNotificationTarget } from './profile/messageContent';
 export {
   mapAemMirelPartnerDetails,
@@ -524,4 +560,9 @@ export * from './profile/useTicketDropdownValues';
 export * from './profile/useTicketTripletDetails';
 export * from './profile/useTroubleshootingLogic';
 export * from './profile/useUserOrders';
-export type { OrderTrackingState, UserOrder, UserOrderItem } from './profile/userOrders';
+export type {
+  OrderTrackingState,
+  UserOrder,
+  UserOrderItem,
+  OrderPrice,
+} from './profile/userOrders';

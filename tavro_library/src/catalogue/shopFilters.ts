@@ -1,19 +1,19 @@
 import { FilterTypeEnum, OrderByOptionsEnum } from '../foundation/values/shopDisplay';
 
-interface FilterOption {
+export interface FilterOption {
   id: string;
   label: string;
   selected: boolean;
 }
 
-interface FilterColor {
+export interface FilterColor {
   id: string;
   colorCode: string;
   colorName: string;
   selected: boolean;
 }
 
-interface FilterRange {
+export interface FilterRange {
   id: string;
   min: number;
   max: number;

@@ -14,7 +14,7 @@ import { useRequest } from '../foundation/useRequest';
 import { BY_CHOICE, loadProducts } from './loadProducts';
 import type { ProductData } from './productData';
 
-interface CategoryRequest {
+export interface CategoryProductsRequest {
   categoryId: string;
   context?: CatalogueContext;
   filter?: OfferFilter;
@@ -65,7 +65,7 @@ export function usePlanCatalogueProducts({ language }: { language: string }) {
       context = OF_CUSTOMERS,
       filter,
       onSuccess,
-    }: CategoryRequest) => {
+    }: CategoryProductsRequest) => {
       const outcome = await products.run(() => load({ categoryId, context, filter }));
       if (outcome?.result) onSuccess?.({ data: outcome.result });
     },

@@ -16,7 +16,7 @@ import { attachProductUiActions } from './productActions';
 import type { ProductData } from './productData';
 import { type AddToBasketCallbacks, useAddToBasketActions } from './useAddToBasketActions';
 
-interface RecommendationOptions extends LoadingCallbacks, AddToBasketCallbacks {
+export interface RecommendationOptions extends LoadingCallbacks, AddToBasketCallbacks {
   language: string;
   translator: Translate;
   /** The product whose company is wanted as soon as it is shown. */

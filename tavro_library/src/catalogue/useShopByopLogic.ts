@@ -10,7 +10,7 @@ import { buildByopBasketAddProduct, describeSizes } from './productBasketInputs'
 import type { ProductData } from './productData';
 import { type ByopCallbacks, useByopSale } from './useByopSale';
 
-interface ShopByopOptions extends ByopCallbacks {
+export interface ShopByopOptions extends ByopCallbacks {
   /** A bundle with a plan in it that the customer puts together. */
   productCatalog?: ProductData;
   /** The product of the chosen variant, such as the kind of SIM. */

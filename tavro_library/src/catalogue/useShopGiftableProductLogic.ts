@@ -19,7 +19,7 @@ import type { ChangedBasket } from './shopBasketOperations';
 import { buildGiftCart } from './specialCarts';
 import { useVirtualBasket } from './useVirtualBasket';
 
-interface GiftOptions extends LoadingCallbacks {
+export interface GiftOptions extends LoadingCallbacks {
   /** As the product's own screen has prepared it. */
   product?: BasketAddProductInput;
   language: string;

@@ -30,7 +30,7 @@ export interface CatalogTree {
   subCategories?: (CatalogueCategory & { products: ProductData[] })[];
 }
 
-interface ShopOptions extends LoadingCallbacks, AddToBasketCallbacks {
+export interface ShopOptions extends LoadingCallbacks, AddToBasketCallbacks {
   language: string;
   translator: Translate;
   /** What to open first; else the first category. */

@@ -9,7 +9,7 @@ import {
 import { describePlanForAnalytics, type ShopPlanCard } from './shopPlanCards';
 import { type ByopCallbacks, useByopSale } from './useByopSale';
 
-interface ShopPlansByopOptions extends ByopCallbacks {
+export interface ShopPlansByopOptions extends ByopCallbacks {
   /** The plan that is looked at, whether or not the customer puts it together. */
   plan?: ShopPlanCard;
   /** For how long it is bought. */

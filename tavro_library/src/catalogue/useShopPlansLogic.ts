@@ -31,7 +31,7 @@ import { useProductDetailsQuery } from './useProductDetailsQuery';
 import { useShopCategoriesQuery } from './useShopCategoriesQuery';
 import { useShopCustomer } from './useShopCustomer';
 
-interface ShopPlansOptions extends LoadingCallbacks, AddToBasketCallbacks {
+export interface ShopPlansOptions extends LoadingCallbacks, AddToBasketCallbacks {
   /** Of the shop around the plans, where there is one; else they are loaded. */
   categories?: CatalogueCategory[];
   language: string;

@@ -15,7 +15,7 @@ import { type AddToBasketCallbacks, useAddToBasketActions } from './useAddToBask
 import { useProductDetailsQuery } from './useProductDetailsQuery';
 import { useShopCategoriesQuery } from './useShopCategoriesQuery';
 
-interface ProductDetailsOptions extends LoadingCallbacks, AddToBasketCallbacks {
+export interface ProductDetailsOptions extends LoadingCallbacks, AddToBasketCallbacks {
   productId?: string;
   /** What is known of it already. */
   productData?: ProductData;

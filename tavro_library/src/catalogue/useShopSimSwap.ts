@@ -24,7 +24,7 @@ import {
   hasOpenLineChangeOrders,
 } from '../foundation/calls/orderLookups';
 
-interface SimSwapOptions extends LoadingCallbacks {
+export interface SimSwapOptions extends LoadingCallbacks {
   /** The line whose SIM is to be changed. */
   selectedMsisdn: string;
   isSimSwapProduct: boolean;

@@ -20,7 +20,7 @@ import { buildCurrentStep } from './currentStep';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { type CheckoutOptions, type StepToShow, useCheckoutCore } from './useCheckoutCore';
 
-interface CheckoutManagerOptions extends CheckoutOptions {
+export interface CheckoutManagerOptions extends CheckoutOptions {
   onError?: (error: ApiError) => void;
   isRecharge?: boolean;
 }

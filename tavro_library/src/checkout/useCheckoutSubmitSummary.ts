@@ -25,7 +25,7 @@ import { BasketTypeEnum } from '../foundation/values/basket';
 import type { CheckoutSummary } from './checkoutSummary';
 import { lookForOrder } from './placeOrder';
 
-interface OwnershipTransfer {
+export interface OwnershipTransfer {
   shoppingCartId: string;
   /** The line that gets another owner. */
   selectedNumber: string;

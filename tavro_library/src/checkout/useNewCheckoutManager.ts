@@ -7,7 +7,7 @@ import type { CheckoutJourney } from './checkoutContexts';
 import { reopenForgottenIdentity } from './forgottenIdentity';
 import { type CheckoutCallbacks, type CheckoutOptions, useCheckoutCore } from './useCheckoutCore';
 
-interface NewCheckoutManagerOptions extends CheckoutOptions, CheckoutCallbacks {
+export interface NewCheckoutManagerOptions extends CheckoutOptions, CheckoutCallbacks {
   onLeaveCheckout?: () => void;
   /** Steps beside each other that one page takes together: whoever goes back from it leaves them all. */
   stepsOnOnePage?: readonly CheckoutStepIdentifierEnum[];

@@ -44,7 +44,7 @@ interface AmountState {
   handOvers: number;
 }
 
-interface RechargeOptions extends LoadingCallbacks {
+export interface RechargeOptions extends LoadingCallbacks {
   /** For the check of the number that is recharged. */
   onLoadingMsisdnStart?: () => void;
   onLoadingMsisdnDone?: () => void;

@@ -38,7 +38,7 @@ async function loadWallet(accountId: string): Promise<WalletInfo | undefined> {
   return { id, currency: unit, availableAmount, creditAmount };
 }
 
-interface WalletOptions extends LoadingCallbacks {
+export interface WalletOptions extends LoadingCallbacks {
   /** For users whose account has no wallet to show: nothing is read. */
   disableWallet?: boolean;
 }

@@ -5,7 +5,7 @@ import { useSession } from '../foundation/session/sessionContext';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { type CodeStepCallbacks, useCodeStep } from './useCodeStep';
 
-interface ServiceVerificationOptions {
+export interface ServiceVerificationOptions {
   proceedCallback: (msisdn: string) => void;
   /** The number that an earlier step has checked. */
   validatedNumber?: string;

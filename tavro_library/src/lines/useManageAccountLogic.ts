@@ -34,7 +34,7 @@ function getCodeErrorMessage(error: ApiError | undefined, translate: Translate) 
   return isUnanswered ? translate('manage.account.error.message') : undefined;
 }
 
-interface ManageAccountOptions extends LoadingCallbacks {
+export interface ManageAccountOptions extends LoadingCallbacks {
   language: string;
   translator: Translate;
   /** Opens the code entry; closes it when called with true. */

@@ -56,7 +56,7 @@ function getValidationNotice(validation: RequestState) {
   return { ...notice, title, description: '' };
 }
 
-interface RegistryOptions extends LoadingCallbacks, AccountJoinCallbacks {
+export interface RegistryOptions extends LoadingCallbacks, AccountJoinCallbacks {
   /** What an earlier screen has found out of the purchase. */
   initialData?: RegisterOrderInformation;
   /** The line has joined another account, as the one of that number in its order. */

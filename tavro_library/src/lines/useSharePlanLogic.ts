@@ -27,7 +27,7 @@ import { changeLimit, changeParts, switchShare } from './changeShares';
 import { loadSharedPlan } from './loadSharedPlan';
 import { areSharesValid } from './shareChecks';
 
-interface SharePlanOptions extends LoadingCallbacks {
+export interface SharePlanOptions extends LoadingCallbacks {
   /** The offer. */
   planId: string;
   /** This purchase of it. */

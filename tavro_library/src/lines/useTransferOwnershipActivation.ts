@@ -25,7 +25,7 @@ export interface TooRequestsErrors {
   errorDeclining?: boolean;
 }
 
-interface Identification {
+export interface NewOwnerIdentification {
   idNumber: string;
   /** "1" for a national id, "2" for a residence permit. */
   idNumberType: string;
@@ -52,13 +52,13 @@ export function useTransferOwnershipActivation({
   const hasExpired = (id: string) =>
     new Date(findRequest(id)?.expirationDate ?? '').getTime() < Date.now();
 
-  const fetchRequests = (owner: Identification) =>
+  const fetchRequests = (owner: NewOwnerIdentification) =>
     requireAnswer(fetchOwnerTransferRequestsByRecipient(owner));
 
   return {
     ...steps,
 
-    onConfirmIdentification: async (owner: Identification) => {
+    onConfirmIdentification: async (owner: NewOwnerIdentification) => {
       await findRequests(
         async () => mapOwnershipTransferRequests(await fetchRequests(owner), new Date()),
         (found) => {

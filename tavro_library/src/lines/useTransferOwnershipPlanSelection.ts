@@ -38,7 +38,7 @@ async function checkEligibility(cart: ServerShoppingCart, offer: ProductOffer) {
 
 const CART_KIND = { type: BasketTypeEnum.ACTIVATION, addonId: OWNER_TRANSFER_PRODUCT };
 
-interface TransferPlanOutcome extends PlanOutcome {
+export interface TransferPlanOutcome extends PlanOutcome {
   /** The new owner can't have a line with this plan. */
   onNonEligibleError: () => void;
 }

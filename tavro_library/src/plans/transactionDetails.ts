@@ -18,17 +18,17 @@ import { ProductCharacteristicEnum, RelatedEntityType } from '../foundation/valu
 import { DetailsIconTypeEnum } from '../foundation/values/history';
 import { PaymentBasketTypeEnum } from './transactionValues';
 
-interface DetailLine {
+export interface TransactionDetailLine {
   iconType: DetailsIconTypeEnum;
   mainLabel: string;
   subLabel?: string;
 }
 
 /** One thing that was paid for. */
-export interface TransactionDetailRow extends DetailLine {
+export interface TransactionDetailRow extends TransactionDetailLine {
   data?: { unit: string; value: string };
   /** Who received it. */
-  related?: DetailLine;
+  related?: TransactionDetailLine;
 }
 
 type Entities = ServerShoppingCart['target'];

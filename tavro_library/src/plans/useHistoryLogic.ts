@@ -6,9 +6,9 @@ import { HistoryCategoryEnum } from '../foundation/values/history';
 
 const { USAGE, TRANSACTIONS, PLANS } = HistoryCategoryEnum;
 
-type Section = typeof USAGE | typeof TRANSACTIONS | typeof PLANS;
+export type HistorySection = typeof USAGE | typeof TRANSACTIONS | typeof PLANS;
 
-const TITLES: Record<Section, string> = {
+const TITLES: Record<HistorySection, string> = {
   [USAGE]: 'historyPage.section.usage.title',
   [TRANSACTIONS]: 'historyPage.section.transactions.title',
   [PLANS]: 'historyPage.section.plansAddons.title',
@@ -17,7 +17,7 @@ const TITLES: Record<Section, string> = {
 /** The sections of the history. Who has yet to buy a line has payments alone. */
 export function useHistoryLogic({ translator }: { translator: Translate }) {
   const { role } = useSession().session;
-  const sections: readonly Section[] =
+  const sections: readonly HistorySection[] =
     role === SessionProviderRoleEnum.INITIAL ? [TRANSACTIONS] : [USAGE, TRANSACTIONS, PLANS];
   const [selected, setSelected] = useState(sections[0]);
   return {

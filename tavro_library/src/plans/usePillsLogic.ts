@@ -30,7 +30,7 @@ export interface BasketToBuyNow {
   basketData: ChangedBasket;
 }
 
-interface PillsOptions extends LoadingCallbacks {
+export interface PillsOptions extends LoadingCallbacks {
   /** The offer. */
   planId: string;
   /** This purchase of it. */

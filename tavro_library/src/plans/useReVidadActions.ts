@@ -16,7 +16,7 @@ import type { ProductInfoActionsData } from './productInfo';
 import { startPlan } from './startPlan';
 import type { BasketToBuyNow } from './usePillsLogic';
 
-interface ActionsOptions extends LoadingCallbacks {
+export interface ReVidadActionsOptions extends LoadingCallbacks {
   language: string;
   /** The plan or the add-on. */
   productInfo: ProductInfoActionsData;
@@ -40,7 +40,7 @@ export function useReVidadActions({
   handleReload,
   buyAgainCallback,
   autoRenewSuccessCallback,
-}: ActionsOptions) {
+}: ReVidadActionsOptions) {
   const { session } = useSession();
   const { logEvent } = useAnalytics();
   const { addNewProductToBasket, resetVirtualBasket } = useVirtualBasket({ language });

@@ -14,7 +14,7 @@ import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
 
 const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };
 
-interface ReVidadOptions extends LoadingCallbacks {
+export interface ReVidadOptions extends LoadingCallbacks {
   language: string;
   translator: Translate;
 }

@@ -6,7 +6,7 @@ import type { HistoryFilterGroup } from './historyFilters';
 import { buildUsagePath, loadUsageTotals } from './usageHistoryCalls';
 import { selectUsageTotals, type UsageTotal } from './usageTotals';
 
-interface UsageTotalQuery {
+export interface UsageTotalQuery {
   language: string;
   /** The last week, counted anew with every load, when there are none. */
   filtersDates?: HistoryDates;

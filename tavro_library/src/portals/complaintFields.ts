@@ -4,7 +4,7 @@ import {
   CreateComplaintServerFieldType,
 } from '../foundation/values/complaints';
 
-interface ComplaintAllowedValue {
+export interface ComplaintAllowedValue {
   value: string;
   label: string;
 }

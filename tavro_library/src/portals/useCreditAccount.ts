@@ -77,7 +77,7 @@ interface FormState {
   isSubmitting: boolean;
 }
 
-interface CreditAccountOptions extends LoadingCallbacks {
+export interface CreditAccountOptions extends LoadingCallbacks {
   goBack: () => void;
   language: string;
   /** Nothing was changed; for some reasons there is the key of a text. */

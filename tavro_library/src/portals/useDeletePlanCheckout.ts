@@ -19,13 +19,13 @@ import {
 
 const { Payment, ServiceVerification, Refund } = DeletePlanCheckoutStepIdentifierEnum;
 
-type StepDetails = Record<string, unknown>;
+export type DeletePlanStepDetails = Record<string, unknown>;
 
 /** Kept for the portal; the server never gets it. */
 export interface DeletePlanSummary {
   serviceConfigurationDetails?: { isVerified: true; phoneNumber?: unknown };
-  refundDetails?: StepDetails;
-  paymentDetails?: StepDetails;
+  refundDetails?: DeletePlanStepDetails;
+  paymentDetails?: DeletePlanStepDetails;
   invoiceDetails: InvoiceDetails;
 }
 
@@ -43,7 +43,10 @@ interface Journey {
 }
 
 const summarise: Readonly<
-  Record<DeletePlanCheckoutStepIdentifierEnum, (details: StepDetails) => Journey['details']>
+  Record<
+    DeletePlanCheckoutStepIdentifierEnum,
+    (details: DeletePlanStepDetails) => Journey['details']
+  >
 > = {
   [ServiceVerification]: ({ phoneNumber }) => ({
     serviceConfigurationDetails: { isVerified: true, phoneNumber },
@@ -165,7 +168,7 @@ export function useDeletePlanCheckout({
     isUnclear: order.request.isUnclear === true,
     reload: () => getValidate()(),
 
-    async submitStep(stepDetails: StepDetails = {}) {
+    async submitStep(stepDetails: DeletePlanStepDetails = {}) {
       const { steps, shownSteps, currentStepIndex: index = 0, details } = getState();
       if (getState().status !== CheckoutJourneyStatus.Steps || isOrdering) return;
       const step = steps[index];

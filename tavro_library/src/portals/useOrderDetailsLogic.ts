@@ -20,12 +20,12 @@ import { carryOutCancellation, useOrderCancellationRefData } from '../profile/or
 import { useAgentSession } from '../foundation/session/agentSession';
 import { mapOrderManagementDetails, type OrderManagementDetails } from './orderDetails';
 
-interface OrderDetailsOptions extends LoadingCallbacks {
+export interface OrderDetailsOptions extends LoadingCallbacks {
   orderId?: string;
   shoppingCartId?: string;
 }
 
-interface AgentsOrderCancellation {
+export interface AgentsOrderCancellation {
   orderCancellationProps: {
     orderId: string;
     cancellationReasonId: string;

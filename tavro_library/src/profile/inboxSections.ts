@@ -21,7 +21,7 @@ import {
 } from './messageContent';
 
 /** Until when what a message offers can be had. */
-interface MessageAvailability {
+export interface MessageAvailability {
   isAvailable: boolean;
   /** Whole days, begun ones included. */
   daysAvailable?: number;

@@ -9,9 +9,9 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { useRequest } from '../foundation/useRequest';
 
 export interface OrderCancellationReason {
-  id?: string;
+  id: string;
   /** What the back end is told. */
-  code?: string;
+  code: string;
   name?: string;
   /** Names the reason's text. */
   value?: string;
@@ -19,7 +19,9 @@ export interface OrderCancellationReason {
 
 async function loadReasons(): Promise<OrderCancellationReason[]> {
   const entries = await requireAnswer(fetchReferenceData(ReferenceDataTypeEnum.ORDER_CANCELLATION));
-  return entries.map(({ id, code, name, value }) => ({ id, code, name, value }));
+  return entries.flatMap(({ id, code, name, value }) =>
+    id && code ? [{ id, code, name, value }] : [],
+  );
 }
 
 /** The reasons that an order can be cancelled for, loaded when they are asked for. */

@@ -23,7 +23,7 @@ import { useRequest } from '../foundation/useRequest';
 import { ManagePaymentOptionsId } from '../foundation/values/payments';
 import { createPaymentOption } from './cardOptions';
 
-interface CreatePaymentParams {
+export interface CreatePaymentParams {
   language: string;
   translator: Translate;
   /** The card is saved, and the screen still there. */

@@ -100,7 +100,7 @@ export function getGamesAccess({
   };
 }
 
-interface GamificationOptions extends LoadingCallbacks {
+export interface GamificationOptions extends LoadingCallbacks {
   language: string;
 }
 

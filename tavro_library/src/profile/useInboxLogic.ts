@@ -32,7 +32,7 @@ const CATEGORIES: readonly InboxCategory[] = [
   { id: '4', title: 'inboxPage.categories.notifications.title', name: NOTIFICATIONS },
 ];
 
-interface InboxOptions {
+export interface InboxOptions {
   language: string;
   translator: Translate;
   /** Puts the names of products into the messages that leave room for them. */

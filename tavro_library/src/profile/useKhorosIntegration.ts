@@ -22,7 +22,7 @@ export type InitializeChat = (
   onOpened: (hasFailed: boolean) => void,
 ) => void;
 
-interface KhorosIntegrationProps extends LoadingCallbacks {
+export interface KhorosIntegrationProps extends LoadingCallbacks {
   /** The name of the phone's system. */
   platform: string;
   initKhorosChat: InitializeChat;

@@ -22,7 +22,7 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ManagePaymentOptionsId } from '../foundation/values/payments';
 import { listPaymentOptions, type ManagedSavedCard } from './cardOptions';
 
-interface ManagePaymentParams extends LoadingCallbacks {
+export interface ManagePaymentParams extends LoadingCallbacks {
   /** Empty for none. The first card, when not given or when there is no such card. */
   selectedCardId?: string | undefined;
   translator: Translate;

@@ -13,7 +13,7 @@ import {
   type MirelHistoryFilters,
 } from './mirelTransactions';
 
-interface MirelHistoryOptions extends LoadingCallbacks {
+export interface MirelHistoryOptions extends LoadingCallbacks {
   translator: Translate;
   language: string;
 }

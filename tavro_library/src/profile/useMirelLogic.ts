@@ -46,7 +46,7 @@ const join = async (msisdn: string, language: string) => {
   return outcome === 'done';
 };
 
-interface MirelOptions extends LoadingCallbacks {
+export interface MirelOptions extends LoadingCallbacks {
   language: string;
   /** Also loads what the pages show beside the points. */
   shouldFetchJoinData?: boolean;

@@ -10,7 +10,7 @@ export enum PartnerInformationTypeEnum {
   EARN = 'EARN',
 }
 
-interface PartnerDetailsOptions {
+export interface PartnerDetailsOptions {
   /** The partner that was chosen in the list. */
   partnerNavigationData?: MirelPartner | undefined;
   /** Without the partner itself, a sample is shown. */

@@ -14,7 +14,7 @@ import {
 } from './inAppNotification';
 import { fetchPushMessage } from './messageCalls';
 
-interface NotificationOptions extends LoadingCallbacks {
+export interface NotificationOptions extends LoadingCallbacks {
   language: string;
   /** Gets each message that can be shown, and nothing when the one on screen is closed. */
   onNotification: (notification?: InAppNotification) => void;

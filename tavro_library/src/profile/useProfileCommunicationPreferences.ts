@@ -35,7 +35,7 @@ export interface CommunicationPreferencesActionResult {
   actionStatus: CommunicationPreferencesActionStatusEnum;
 }
 
-interface CommunicationPreferencesParams extends LoadingCallbacks {
+export interface CommunicationPreferencesParams extends LoadingCallbacks {
   /** What is stored. The channels of somebody else need a unit of their own. */
   initialData?: CommunicationPreferencesRecord | undefined;
   language: string;

@@ -70,7 +70,7 @@ const toFlags = (status: RequestStatusEnum): RewardRequestStatus => ({
   isWaiting: status === RequestStatusEnum.Waiting,
 });
 
-interface RewardsOptions {
+export interface RewardsOptions {
   translator: Translate;
   language: string;
 }

@@ -10,7 +10,7 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
 
-type TripletDetails =
+export type TicketTripletDetails =
   | { status: RequestStatusEnum.Success; data: TicketReferenceData }
   | { status: RequestStatusEnum.Error };
 
@@ -40,7 +40,7 @@ export function useTicketTripletDetails() {
     }: Pick<
       TicketTripletQuery,
       'value' | 'subType' | 'filterOut' | 'hierarchy'
-    >): Promise<TripletDetails> {
+    >): Promise<TicketTripletDetails> {
       setSearchingCategory(subType);
       const language = isTvr4942Enabled ? getConfigs().language : undefined;
       const answer = requireAnswer(

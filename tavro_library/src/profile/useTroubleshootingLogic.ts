@@ -67,7 +67,7 @@ const checkCode = (otp: string, temporaryToken: string) =>
     { headers: ASIDE, answer: isSignInAnswer },
   );
 
-interface TroubleshootingProps extends LoadingCallbacks {
+export interface TroubleshootingProps extends LoadingCallbacks {
   formValues: TroubleshootingFormValues;
   /** As the form's schema finds it. */
   isFormValid: boolean;

@@ -36,7 +36,7 @@ export interface OrderTrackingState {
   done: boolean;
 }
 
-interface OrderPrice {
+export interface OrderPrice {
   dutyFreeAmount: { unit?: string; value: string };
 }
 

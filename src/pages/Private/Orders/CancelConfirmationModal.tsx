@@ -50,12 +50,12 @@ export function CancelConfirmationModal({
   const [cancellationDescription, setDescription] = useState('');
   const [isListOpen, setIsListOpen] = useState(false);
 
-  const reasons = cancellationData.map(({ id = '', name = '', value }) => ({
+  const reasons = cancellationData.map(({ id, name = '', value }) => ({
     id,
     shown: name,
     name: t(`myOrders.order.cancelModal.form.cancellationReason.${value}`, { defaultValue: name }),
   }));
-  const chosen = reasons.find(({ id }) => id !== '' && id === cancellationReasonId);
+  const chosen = reasons.find(({ id }) => id === cancellationReasonId);
 
   const form = (
     <>

@@ -12,14 +12,14 @@ import { useCheckoutManagerContext } from '../checkoutContexts';
 import { loadPaymentMethods } from '../paymentMethods';
 import type { SavedCard } from '../savedCards';
 
-interface PaymentStepOptions extends LoadingCallbacks {
+export interface PaymentStepOptions extends LoadingCallbacks {
   isApplePayAvailable: boolean;
   isDarkTheme: boolean;
   /** Chooses a card that the account has saved, until the customer chooses something else. */
   startsWithSavedCard?: boolean;
 }
 
-interface PaymentChoice {
+export interface PaymentChoice {
   id: string;
   savedCard?: SavedCard;
 }

@@ -6,7 +6,7 @@ import type { SavedCard } from '../savedCards';
 import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
 
-interface SavedCardPaymentParams
+export interface SavedCardPaymentParams
   extends Omit<CheckoutPaymentParams, 'paymentMethod'>, LoadingCallbacks {
   selectedPaymentMethod: SavedCard;
 }

@@ -18,20 +18,20 @@ import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
 import { mapVekPayError, type VekPayError } from './vekPayErrors';
 
-interface StepRequest {
+export interface VekPayStepRequest {
   status: RequestStatusEnum;
   error?: VekPayError;
 }
 
 interface Requests {
-  msisdn: StepRequest & {
+  msisdn: VekPayStepRequest & {
     /** In seconds. */
     otpExpiresIn?: number;
   };
-  otp: StepRequest;
+  otp: VekPayStepRequest;
 }
 
-interface VekBankOptions extends LoadingCallbacks {
+export interface VekBankOptions extends LoadingCallbacks {
   basket: ClientBasket;
   updatePaymentMethod: NonNullable<CheckoutPaymentParams['actions']>['updatePaymentMethod'];
   submitStep: CheckoutManager['submitStep'];

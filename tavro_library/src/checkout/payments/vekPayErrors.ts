@@ -6,7 +6,7 @@ import {
   VekPayErrorMessageEnum,
 } from '../../foundation/values/internal/checkout';
 
-type VekPayErrorDisplayType = 'fullscreen' | 'modal' | 'input';
+export type VekPayErrorDisplayType = 'fullscreen' | 'modal' | 'input';
 
 export interface VekPayError {
   title: string;

@@ -6,10 +6,14 @@ import type { UserSession } from '../session/userSession';
 import { AnalyticsEventNamesEnum } from './eventNames';
 import { buildAnalyticsUserProperties } from './userProperties';
 
-type EventParameters = Record<string, unknown>;
+export type AnalyticsEventParameters = Record<string, unknown>;
 
 /** Events go out in the background: what goes wrong with one is no matter of the screen's. */
-function handOver(name: string, parameters: EventParameters, userProperties: EventParameters) {
+function handOver(
+  name: string,
+  parameters: AnalyticsEventParameters,
+  userProperties: AnalyticsEventParameters,
+) {
   try {
     getConfigs().analytics.logEvent(name, parameters, userProperties);
   } catch {
@@ -34,7 +38,7 @@ export function useAnalytics() {
     logECommerce: logEvent,
 
     /** For the session just set up, which the screen has yet to learn of. */
-    logLogin(parameters: EventParameters, session: UserSession) {
+    logLogin(parameters: AnalyticsEventParameters, session: UserSession) {
       const user = buildAnalyticsUserProperties(session.SSOId, session.msisdn, session.accountId);
       const last_login_date = formatQueryDate(new Date());
       handOver(
@@ -57,7 +61,7 @@ export function useAnalytics() {
         registration_platform: getConfigs().system,
       }),
 
-    logError: (parameters: EventParameters) =>
+    logError: (parameters: AnalyticsEventParameters) =>
       logEvent(AnalyticsEventNamesEnum.ENCOUNTERED_ERROR, {
         ...parameters,
         platform: getConfigs().system,

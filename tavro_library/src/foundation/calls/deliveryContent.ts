@@ -170,9 +170,14 @@ export const fetchIdTypes = (language: string) =>
     { answer: isListOf(hasId) },
   );
 
-/** For the care portal, which alone knows their form. */
+/** Why money goes back to a customer. */
+export interface RefundReason {
+  id: string;
+  title?: string;
+}
+
 export const fetchRefundReasons = (language: string) =>
-  httpGet<object[]>(gatewayContentUrl('reasons', language), { answer: isListOf() });
+  httpGet<RefundReason[]>(gatewayContentUrl('reasons', language), { answer: isListOf(hasId) });
 
 /** How the classes of free numbers are shown. */
 export interface MsisdnCategoriesContent {

@@ -2,7 +2,7 @@ import { typedObjectEntries } from './records';
 
 export type QueryValue = string | number | boolean | null | undefined;
 
-interface QueryRecord {
+export interface QueryRecord {
   [name: string]: QueryValue | QueryRecord | readonly (QueryValue | QueryRecord)[];
 }
 

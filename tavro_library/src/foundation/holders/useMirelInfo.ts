@@ -5,7 +5,7 @@ import { useSession } from '../session/sessionContext';
 import { useRequest } from '../useRequest';
 import { loadMirelMembership, type MirelMembership } from '../calls/mirelAccount';
 
-interface MirelInfoOptions extends LoadingCallbacks {
+export interface MirelInfoOptions extends LoadingCallbacks {
   /** While it is off, nothing is known. */
   shouldLoadInfo?: boolean;
 }

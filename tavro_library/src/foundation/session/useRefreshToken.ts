@@ -6,7 +6,7 @@ import { renewSession } from './renewSession';
 import { followRequestUser } from './requestTokens';
 import { signOut } from './signOut';
 
-interface RefreshTokenOptions extends LoadingCallbacks {
+export interface RefreshTokenOptions extends LoadingCallbacks {
   /** Called once the session says what the new token says. */
   onFinish?: () => void;
   /** Called when there is no new token to be had; the user stays signed in. */

@@ -26,7 +26,7 @@ export interface RememberedSession {
   savedEnv: string;
 }
 
-interface RememberSessionOptions {
+export interface RememberSessionOptions {
   /** The host's writer; without a record it forgets the session. */
   setUserData: (session?: RememberedSession) => unknown;
   /** On the care portal nothing is written: agents have a session of their own. */

@@ -10,7 +10,7 @@ export interface RetryState {
   isLocked: boolean;
 }
 
-interface RetrySettings {
+export interface RetrySettings {
   /** Requests let through before each has to wait for the one before. */
   maxAttempsAllowed?: number;
   /** How long it has to wait, in milliseconds. */

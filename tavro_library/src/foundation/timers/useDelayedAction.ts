@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-interface DelayedActionOptions<Value> {
+export interface DelayedActionOptions<Value> {
   action: (value: Value) => void;
   delayMs?: number;
   onActionDone?: () => void;

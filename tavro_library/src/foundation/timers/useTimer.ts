@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { withLeadingZero } from '../helpers/dates';
 
-interface TimerOptions {
+export interface TimerOptions {
   desiredMinutes: number;
   /** Called one second after the countdown has reached zero, or later when the app stood still. */
   onTimerEndCallback?: (secondsLate: number) => void;

@@ -32,19 +32,19 @@ import { loadSimOrder } from './loadSimOrder';
 
 const PENDING_REQUEST = 'SELF_ACTIVATION_PENDING_REQUEST';
 
-type ActivatedOrder = SelfActivationOrder | CheckoutActivationOrder;
+export type SelfActivatedOrder = SelfActivationOrder | CheckoutActivationOrder;
 
 /** A login that was left for its web page, and what it is for. */
 export interface PendingSelfActivationRequest {
   sessionId: string;
-  orderInfo: ActivatedOrder;
+  orderInfo: SelfActivatedOrder;
   formData: ActivationForm;
   isEsim?: boolean;
 }
 
 interface SelfActivationState {
   activeStep: SelfActivationStepEnum;
-  orderDetails?: ActivatedOrder;
+  orderDetails?: SelfActivatedOrder;
   formData?: ActivationForm;
   /** The page of the login, while it is wanted. */
   governmentLink?: string;

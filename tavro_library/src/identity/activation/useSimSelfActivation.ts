@@ -16,12 +16,12 @@ async function checkSim(serialNumber: string) {
   if (response.status === ResponseStatusEnum.ERROR) raise();
 }
 
-type ProcessStep = 'iccidEntry' | 'packageSelection';
+export type SimSelfActivationStep = 'iccidEntry' | 'packageSelection';
 
 /** The way of a SIM card that was bought in a shop: its serial number first, then its plan. */
 export function useSimSelfActivation(callbacks: LoadingCallbacks) {
   const { status, error, run, reset } = useRequest<void>();
-  const [currentProcessStep, setCurrentProcessStep] = useState<ProcessStep>('iccidEntry');
+  const [currentProcessStep, setCurrentProcessStep] = useState<SimSelfActivationStep>('iccidEntry');
   const [isConfirmSimActivationModalOpen, setIsConfirmSimActivationModalOpen] = useState(false);
   const [isFindSimModalOpen, setIsFindSimModalOpen] = useState(false);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);

@@ -15,7 +15,7 @@ export interface NafathApproval extends NafathAuthResult {
   descriptionMessage: NafathStatusText;
 }
 
-interface NafathAuthOptions
+export interface NafathAuthOptions
   extends Omit<NafathPollingOptions, 'deliveryOrderId'>, LoadingCallbacks {
   deliverOrderId?: string;
 }

@@ -32,7 +32,7 @@ export interface NafathPollingOptions {
   onErrorInitiatingNafath?: (error: ApiError) => void;
 }
 
-interface NafathAuthData {
+export interface NafathAuthData {
   /** There once the person has approved. */
   iamToken?: string;
   iamTransactionId: string;

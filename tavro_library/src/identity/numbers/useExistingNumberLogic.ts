@@ -9,7 +9,7 @@ import { type DonorOperator, listDonorsOfFirstCheckout } from './donorOperators'
 import { getOpenOrderErrorText } from './refusedNumbers';
 import { NO_OPERATOR, usePortInNumberValidation } from './usePortInNumberValidation';
 
-interface NumberValidation {
+export interface NumberValidation {
   isValid: boolean;
   errorMessage?: string;
 }

@@ -18,12 +18,12 @@ import { findKeptNumber } from './numberSlots';
 import { getNewNumberErrorContent, type RefusedNumberNotice } from './refusedNumbers';
 import { NO_OPERATOR, usePortInNumberValidation } from './usePortInNumberValidation';
 
-interface NumberValidation {
+export interface NumberValidationV2 {
   isValid: boolean;
   errorMessage?: RefusedNumberNotice;
 }
 
-const VALID: NumberValidation = { isValid: true };
+const VALID: NumberValidationV2 = { isValid: true };
 
 const readOperator = ({ category, operator, categoryName, isVEK }: NumberToSelect) => ({
   id: category ?? '',

@@ -9,7 +9,8 @@ import { useSelfActivationIdsQuery } from '../useIdTypesLogic';
 import { type NationalAddressValues, useNationalAddressLookup } from '../useNationalAddressLookup';
 import { usePersonalDataCart } from './usePersonalDataCart';
 
-interface RegistrationOptions extends LoadingCallbacks, Pick<ShopBasketOperations, 'updateBasket'> {
+export interface EsimRegistrationOptions
+  extends LoadingCallbacks, Pick<ShopBasketOperations, 'updateBasket'> {
   language: string;
   formValues: ActivationForm;
   shoppingCartId: string;
@@ -21,7 +22,7 @@ interface RegistrationOptions extends LoadingCallbacks, Pick<ShopBasketOperation
   updateBasketPersonalData: (data: ActivationForm) => Promise<boolean>;
 }
 
-interface AddressLookup {
+export interface EsimRegistrationAddress {
   birthdate: string;
   areAddressValuesValid: boolean;
   handleAddressValues?: (values: NationalAddressValues) => void;
@@ -40,8 +41,8 @@ function useRegistration(
     updateBasketPersonalData,
     updateBasket,
     ...loadingCallbacks
-  }: RegistrationOptions,
-  lookup: AddressLookup,
+  }: EsimRegistrationOptions,
+  lookup: EsimRegistrationAddress,
 ) {
   const { idNumber = '', idNumberType = '' } = formValues;
   const ids = useSelfActivationIdsQuery({ language, idNumber, selectedIdType: idNumberType });
@@ -97,7 +98,7 @@ export function useCheckoutEsimRegistration({
   handleAddressValues,
   areAddressValuesValid,
   ...options
-}: RegistrationOptions & Omit<AddressLookup, 'birthdate'>) {
+}: EsimRegistrationOptions & Omit<EsimRegistrationAddress, 'birthdate'>) {
   const { retry: retryFetch, ...registration } = useRegistration(options, {
     birthdate: options.formValues.birthdate ?? '',
     areAddressValuesValid,
@@ -106,10 +107,10 @@ export function useCheckoutEsimRegistration({
   return { ...registration, retryFetch };
 }
 
-const NO_LOOKUP: AddressLookup = { birthdate: '', areAddressValuesValid: false };
+const NO_LOOKUP: EsimRegistrationAddress = { birthdate: '', areAddressValuesValid: false };
 
 /** The same for a line that gets an eSIM in place of its SIM: its owner's address is known. */
-export function useCheckoutEsimSwapRegistration(options: RegistrationOptions) {
+export function useCheckoutEsimSwapRegistration(options: EsimRegistrationOptions) {
   const { wrongDateOfBirth: _, ...registration } = useRegistration(options, NO_LOOKUP);
   return registration;
 }
