@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { patchShoppingCarts } from '../foundation/calls/shoppingCart';
 import type { ServerCartItem } from '../foundation/holders/serverCart';
 import {
@@ -7,7 +7,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { SessionContext } from '../foundation/session/sessionContext';
+import { useSession } from '../foundation/session/sessionContext';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { CartActionEnum } from '../foundation/values/cart';
@@ -42,7 +42,7 @@ export function useCheckoutAdminSelection({
   onLoadingStart,
   onLoadingDone,
 }: LoadingCallbacks & { selectedNumber: string }) {
-  const { session } = useContext(SessionContext);
+  const { session } = useSession();
   const { submitStep } = useCheckoutManagerContext();
   const oneAtATime = useOneAtATime();
   const [chosenMsisdn, setSelectedSubscription] = useState<string>();

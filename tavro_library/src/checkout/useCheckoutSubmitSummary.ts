@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { buildCartContext } from '../catalogue/basketRequests';
 import { deleteShoppingCart } from '../foundation/calls/shoppingCart';
 import {
@@ -19,7 +19,7 @@ import {
   WAITING,
 } from '../foundation/requests/requestState';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { SessionContext } from '../foundation/session/sessionContext';
+import { useSession } from '../foundation/session/sessionContext';
 import { useLiveState } from '../foundation/useLiveState';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import type { CheckoutSummary } from './checkoutSummary';
@@ -81,7 +81,7 @@ export function useCheckoutSubmitSummary({
     navigationCallbackForSuccess: () => void;
     navigationCallbackForCancel: () => void;
   }) {
-  const { isUserAuthenticated } = useContext(SessionContext).session;
+  const { isUserAuthenticated } = useSession().session;
   const { state, getState, change } = useLiveState(() => ({ offer: WAITING }));
   const { status, isUnclear = false } = state.offer;
   const setOffer = (offer: RequestState) => change({ offer });

@@ -1,7 +1,7 @@
-import { useContext, useMemo } from 'react';
+import { useMemo } from 'react';
 import { getConfigs } from '../configuration/configs';
 import { formatQueryDate } from '../helpers/dates';
-import { SessionContext } from '../session/sessionContext';
+import { useSession } from '../session/sessionContext';
 import type { UserSession } from '../session/userSession';
 import { AnalyticsEventNamesEnum } from './eventNames';
 import { buildAnalyticsUserProperties } from './userProperties';
@@ -22,7 +22,7 @@ function handOver(
 }
 
 export function useAnalytics() {
-  const { SSOId, msisdn, accountId } = useContext(SessionContext).session;
+  const { SSOId, msisdn, accountId } = useSession().session;
   const userProperties = useMemo(
     () => buildAnalyticsUserProperties(SSOId, msisdn, accountId),
     [SSOId, msisdn, accountId],

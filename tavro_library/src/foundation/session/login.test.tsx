@@ -51,6 +51,16 @@ const openScreen = () =>
     </FeedbackProvider>
   ));
 
+test('a page that nothing would tell of the new session says what it is missing', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { result } = await renderHook(useSessionOperationsV2, undefined, FeedbackProvider);
+  await act(() => result().createUserOtp(ADMIN));
+  const otp = await backEnd.getCode(ADMIN);
+  await act(() => result().authenticateUserByOtp({ otp, msisdn: ADMIN }));
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('<SessionProvider>')]]);
+  warn.mockRestore();
+});
+
 /** Both generations under the same names. */
 const GENERATIONS = [
   [
