@@ -67,3 +67,21 @@ test('a sign-out that the back end has missed ends the messages at the next star
   await expect.poll(async () => (await received('users/session')).length).toBe(1);
   expect(await push()).toBe(404);
 });
+
+test('the messages of a session that has run out reach the phone no longer', async ({
+  page,
+  codeOf,
+  control,
+  received,
+}) => {
+  await page.goto('/');
+  await waitForDevice(page);
+  await signInWithCode(page, ADMIN, codeOf);
+  await control('clock', { forward: 8 * 24 * 60 * 60 });
+  await page.reload();
+  // The back end sends them to a token that is nobody's any more.
+  const countTokens = async () =>
+    new Set((await received('/devices')).map(({ body }) => JSON.stringify(body))).size;
+  await expect.poll(countTokens).toBe(2);
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+});

@@ -52,10 +52,16 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
       openLink(data.click_action);
       void acknowledge(data);
     };
+    const register = async () => {
+      const token = await handler.getToken();
+      if (!token || !(await registerPhone(token))) return;
+      const newToken = await handler.renewToken();
+      if (newToken) await registerPhone(newToken);
+    };
     const start = async () => {
       if (!(await handler.canReceive())) return;
       await Promise.all([
-        handler.getToken().then((token) => (token ? registerPhone(token) : undefined)),
+        register(),
         handler.getLaunchPush().then(followPush),
         handler.getLaunchLink().then(openLink),
       ]);
@@ -67,6 +73,8 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
       onSessionEnd(() => {
         users += 1;
         setPendingIds(undefined);
+        // The next one to hold the phone gets no more of this user's messages.
+        register().catch(() => {});
       }),
       handler.onPush(receivePush),
       handler.onPushTapped(followPush),

@@ -7,12 +7,15 @@ import {
   onPushTapped,
   type PushData,
   type PushListener,
+  renewPushToken,
 } from '../../platform/push';
 
 /** What a phone's services bring to the app. */
 interface PushHandler {
   /** The token by which the back end reaches the phone. */
   getToken: () => Promise<string | undefined>;
+  /** Another one in its place: what is sent to the one before reaches nobody. */
+  renewToken: () => Promise<string | undefined>;
   /** Without this, neither the phone is registered nor what launched the app is looked at. */
   canReceive: () => Promise<boolean>;
   getLaunchPush: () => Promise<PushData | undefined>;
@@ -28,6 +31,7 @@ const never = () => () => {};
 
 export const googlePushHandler: PushHandler = {
   getToken: getPushToken,
+  renewToken: renewPushToken,
   canReceive: canReceivePushes,
   getLaunchPush,
   getLaunchLink: nothing,
@@ -39,6 +43,7 @@ export const googlePushHandler: PushHandler = {
 /** Huawei's services bring links only, and tell of a new one when they are asked again. */
 export const huaweiPushHandler: PushHandler = {
   getToken: nothing,
+  renewToken: nothing,
   canReceive: async () => true,
   getLaunchPush: nothing,
   getLaunchLink: getGalleryLink,

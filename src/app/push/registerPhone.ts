@@ -19,9 +19,12 @@ const getDeviceInfo = (token: string): DeviceInfo => ({
   platform: { type: PlatformType.APP, name: app.name, version: app.version },
 });
 
-/** Makes the phone known to the back end, unless it was under this token already. */
-export async function registerPhone(token: string): Promise<void> {
-  await registerDevice({
+/**
+ * Makes the phone known to the back end, unless it was under this token already. Tells whether it needs
+ * another one, to be rid of somebody else's messages.
+ */
+export async function registerPhone(token: string): Promise<boolean> {
+  return registerDevice({
     deviceInfo: getDeviceInfo(token),
     storedNotificationData: await getStorageData<StoredNotificationData>(STORAGE_KEY),
     setStoredNotificationData: (data) => void setStorageData(STORAGE_KEY, data),

@@ -20,6 +20,13 @@ export async function getPushToken(): Promise<string | undefined> {
   return messaging?.getToken(messaging.getMessaging());
 }
 
+/** Another token in its place: what is sent to the one before reaches nobody. */
+export async function renewPushToken(): Promise<string | undefined> {
+  const messaging = await google;
+  await messaging?.deleteToken(messaging.getMessaging());
+  return getPushToken();
+}
+
 /** Whether the system lets pushes through to the app at all; iPhones need a token of their own. */
 export async function canReceivePushes(): Promise<boolean> {
   if (Platform.OS !== 'ios') return true;

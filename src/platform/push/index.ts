@@ -39,6 +39,12 @@ export async function getPushToken(): Promise<string | undefined> {
   return token;
 }
 
+/** Another token in its place: what is sent to the one before reaches nobody. */
+export async function renewPushToken(): Promise<string | undefined> {
+  await storeText(TOKEN_KEY, '');
+  return getPushToken();
+}
+
 /** Whether the system lets pushes through to the app at all. */
 export const canReceivePushes = async (): Promise<boolean> => true;
 

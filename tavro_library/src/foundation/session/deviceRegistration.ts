@@ -4,7 +4,7 @@ import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { getSession, setSessionDevice } from './sessionStore';
-import { finishSignOut } from './signOut';
+import { finishSignOut, renamePhone } from './signOut';
 import type { DeviceInfo } from './userSession';
 
 /** A registration as the host keeps it, for the next start. */
@@ -38,15 +38,19 @@ async function findDeviceKey(
   if (response.status === ResponseStatusEnum.ERROR) return '';
   const { id } = response.data;
   await setStoredNotificationData({ id, token: device.token });
+  await renamePhone(id);
   return id;
 }
 
-/** Registers the device for push messages. One that can't be registered is known all the same. */
+/**
+ * Registers the device for push messages. One that can't be registered is known all the same. Tells
+ * whether it needs another push token: under this one the back end goes on sending the messages of
+ * somebody whose session is over.
+ */
 export async function registerDevice(registration: DeviceRegistration) {
   const device = registration.deviceInfo ?? getSession().device;
-  if (!device) return;
+  if (!device) return false;
   const deviceKey = await findDeviceKey(device, registration).catch(() => '');
   setSessionDevice({ ...device, deviceKey });
-  // Of a session that was over before the phone was known.
-  await finishSignOut();
+  return finishSignOut();
 }

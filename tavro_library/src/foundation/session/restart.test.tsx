@@ -127,11 +127,12 @@ const DEVICE = {
   platform: { type: PlatformType.APP, name: 'Tavro', version: '1.0' },
 };
 
-const registerPhone = ({ screen }: Awaited<ReturnType<typeof start>>) =>
+const registerPhone = ({ screen }: Awaited<ReturnType<typeof start>>, token = DEVICE.token) =>
   act(() =>
-    screen
-      .result()
-      .operations.setDeviceInfo({ deviceInfo: DEVICE, setStoredNotificationData: () => {} }),
+    screen.result().operations.setDeviceInfo({
+      deviceInfo: { ...DEVICE, token },
+      setStoredNotificationData: () => {},
+    }),
   );
 
 test.each([
@@ -185,6 +186,18 @@ describe('the messages of a user whose session the gateway has ended', () => {
     await ending.screen.unmount();
     await registerPhone(await restart());
     await expect(pushTo(ADMIN)).rejects.toThrow();
+    expect(stored.has('ENDED_SESSION_DATA')).toBe(false);
+  });
+
+  test('need another push token where the back end goes on sending them', async () => {
+    const stored = new Map<string, string>();
+    const phone = await start(stored, { isPhone: true });
+    await registerPhone(phone);
+    await signIn(phone);
+    await backEnd.tell('clock', { forward: 8 * 24 * 60 * 60 });
+    await act(() => phone.screen.result().operations.refreshSessionSubscriptions());
+    expect(await registerPhone(phone)).toBe(true);
+    expect(await registerPhone(phone, 'another token')).toBe(false);
     expect(stored.has('ENDED_SESSION_DATA')).toBe(false);
   });
 

@@ -16,39 +16,52 @@ import type { SessionDevice } from './userSession';
 /** One that is over on this phone, as long as the back end may not know of it. */
 interface EndedSession extends RequestTokens {
   /**
-   * Under which the user's messages come to the phone: empty once somebody else gets theirs there,
-   * missing where the session was over before the phone was known.
+   * Under which the user's messages come to the phone: empty once they come there no longer, missing
+   * where the session was over before the phone was known.
    */
   deviceKey?: string;
 }
 
-const getEndedSession = async () =>
+const findEndedSession = async () =>
   (await getEndedSessionFromStorage()) as EndedSession | null | undefined;
 
-/** What was noted may be of somebody who has left since: only what `change` is for is changed. */
+/** Changes what is noted, if anything is; without a result it is forgotten. */
 const changeNote = (change: (ended: EndedSession) => EndedSession | undefined) =>
-  writeRememberedSession(async () => {
-    const ended = await getEndedSession();
-    if (ended) await setEndedSessionInStorage(change(ended));
-  });
+  new Promise<void>((resolve) =>
+    writeRememberedSession(async () => {
+      try {
+        const ended = await findEndedSession();
+        if (ended) await setEndedSessionInStorage(change(ended));
+      } finally {
+        resolve();
+      }
+    }),
+  );
+
+/** Under another key than before, nobody's messages come to the phone yet. */
+export const renamePhone = (deviceKey: string) =>
+  changeNote((ended) =>
+    ended.deviceKey && ended.deviceKey !== deviceKey ? { ...ended, deviceKey: '' } : ended,
+  );
 
 /** The back end hears of one after the other, and of the next sign-in after all of them. */
 const queueEnd = createWriteQueue();
 
-/** The newest sign-in, with its token once it has one. The phone's messages are for its user. */
-let newestSignIn: { token?: string } = {};
-
-const endAtBackEnd = (ended: EndedSession) =>
+/** Tells whether the back end goes on sending the user's messages, since it takes the tokens no longer. */
+const endAtBackEnd = (find: () => Promise<EndedSession | null | undefined>) =>
   queueEnd(async () => {
-    const deviceKey = ended.deviceKey ?? getSession().device?.deviceKey;
-    if (deviceKey === undefined) return;
+    const ended = await find();
+    const deviceKey = ended?.deviceKey ?? getSession().device?.deviceKey;
+    if (!ended || deviceKey === undefined) return false;
     const response = await deleteUserSession(deviceKey, ended);
-    // The session is over where its tokens are refused, but the messages go on coming.
-    const isOver =
-      isRefused(response) &&
-      !(deviceKey && response.statusCode === HttpStatusCodeEnum.UNAUTHORIZED);
-    if (response.status === ResponseStatusEnum.SUCCESS || isOver)
-      changeNote((noted) => (noted.token === ended.token ? undefined : noted));
+    if (response.status === ResponseStatusEnum.ERROR && !isRefused(response)) return false;
+    const isHeld = deviceKey !== '' && response.statusCode === HttpStatusCodeEnum.UNAUTHORIZED;
+    await changeNote((noted) => {
+      // Somebody else may have signed out since.
+      if (noted.token !== ended.token) return noted;
+      return isHeld ? { ...noted, deviceKey } : undefined;
+    });
+    return isHeld;
   });
 
 /** Nobody waits for the back end's answer. */
@@ -56,8 +69,14 @@ function end(ended: EndedSession) {
   if (!ended.token) return;
   // Without a connection the messages would go on coming, whoever has the phone by then.
   if (ended.deviceKey !== '') writeRememberedSession(() => setEndedSessionInStorage(ended));
-  void endAtBackEnd(ended);
+  void endAtBackEnd(async () => ended);
 }
+
+/**
+ * Tells the back end of a session's end that it has missed. When it goes on sending the user's messages
+ * all the same, which the answer tells, only another push token keeps them from the phone.
+ */
+export const finishSignOut = () => endAtBackEnd(findEndedSession);
 
 /** Signs the user out here and at the back end; `forced` when that has ended the session itself. */
 export function signOut(forced?: boolean) {
@@ -68,6 +87,9 @@ export function signOut(forced?: boolean) {
   if (!forced) removeRequestTokens();
   end(ended);
 }
+
+/** The newest sign-in, with its token once it has one: the phone's messages are for its user. */
+let newestSignIn: { token?: string } = {};
 
 /** For a sign-in that has come through after it was left. */
 export function leaveSession(tokens: RequestTokens) {
@@ -85,13 +107,7 @@ export async function takePhone(
   const response = await signIn(getSession().device);
   if (response.status === ResponseStatusEnum.SUCCESS) {
     thisSignIn.token = response.data.authorization.token;
-    changeNote((noted) => ({ ...noted, deviceKey: '' }));
+    void changeNote((noted) => ({ ...noted, deviceKey: '' }));
   }
   return response;
-}
-
-/** Tells the back end of a session's end that it has missed. */
-export async function finishSignOut() {
-  const ended = await getEndedSession();
-  if (ended) await endAtBackEnd(ended);
 }
