@@ -5,6 +5,8 @@ import { expect, test } from './test';
 const FRIEND = '0500000021';
 const STRANGER = '0500000099';
 
+const isGift = (cart: unknown) => (cart as { type?: string } | undefined)?.type === 'gift';
+
 async function giveTo(page: Page, number: string) {
   await page.getByRole('textbox', { name: 'Mobile number' }).click();
   const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
@@ -49,7 +51,8 @@ test('a gift is wrapped for a friend and paid, once', async ({
   await press(page, 'Account balance');
   await page.getByRole('button', { name: /^Pay SAR/ }).dblclick();
   await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
-  const carts = (await received(CARTS)).filter(({ method }) => method === 'POST');
+  // The shop opens on a plan that is put together, whose price comes from a cart of its own.
+  const carts = (await received(CARTS)).filter(({ body }) => isGift(body));
   expect(carts.map(({ status }) => status)).toEqual([500, 201]);
   expect(JSON.stringify(carts[1])).toContain('Well done');
 });
