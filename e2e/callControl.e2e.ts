@@ -8,9 +8,8 @@ const TURKI = '966500000021';
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 const option = (page: Page, name: RegExp) => page.getByRole('button', { name });
-/** The one that came last: what it covers may still be there. */
-const pressLast = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click();
+const pressExactly = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).click();
 
 const pressOptions = (page: Page, line: string) =>
   page.getByRole('group', { name: line }).getByRole('button', { name: 'More options' }).click();
@@ -75,7 +74,7 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await option(page, /^Allow list/).click();
   await press(page, 'Remove: Egypt');
 
-  await pressLast(page, 'Add');
+  await pressExactly(page, 'Add');
   await press(page, 'Numbers');
   const field = page.getByRole('textbox');
   const add = page.getByRole('button', { name: 'Add', exact: true });
@@ -90,7 +89,7 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await expect(field).toHaveValue('');
   await press(page, 'Done');
 
-  await pressLast(page, 'Add');
+  await pressExactly(page, 'Add');
   await press(page, 'Countries');
   await page.getByRole('textbox', { name: 'Search' }).fill('an');
   const free = page.getByRole('checkbox', { checked: false });
@@ -123,7 +122,7 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await press(page, 'Back');
 
   await press(page, 'End it');
-  await page.getByRole('button', { name: 'End it' }).last().dblclick();
+  await page.getByRole('button', { name: 'End it' }).dblclick();
   await expect(page.getByText(/^Call control ends for this line/)).toBeVisible();
   expect(await received('checkout/submit')).toHaveLength(2);
   await control('clock', { forward: 60 });
@@ -164,7 +163,7 @@ test('the call control is bought, and then has its first list', async ({
   await option(page, /^Call control, On/).click();
   await press(page, 'Your lists');
   await toggle(page, 'Use the block list').click();
-  await pressLast(page, 'Continue');
+  await pressExactly(page, 'Continue');
   await press(page, 'Add numbers');
   await page.getByRole('textbox').fill('201001234567');
   await page.getByRole('button', { name: 'Add', exact: true }).click();

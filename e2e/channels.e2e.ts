@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, codeField, openProfileTab, press } from './steps';
+import { ADMIN, codeField, press } from './steps';
 import { expect, test } from './test';
 
 const MOVE = /^Move /;
@@ -16,7 +16,7 @@ const expectOrder = (page: Page, ...names: string[]) =>
 
 async function open(page: Page, tab = 'Contact') {
   await page.goto('/profile.html');
-  await openProfileTab(page, tab);
+  await page.getByRole('tab', { name: tab }).click();
 }
 
 /** Takes a card by its handle, to where another one's is. */
@@ -108,7 +108,8 @@ test('channels are connected with a code or at the social network', async ({
   await press(page, 'Confirm');
   await readFeedback(page, 'Connected.');
 
-  const network = page.frameLocator('iframe');
+  // The one before it may still be leaving.
+  const network = page.frameLocator('iframe').last();
   const ask = () => press(page, 'Connect Twitter');
   await ask();
   await network.getByRole('button', { name: 'Refuse' }).click();

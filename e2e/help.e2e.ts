@@ -1,4 +1,4 @@
-import { ADMIN, codeField, openFromMenu, press, typeSlowly } from './steps';
+import { ADMIN, codeField, openFromMenu, press, type } from './steps';
 import { expect, test } from './test';
 
 const SEARCH = '/outside/search/1/indexes/*/queries';
@@ -16,7 +16,7 @@ test('while one types, no older answer takes the place of a newer one', async ({
 
   await control('faults', { path: '/outside/search', delay: 1000, times: 1 });
   const field = page.getByRole('textbox');
-  await typeSlowly(field, 'esim');
+  await type(field, 'esim');
   await expect(page.getByText('Install an eSIM')).toBeVisible();
   await expect(page.getByText('Change your plan')).toBeHidden();
   // The first letter's answer, which holds more, comes last.

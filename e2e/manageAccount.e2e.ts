@@ -10,10 +10,9 @@ const inGroups = (msisdn: string) => msisdn.replace(/...(?=.)/g, '$& ');
 const line = (page: Page, name: string) => page.getByRole('group', { name });
 const start = (page: Page, name: string, action: string) =>
   line(page, name).getByRole('button', { name: action }).click();
-/** Answers what is asked now: the question before may still be on its way out. */
 async function answer(page: Page, question: string, button: string) {
   await expect(notice(page, question).last()).toBeVisible();
-  await page.getByRole('button', { name: button, exact: true }).last().click();
+  await page.getByRole('button', { name: button, exact: true }).click();
 }
 
 async function enterCode(page: Page, code: string) {

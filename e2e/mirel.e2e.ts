@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, notice, openFromMenu, press, typeSlowly } from './steps';
+import { ADMIN, notice, openFromMenu, press, type } from './steps';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -73,7 +73,7 @@ test('a member finds a partner among 300, also after a page has failed', async (
 
   await page.getByRole('radio', { name: 'Food and drink' }).click();
   await page.getByRole('tab', { name: 'Earn points' }).click();
-  await typeSlowly(page.getByPlaceholder('Search by name'), 'sah');
+  await type(page.getByPlaceholder('Search by name'), 'sah');
   await expect(partners).toHaveText([/Sahab Café/]);
   const searches = (await received('partners.earn.1.json')).map(({ query }) => query);
   expect(searches.filter(Boolean)).toEqual(['name=sah']);

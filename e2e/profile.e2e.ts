@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { ADMIN, notice, openProfileTab, press } from './steps';
+import { ADMIN, notice, press } from './steps';
 import { expect, test } from './test';
 
 async function selectLine(page: Page, from: string, to: string) {
@@ -57,7 +57,7 @@ test('a contract is opened, and the code of an eSIM shown', async ({ page, remem
   expect(file).toContain('Noura Al-Harbi');
 
   await selectLine(page, 'Noura', 'Faisal');
-  await openProfileTab(page, 'Details');
+  await page.getByRole('tab', { name: 'Details' }).click();
   await press(page, 'Scan the code to install your eSIM.');
   await expect(page.getByRole('img', { name: 'Activation code of your eSIM' })).toBeVisible();
 });

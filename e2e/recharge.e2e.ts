@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, press, typeSlowly } from './steps';
+import { ADMIN, buy, press, type } from './steps';
 import { expect, test } from './test';
 
 const SUBMIT = '/checkout/submit';
@@ -36,7 +36,7 @@ test('four presses recharge the own line with a saved card', async ({ page, rece
   // Once by the home, once by the recharge.
   const balances = (await received('/buckets')).filter(({ query }) => query === 'type=wallet');
   expect(balances).toHaveLength(2);
-  await typeSlowly(field(page, 'Security code'), '123');
+  await type(field(page, 'Security code'), '123');
   await pay(page).dblclick();
   await approve(page);
   await expect(page.getByRole('heading', { name: 'Recharged' })).toBeVisible();

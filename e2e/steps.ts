@@ -11,11 +11,10 @@ export const notice = (page: Page, text: string) => page.getByText(text, { exact
 
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code, 4 digits' });
 
-/** At a person's pace: fields select their text a moment after they were entered. */
-export async function typeSlowly(field: Locator, text: string) {
+/** Letter by letter, as `fill` doesn't. */
+export async function type(field: Locator, text: string) {
   await field.click();
-  await field.page().waitForTimeout(200);
-  await field.page().keyboard.type(text, { delay: 100 });
+  await field.page().keyboard.type(text);
 }
 
 /** The button of the tab that is shown. */
@@ -36,10 +35,9 @@ export async function signInWithCode(
 
 /** Says whose account a line is to join. */
 export async function typeNumberToJoin(page: Page, number: string) {
-  // After a failure the one before may still be on its way out.
-  await page.getByRole('textbox', { name: 'Mobile number' }).last().click();
+  await page.getByRole('textbox', { name: 'Mobile number' }).click();
   // The list of contacts opens over the field, with one of its own.
-  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' }).last();
+  const field = page.getByRole('dialog').getByRole('textbox', { name: 'Mobile number' });
   await expect(field).toBeFocused();
   await field.fill(number);
   await field.press('Enter');
@@ -56,15 +54,6 @@ export async function openAddOns(page: Page) {
   await page.goto('/');
   await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
   await page.getByRole('tab', { name: 'Add-ons' }).click();
-}
-
-/** The profile takes no press on a tab while it loads. */
-export async function openProfileTab(page: Page, name: string) {
-  const tab = page.getByRole('tab', { name });
-  await expect(async () => {
-    await tab.click();
-    await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 500 });
-  }).toPass();
 }
 
 export async function addToBasket(page: Page, product: string) {

@@ -126,7 +126,8 @@ export function TextField({
             {...field}
             isLeftToRight={isNumeric}
             editable={!disabled}
-            selectTextOnFocus={!disabled}
+            // The page selects a moment later, and whoever types quickly would lose the first letter.
+            selectTextOnFocus={!disabled && Boolean(field.value)}
             multiline={isMultiLine}
             numberOfLines={numberOfLines}
             placeholderTextColor={disabled ? colors.disabled.placeholderColor : promptColor}

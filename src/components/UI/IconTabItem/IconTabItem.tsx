@@ -3,7 +3,7 @@ import { Touchable, type TouchableProps } from '../Controls/Touchable/Touchable'
 import { Icon } from '../Icon/Icon';
 import { Typography, TypographyType } from '../Typography/Typography';
 
-interface IconTabItemProps extends Pick<TouchableProps, 'onPress' | 'onLayout'> {
+interface IconTabItemProps extends Pick<TouchableProps, 'onPress' | 'onLayout' | 'disabled'> {
   title: string;
   selected?: boolean;
   /** A key of the icon table. */

@@ -38,7 +38,8 @@ export function MyProfile() {
   const { profileCategories, handleChangeCategory, loading, hasError, handleResetError } = profile;
   const category = profileCategories.find(({ isSelected }) => isSelected);
   const channels = category?.communicationPreferences;
-  const isBusy = Object.values(loading).some(Boolean);
+  // Its end is told where it was begun.
+  const isChanging = loading.create || loading.edit || loading.delete;
 
   // A link to the invoices can come while the profile is open.
   const showInvoices = useEffectEvent(() => {
@@ -96,9 +97,8 @@ export function MyProfile() {
             <IconTabItem
               title={t(title)}
               selected={isSelected}
-              onPress={() => {
-                if (!isBusy) handleChangeCategory(id);
-              }}
+              disabled={isChanging}
+              onPress={() => handleChangeCategory(id)}
             />
           )}
           scrollEnabled

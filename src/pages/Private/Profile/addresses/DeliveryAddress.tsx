@@ -6,7 +6,10 @@ import {
   type ProfileCategory,
   type useProfileAddresses,
 } from 'tavro_library';
-import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
+import {
+  Touchable,
+  type TouchableProps,
+} from '../../../../components/UI/Controls/Touchable/Touchable';
 import { FeedbackOverlay } from '../../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { Shimmer } from '../../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
@@ -91,9 +94,8 @@ export function DeliveryAddress({
       <DeliveryAddressShimmer isLoading={isLoading}>
         {cities.length > 0 && (
           <NewAddressButton
-            onPress={() => {
-              if (!isChangingDefault) setTask({ isCreating: true });
-            }}
+            disabled={isChangingDefault}
+            onPress={() => setTask({ isCreating: true })}
           />
         )}
         {!hasError && addresses.length === 0 && (
@@ -174,13 +176,13 @@ function DeliveryAddressShimmer({ isLoading, children }: DeliveryAddressShimmerP
   );
 }
 
-function NewAddressButton({ onPress }: { onPress: () => void }) {
+function NewAddressButton(press: Pick<TouchableProps, 'disabled' | 'onPress'>) {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const { newAddress } = useStyles(styles);
   const title = t('profile.deliveryAdresses.addNew');
   return (
-    <Touchable label={title} onPress={onPress} style={newAddress}>
+    <Touchable {...press} label={title} style={newAddress}>
       <Typography size={scale(35)} lineHeight={scale(40)} color={theme.primary.orange}>
         +
       </Typography>
