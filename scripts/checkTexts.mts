@@ -38,19 +38,16 @@ for (const file of readdirSync(TEXTS).filter((name) => name.endsWith('.json')))
 
 const areas = new Set([...texts.keys()].map((key) => key.split('.')[0]));
 
-const valuesIn = (forms: Forms) => {
-  const text = typeof forms === 'string' ? forms : forms.other;
-  return (
-    text
-      ?.match(/{{\s*\w+/g)
-      ?.sort()
-      .join() ?? typeof text
-  );
-};
+/** The names of the gaps that a text leaves for values. */
+function gapsOf(forms: Forms) {
+  const text = typeof forms === 'string' ? forms : (forms.other ?? '');
+  return [...text.matchAll(/{{\s*(\w+)/g)].map(([, name = '']) => name).sort();
+}
 const hasKnownForms = (forms: Forms, known: object) =>
   typeof forms === 'string' || Object.keys(forms).every((form) => form in known);
 for (const [key, { en, ar }] of texts) {
-  if (valuesIn(en) !== valuesIn(ar)) faults.push(`"${key}": English and Arabic don't match`);
+  if (String(gapsOf(en)) !== String(gapsOf(ar)))
+    faults.push(`"${key}": English and Arabic don't match`);
   if (!hasKnownForms(en, pluralForms.en) || !hasKnownForms(ar, pluralForms.ar))
     faults.push(`"${key}" has a form that its language doesn't know`);
   if (JSON.stringify([en, ar]).includes("'")) faults.push(`"${key}": an apostrophe is written ’`);
@@ -68,6 +65,11 @@ function checkSource(file: string) {
     true,
   );
 
+  const tell = (node: ts.Node, fault: string) => {
+    const { line } = source.getLineAndCharacterOfPosition(node.getStart());
+    faults.push(`${file}:${line + 1}: ${fault}`);
+  };
+
   const check = (node: ts.Node, key: string, isBeginning: boolean) => {
     const { parent } = node;
     const isAsked =
@@ -77,8 +79,27 @@ function checkSource(file: string) {
     const isKey = KEY.test(key) && areas.has(key.split('.')[0]) && !FILE_NAME.test(key);
     if ((!isAsked && !isKey) || NO_KEYS.includes(key)) return;
     if (isBeginning || key.endsWith('.') ? key in textPrefixes : texts.has(key)) return;
-    const { line } = source.getLineAndCharacterOfPosition(node.getStart());
-    faults.push(`${file}:${line + 1}: "${key}" has no text`);
+    tell(node, `"${key}" has no text`);
+  };
+
+  /** The keys that a call may ask for, where they stand in it. */
+  const keysIn = (node: ts.Node): string[] =>
+    ts.isConditionalExpression(node)
+      ? [...keysIn(node.whenTrue), ...keysIn(node.whenFalse)]
+      : ts.isStringLiteralLike(node)
+        ? [node.text]
+        : [];
+
+  const checkValues = ({ expression, arguments: [key, values] }: ts.CallExpression) => {
+    if (!key || !ASKING.has(expression.getText().split('.').at(-1) ?? '')) return;
+    // What comes from elsewhere, or holds it, is only known while the app runs.
+    if (values && !ts.isObjectLiteralExpression(values)) return;
+    const given = values?.properties ?? ts.factory.createNodeArray<ts.ObjectLiteralElementLike>();
+    if (given.some(ts.isSpreadAssignment)) return;
+    const names = given.map(({ name }) => name?.getText());
+    for (const asked of keysIn(key))
+      for (const gap of gapsOf(texts.get(asked)?.en ?? ''))
+        if (!names.includes(gap)) tell(key, `"${asked}" isn't given its "${gap}"`);
   };
 
   const visit = (node: ts.Node) => {
@@ -86,6 +107,7 @@ function checkSource(file: string) {
     if (ts.isStringLiteral(node) || ts.isNoSubstitutionTemplateLiteral(node))
       check(node, node.text, false);
     if (ts.isTemplateExpression(node)) check(node, node.head.text, true);
+    if (ts.isCallExpression(node)) checkValues(node);
     ts.forEachChild(node, visit);
   };
   visit(source);

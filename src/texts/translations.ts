@@ -32,6 +32,11 @@ async function loadTexts(): Promise<void> {
     missingKeyHandler: (_languages, _namespace, key) => {
       if (!hasOnlyBuiltInTexts()) console.error(`No text for "${key}"`);
     },
+    // Nobody should read the name of what is missing.
+    missingInterpolationHandler: (text: string, [gap = '']: readonly string[]) => {
+      if (EnvironmentConfig.ENV !== 'PROD') console.error(`"${text}" isn't given its ${gap}`);
+      return '';
+    },
   });
 }
 

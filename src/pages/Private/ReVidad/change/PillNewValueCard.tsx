@@ -28,7 +28,7 @@ export function PillNewValueCard({
   return (
     <View style={drawn.card}>
       <Typography type={TypographyType.L2} uppercase align={align} style={drawn.unit}>
-        {t('reVidadPage.upgradeDowngrade.newValue', { unit: allowanceUnit })}
+        {t('reVidadPage.upgradeDowngrade.newValue')} {allowanceUnit}
       </Typography>
       <Typography type={TypographyType.H5} bold align={align} color={allowanceTextColor}>
         {newValue}
