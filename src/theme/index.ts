@@ -1,3 +1,4 @@
+export { leaveRoomForArabic } from './arabicLines';
 export { Colors, ColorsV2 } from './colors';
 export { loadFonts } from './fonts';
 export { circle, Metrics, moderateScale, scale } from './metrics';

@@ -1,6 +1,6 @@
-import { Platform, Text, type TextProps } from 'react-native';
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { isRightToLeft } from '../../../platform/direction';
-import { createStyles, scale, useStyles } from '../../../theme';
+import { createStyles, leaveRoomForArabic, scale, useStyles } from '../../../theme';
 
 export enum TypographyTypeV2 {
   H1 = 'H1',
@@ -48,16 +48,18 @@ export function TypographyV2({ type, weight, style, ...textProps }: TypographyV2
   return (
     <Text
       {...textProps}
-      style={[
-        text,
-        {
-          fontFamily: FONT_FAMILIES[weight ?? ownWeight],
-          fontSize: scale(size),
-          lineHeight: scale(lineHeight),
-          letterSpacing: scale(letterSpacing),
-        },
-        style,
-      ]}
+      style={leaveRoomForArabic(
+        StyleSheet.flatten([
+          text,
+          {
+            fontFamily: FONT_FAMILIES[weight ?? ownWeight],
+            fontSize: scale(size),
+            lineHeight: scale(lineHeight),
+            letterSpacing: scale(letterSpacing),
+          },
+          style,
+        ]),
+      )}
     />
   );
 }

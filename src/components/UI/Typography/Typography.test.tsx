@@ -44,3 +44,9 @@ test.each([
   screen.unmount();
   expect(draw({ style: { letterSpacing: 2 } })).toHaveStyle({ letterSpacing });
 });
+
+test('a tight line has room for Arabic letters, and takes no more of the page for it', () => {
+  jest.mocked(isRightToLeft).mockReturnValue(true);
+  const tight = { size: 10, lineHeight: 10, style: { marginVertical: 5 } };
+  expect(draw(tight)).toHaveStyle({ lineHeight: 14, marginTop: 3, marginBottom: 3 });
+});

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { isRightToLeft } from '../../../platform/direction';
-import { alignText, moderateScale, scale, useTheme } from '../../../theme';
+import { alignText, leaveRoomForArabic, moderateScale, scale, useTheme } from '../../../theme';
 
 export enum TypographyType {
   H1 = 'H1',
@@ -72,7 +72,7 @@ export function Typography({
     textTransform: uppercase ? 'uppercase' : 'none',
     letterSpacing,
   };
-  const drawn = StyleSheet.flatten([own, getPadding(distance), style]);
+  const drawn = leaveRoomForArabic(StyleSheet.flatten([own, getPadding(distance), style]));
   const tearsLetters = isRightToLeft() && (drawn.letterSpacing ?? 0) > 0;
   return (
     <Text
