@@ -18,8 +18,10 @@ test.each(['', '89966-1'])('explains what is wrong with the serial number "%s"',
 test('asks for all that the other forms need', () => {
   const email = getCustomerEmailValidationSchema();
   expect(
-    ['huda@tavro.com', 'huda', ''].map((value) => email.isValidSync({ email: value })),
-  ).toEqual([true, false, false]);
+    ['huda@tavro.com', 'huda', 'huda@tavro', ''].map((value) =>
+      email.isValidSync({ email: value }),
+    ),
+  ).toEqual([true, false, false, false]);
   const phoneNumber = { phoneNumber: '512345678', phoneNumberIndicative: '' };
   expect(getTOOEligibilityConfirmedSchema().isValidSync(phoneNumber)).toBe(false);
 });

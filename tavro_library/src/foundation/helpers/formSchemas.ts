@@ -1,7 +1,12 @@
 import { object, string } from 'yup';
 
-export const getCustomerEmailValidationSchema = () =>
-  object({ email: string().email().required() });
+/** An address that mail can reach: the rule of the package also takes "a@b". */
+export const emailText = () =>
+  string()
+    .email()
+    .matches(/\.[^.]{2,}$/, { excludeEmptyString: true });
+
+export const getCustomerEmailValidationSchema = () => object({ email: emailText().required() });
 
 /** The form for another number to reach whoever gives their line away. */
 export const getTOOEligibilityConfirmedSchema = () =>

@@ -5,6 +5,7 @@ import {
   SELF_ACTIVATION_DIGIT_VALIDATION,
 } from '../../checkout/identityRules';
 import type { Translate } from '../../foundation/configuration/libraryConfig';
+import { emailText } from '../../foundation/helpers/formSchemas';
 import {
   SelfActivationFieldsEnum as Field,
   SelfActivationFieldsType,
@@ -117,7 +118,7 @@ export const getCustomerInformationValidationSchema = ({
     [Field.ID_NUMBER_TYPE]: string().required(),
     [Field.BIRTHDATE]: string(),
     [Field.NATIONALITY]: string().required(),
-    [Field.EMAIL]: string().email(),
+    [Field.EMAIL]: emailText(),
     [Field.REGION]: regionFieldEnabled ? string().trim() : string(),
     [Field.CITY]: string().trim().required(),
     [Field.DISTRICT]: string().trim().required(),

@@ -7,6 +7,7 @@ import {
   SELF_ACTIVATION_DIGIT_VALIDATION,
 } from '../../checkout/identityRules';
 import { getConfigs } from '../../foundation/configuration/configs';
+import { emailText } from '../../foundation/helpers/formSchemas';
 import { SelfActivationFieldsEnum } from '../../foundation/values/activation';
 import { DEFAULT_SAUDI_COUNTRY_ID } from '../../foundation/values/nationalities';
 import {
@@ -132,7 +133,7 @@ const digits = (count: number) => string().matches(buildDigitsPattern(count)).re
 export const getPersonalDataValidationSchema = () =>
   object({
     [Field.NATIONALITY]: string().required(),
-    [Field.EMAIL]: anyText.email(),
+    [Field.EMAIL]: emailText().defined(),
     [Field.CITY]: requiredText,
     [Field.DISTRICT]: requiredText,
     [Field.STREET_NAME]: requiredText,
@@ -145,7 +146,7 @@ export const getPersonalDataValidationSchema = () =>
 export const getPersonalDataEsimSwapValidationSchema = (includeEmail: boolean) =>
   object({
     [Field.NATIONALITY]: string().required(),
-    [Field.EMAIL]: includeEmail ? string().email().required() : anyText,
+    [Field.EMAIL]: includeEmail ? emailText().required() : anyText,
     [Field.CITY]: anyText,
     [Field.DISTRICT]: anyText,
     [Field.STREET_NAME]: anyText,
@@ -163,7 +164,7 @@ export const getCustomerInformationESimSwapValidationSchema = (emailRequired = f
       .required(),
     [SelfActivationFieldsEnum.ID_NUMBER_TYPE]: string().required(),
     [SelfActivationFieldsEnum.NATIONALITY]: string().required(),
-    [SelfActivationFieldsEnum.EMAIL]: emailRequired ? string().email().required() : string(),
+    [SelfActivationFieldsEnum.EMAIL]: emailRequired ? emailText().required() : string(),
   });
 
 /** Only the fields with a fixed number of digits say what is wrong with them. */
