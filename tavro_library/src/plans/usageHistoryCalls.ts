@@ -1,6 +1,7 @@
 import { findCatalogueProducts } from '../catalogue/contentCalls';
 import type { CatalogueContentProduct } from '../catalogue/contentProduct';
 import { fetchAccount } from '../foundation/calls/account';
+import { fetchCountriesContent } from '../foundation/calls/deliveryContent';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { appendDateRangeQuery } from '../foundation/helpers/serverDates';
 import {
@@ -10,6 +11,7 @@ import {
   isValue,
   orNoContent,
 } from '../foundation/requests/answers';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -23,6 +25,7 @@ import {
   mapUsageHistoryFilters,
   type ServerFilterGroup,
 } from './historyFilters';
+import { type CountryNames, isRoamingOrigin } from './usageLabels';
 import {
   collectRelatedOfferIds,
   groupUsageItemsByDate,
@@ -118,16 +121,29 @@ export interface LoadedUsage {
   days: UsageDay[];
   /** Of the plans that the records name. */
   contents: CatalogueContentProduct[];
+  /** Asked for with the first record from abroad. */
+  countries?: CountryNames | undefined;
   isComplete: boolean;
 }
 
 const NOTHING_YET = { count: 0, items: [], contents: [] };
 
+const isFromAbroad = ({ originCountry, destinationCountry }: ServerUsageRecord) =>
+  isRoamingOrigin(originCountry) || isRoamingOrigin(destinationCountry);
+
+/** Nobody should lack a history for want of them. */
+async function findCountryNames(language: string): Promise<CountryNames | undefined> {
+  const answer = await fetchCountriesContent(language);
+  return answer.status === ResponseStatusEnum.SUCCESS
+    ? Object.fromEntries(answer.data.map(({ isoCode, title }) => [isoCode, title]))
+    : undefined;
+}
+
 /** Adds a page to those that there are. */
 export async function loadUsageRecords(
   query: UsageQuery,
-  context: Omit<UsageContext, 'contents' | 'language'>,
-  previous: Pick<LoadedUsage, 'count' | 'items' | 'contents'> = NOTHING_YET,
+  context: Omit<UsageContext, 'contents' | 'countries' | 'language'>,
+  previous: Pick<LoadedUsage, 'count' | 'items' | 'contents' | 'countries'> = NOTHING_YET,
 ): Promise<LoadedUsage> {
   const path = buildUsagePath({
     ...query,
@@ -140,16 +156,21 @@ export async function loadUsageRecords(
   const page = sent.filter((record) => isUsage(record));
   const isKnown = (id: string) => previous.contents.some(({ productId }) => productId === id);
   const newIds = collectRelatedOfferIds(page).filter((id) => !isKnown(id));
-  const contents = [...previous.contents, ...(await findCatalogueProducts(newIds))];
+  const [newContents, countries] = await Promise.all([
+    findCatalogueProducts(newIds),
+    previous.countries ?? (page.some(isFromAbroad) ? findCountryNames(query.language) : undefined),
+  ]);
+  const contents = [...previous.contents, ...newContents];
   const items = [
     ...previous.items,
-    ...mapUsageRecords(page, { ...context, language: query.language, contents }),
+    ...mapUsageRecords(page, { ...context, language: query.language, contents, countries }),
   ];
   return {
     count: previous.count + sent.length,
     items,
     days: groupUsageItemsByDate(context.translator, items),
     contents,
+    countries,
     isComplete: sent.length < PAGE_SIZE,
   };
 }

@@ -73,9 +73,17 @@ const HOME_COUNTRIES = ['KSA', 'SA'];
 export const isRoamingOrigin = (countryCode?: string) =>
   Boolean(countryCode) && !HOME_COUNTRIES.includes(countryCode ?? '');
 
-/** Other countries go by their codes. */
-export const getPlaceLabel = (countryCode: string | undefined, translator: Translate) =>
-  countryCode && !isRoamingOrigin(countryCode) ? translator('historyPage.usage.home') : countryCode;
+/** Names of countries by their codes. */
+export type CountryNames = Readonly<Record<string, string>>;
+
+export const getPlaceLabel = (
+  countryCode: string | undefined,
+  translator: Translate,
+  names: CountryNames,
+) =>
+  countryCode && !isRoamingOrigin(countryCode)
+    ? translator('historyPage.usage.home')
+    : (names[countryCode ?? ''] ?? countryCode);
 
 const DURATION_PARTS = [
   { seconds: 86_400, label: 'historyPage.usage.duration.days' },

@@ -11,6 +11,7 @@ import {
 import { HistoryFilterValueEnum } from '../foundation/values/history';
 import { groupInOrder } from './groupInOrder';
 import {
+  type CountryNames,
   formatCallDuration,
   formatCallMinutes,
   getPlaceLabel,
@@ -101,6 +102,8 @@ export interface UsageContext extends Pick<FeatureFlags, 'isTvr802Enabled' | 'is
   language: string;
   /** Of the plans that things were taken from. */
   contents: readonly CatalogueContentProduct[];
+  /** Of the countries abroad; one without a name goes by its code. */
+  countries?: CountryNames | undefined;
 }
 
 /** Content is asked for by these. */
@@ -167,14 +170,14 @@ const DETAIL_MAPPERS: Partial<
 };
 
 function mapUsageRecord(record: ServerUsageRecord, context: UsageContext): UsageHistoryItem[] {
-  const { translator, isTvr802Enabled } = context;
+  const { translator, isTvr802Enabled, countries = {} } = context;
   const { transactionType, time = '', callType, originCountry, destinationCountry } = record;
   const type = record['@subType'].toUpperCase();
   const details = DETAIL_MAPPERS[type]?.(record, context);
   if (!details) return [];
   const isRoaming = isRoamingOrigin(originCountry);
-  const origin = getPlaceLabel(originCountry, translator);
-  const destination = getPlaceLabel(destinationCountry, translator);
+  const origin = getPlaceLabel(originCountry, translator, countries);
+  const destination = getPlaceLabel(destinationCountry, translator, countries);
   const item: UsageHistoryItem = {
     type,
     typeLabel: isTvr802Enabled

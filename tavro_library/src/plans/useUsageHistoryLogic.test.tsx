@@ -72,6 +72,15 @@ test('goes on loading until it has a screenful of the selected kind, or all ther
   expect(countRecords(history())).toBe(history().total.find(({ type }) => type === 'SMS')?.value);
 });
 
+test('a call from abroad names its country', async () => {
+  const { history, use } = await openHistory();
+  await use(({ filtersDatePills }) => filtersDatePills[2]?.onPress());
+  await use(({ onApplyFilters }) => onApplyFilters(true));
+  await use(({ setTotalSelected }) => setTotalSelected('VOICE'));
+  const origins = history().detailed.flatMap(({ data }) => data.map((call) => call.originCountry));
+  expect(origins).toContain('historyPage.usage.from Bahrain');
+});
+
 test('loads page after page to the end, and goes on after a failure', async () => {
   const { history, use } = await openHistory();
   const before = (await getQueries()).length;
