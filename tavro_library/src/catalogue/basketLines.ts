@@ -202,6 +202,9 @@ export const buildFeeLines = (items: readonly ServerCartItem[]): BasketItem[] =>
       ...buildFeeLines(parts),
     ]);
 
+export const countUnits = (lines: readonly BasketItem[]) =>
+  lines.reduce((sum, { quantity }) => sum + quantity, 0);
+
 const findDependency = ({ relationships }: BasketItem) =>
   relationships?.find(({ type }) => type === CartItemRelationshipType.DEPENDS_ON);
 

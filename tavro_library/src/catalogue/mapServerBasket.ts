@@ -18,7 +18,7 @@ import { ProductCharacteristicEnum } from '../foundation/values/cart';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { findEnumValue } from '../foundation/values/findEnumValue';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
-import { buildBasketLines, buildFeeLines } from './basketLines';
+import { buildBasketLines, buildFeeLines, countUnits } from './basketLines';
 import { applyValidationMessages } from './basketValidation';
 import {
   type CouponCharge,
@@ -144,7 +144,7 @@ export function mapServerBasket(cart: ServerShoppingCart | undefined): ClientBas
     pricing: mapBasketTotal(cart),
     type: findEnumValue(BasketTypeEnum, cart.type),
     reward: cart.reward,
-    totalQuantity: basketItems.reduce((sum, { quantity }) => sum + quantity, 0),
+    totalQuantity: countUnits(basketItems),
     refund: mapBasketRefund(items),
   };
 

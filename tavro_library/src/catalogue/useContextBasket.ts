@@ -9,7 +9,7 @@ import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { raise } from '../foundation/requests/raise';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { describeBasketLines } from './basketContent';
-import { orderBasketItemsByDependency } from './basketLines';
+import { countUnits, orderBasketItemsByDependency } from './basketLines';
 import { buildReAddCart } from './reAddCart';
 import type { ShopBasketOperations } from './shopBasketOperations';
 import { useBasketChanges } from './useBasketChanges';
@@ -24,7 +24,13 @@ const showDependentLines = (basket: ClientBasket): ClientBasket => {
     ...(basket.hiddenItems ?? []),
     ...basket.basketItems.filter((line) => !isShown(line)),
   ];
-  return { ...basket, basketItems, ...(hiddenItems.length > 0 && { hiddenItems }) };
+  return {
+    ...basket,
+    basketItems,
+    // What isn't listed isn't counted either.
+    totalQuantity: countUnits(basketItems),
+    ...(hiddenItems.length > 0 && { hiddenItems }),
+  };
 };
 
 const previewQuantity =

@@ -328,7 +328,7 @@ test('a number is chosen for a SIM, then another one instead, and stays out of s
   expect(await choose('966501111111', simId)).toBe('done');
   expect(await choose('966502222222', simId)).toBe('done');
   expect(getLines()).toEqual([[NEW_LINE, 1]]);
-  expect(result().basket.totalQuantity).toBe(2);
+  expect(result().basket.totalQuantity).toBe(1);
   await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
   expect(getLines()).toEqual([[NEW_LINE, 1]]);
   const numbers = result().lastCart?.cartItem?.flatMap(({ product: each }) =>
