@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { offers } from '../catalogue';
-import type { Translated } from '../records/shop';
+import type { Offer, Translated } from '../records/shop';
 import { refuse } from '../refusal';
 import { helpTopics } from '../seed/helpTopics';
 
@@ -8,7 +8,9 @@ const PER_PAGE = 20;
 
 type IndexedRecord = { objectID: string; name: string; description: string };
 
-const isSold = ({ categoryId, varietyOf }: (typeof offers)[number]) => categoryId && !varietyOf;
+/** What the shop lists, each thing once: a plan is sold with SIM cards and numbers of one's own, too. */
+const isListed = ({ categoryId, varietyOf, isForOwnSim, isForOwnNumber }: Offer) =>
+  categoryId && !varietyOf && !isForOwnSim && !isForOwnNumber;
 
 const buildIndex = (language: keyof Translated): IndexedRecord[] => [
   ...helpTopics.map(({ id, question, answer }) => ({
@@ -16,7 +18,7 @@ const buildIndex = (language: keyof Translated): IndexedRecord[] => [
     name: question[language],
     description: answer[language],
   })),
-  ...offers.filter(isSold).map(({ id, title, summary }) => ({
+  ...offers.filter(isListed).map(({ id, title, summary }) => ({
     objectID: `${id}-${language}`,
     name: title[language],
     description: summary[language],
