@@ -110,7 +110,7 @@ test('a payment from the balance whose answer was lost is found, not repeated', 
 
 test('a saved card that was refused pays with the right security code', async ({ page }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
-  await payNow(page).click();
+  await press(page, 'Use this card');
   const code = page.getByRole('textbox', { name: 'CVV' });
   await payNow(page).last().click();
   await expect(code).toBeFocused();

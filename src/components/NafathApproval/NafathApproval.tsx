@@ -1,6 +1,6 @@
 import { Image, ScrollView, View } from 'react-native';
 import { NafathAuthStatus, type NafathApproval as Approval } from 'tavro_library';
-import { NafathAppIcon } from '../../assets';
+import { CheckIcon, NafathAppIcon } from '../../assets';
 import { useTranslation } from '../../texts';
 import { circle, createStyles, scale, useStyles } from '../../theme';
 import { TypographyTypeV2, TypographyV2 } from '../UI-V2/Typography/Typography';
@@ -34,7 +34,7 @@ export function NafathApproval({ approval, generation, onContinue }: NafathAppro
       <ScrollView contentContainerStyle={drawn.content}>
         <Image source={NafathAppIcon} resizeMode="contain" style={drawn.app} />
         <look.Text>{t('nafath.request.subtitle')}</look.Text>
-        {isApproved && <look.SuccessPicture />}
+        {isApproved && <Image source={CheckIcon} resizeMode="contain" style={drawn.approved} />}
         {isRunning && (
           <View style={drawn.circle}>
             <TypographyV2 type={TypographyTypeV2.H1} style={drawn.number}>
@@ -60,9 +60,10 @@ export function NafathApproval({ approval, generation, onContinue }: NafathAppro
   );
 }
 
-const styles = createStyles(({ V2 }) => ({
+const styles = createStyles(({ alerts, V2 }) => ({
   content: { flexGrow: 1, alignItems: 'center', gap: scale(24), paddingVertical: scale(16) },
   app: { width: scale(80), height: scale(80) },
+  approved: { width: scale(88), height: scale(88), tintColor: alerts.green },
   circle: {
     ...circle(104),
     alignItems: 'center',

@@ -1,8 +1,7 @@
 import { type ReactNode } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ButtonSize, ButtonStyleEnum, ButtonType, NafathAuthStatus } from 'tavro_library';
-import { CheckIcon, CheckoutSuccessIcon } from '../../assets';
-import { scale, useTheme } from '../../theme';
+import { useTheme } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { ButtonV2 } from '../UI-V2/Button/Button';
@@ -25,7 +24,6 @@ interface ApprovalButtonProps {
 export interface ApprovalLook {
   Text: (props: ApprovalTextProps) => ReactNode;
   Button: (props: ApprovalButtonProps) => ReactNode;
-  SuccessPicture: () => ReactNode;
   /** What the countdown stands by. */
   countdownPlace: 'number' | 'action';
   countdownKey: string;
@@ -80,17 +78,6 @@ const SecondButton = ({ title, onPress }: ApprovalButtonProps) => (
   />
 );
 
-const FirstSuccessPicture = () => {
-  const { green } = useTheme().theme.alerts;
-  return (
-    <Image source={CheckIcon} resizeMode="contain" style={[styles.picture, { tintColor: green }]} />
-  );
-};
-
-const SecondSuccessPicture = () => (
-  <Image source={CheckoutSuccessIcon} resizeMode="contain" style={styles.picture} />
-);
-
 const { AUTH_FAILED, EXPIRED, NO_RESPONSE, AUTH_REQUEST_ORDER_ERROR, AUTH_REQUEST_FAILED } =
   NafathAuthStatus;
 
@@ -98,7 +85,6 @@ export const approvalLooks = {
   first: {
     Text: FirstText,
     Button: FirstButton,
-    SuccessPicture: FirstSuccessPicture,
     countdownPlace: 'action',
     countdownKey: 'nafath.request.expiringIn',
     continueKey: 'nafath.success.close',
@@ -114,7 +100,6 @@ export const approvalLooks = {
   second: {
     Text: SecondText,
     Button: SecondButton,
-    SuccessPicture: SecondSuccessPicture,
     countdownPlace: 'number',
     countdownKey: 'nafath.v2.verification.expiresIn',
     continueKey: 'checkout.v2.buttons.continue',
@@ -123,7 +108,4 @@ export const approvalLooks = {
   },
 } satisfies Record<string, ApprovalLook>;
 
-const styles = StyleSheet.create({
-  wide: { alignSelf: 'stretch' },
-  picture: { width: scale(88), height: scale(88) },
-});
+const styles = StyleSheet.create({ wide: { alignSelf: 'stretch' } });

@@ -70,7 +70,7 @@ export function CreditCardCarousel({
       {onPayNow && (
         <Button
           variant={ButtonStyleEnum.Tertiary}
-          title={t('checkout.steps.payment.button.payNow')}
+          title={t('checkout.v2.steps.payment.buttons.pay')}
           onPress={onPayNow}
           style={{ alignSelf: 'center', maxWidth: '100%' }}
         />

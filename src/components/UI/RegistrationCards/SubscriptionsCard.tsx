@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { FirstSIMDark } from '../../../assets';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -31,12 +31,7 @@ export function SubscriptionsCard({
       <View style={styles.column}>
         {subscriptions.length > 0 ? (
           <>
-            <ScrollView
-              horizontal
-              tabIndex={0}
-              showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.lines}
-            >
+            <View style={styles.lines}>
               {subscriptions.map(({ alias = '', msisdn = '' }, index) => (
                 <AccountAvatar
                   key={msisdn || index}
@@ -44,7 +39,7 @@ export function SubscriptionsCard({
                   accessibilityLabel={msisdn}
                 />
               ))}
-            </ScrollView>
+            </View>
             {subscriptionsLimitReached && drawNotice('register.maxSubscriptionsReached')}
           </>
         ) : (
@@ -66,7 +61,7 @@ const styles = StyleSheet.create({
     minHeight: scale(190),
     paddingVertical: scale(30),
   },
-  lines: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  lines: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: scale(24) },
   picture: { width: scale(48), height: scale(48) },
   notice: { marginTop: scale(30), paddingHorizontal: scale(20), letterSpacing: scale(1) },
 });

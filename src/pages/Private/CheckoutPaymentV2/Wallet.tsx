@@ -40,7 +40,8 @@ function WalletContent({ content }: MethodPageProps) {
   const total = Number(basket.pricing.taxIncludedAmount.value) || 0;
   const balance = walletInfo?.availableAmount ?? 0;
   const isEnough = balance >= total;
-  const amount = `${CurrencyHelper.formatAmountValue(balance)} ${walletInfo?.currency || 'SAR'}`;
+  const unit = CurrencyHelper.getTranslatedUnit(walletInfo?.currency, t);
+  const amount = `${CurrencyHelper.formatAmountValue(balance)} ${unit}`;
 
   const recharge = () =>
     navigate(CheckoutStackV2ScreensEnum.RECHARGE, {

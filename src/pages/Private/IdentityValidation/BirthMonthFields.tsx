@@ -56,6 +56,7 @@ export function BirthMonthFields({
                 onChangeText={(text) => onChange(name, transformPhoneNumber(text))}
                 title={label}
                 placeholder={label}
+                style={styles.frame}
                 error={
                   isWrong
                     ? t(`checkout.v2.steps.identityIdValidation.form.${key}.error`, calendar)
@@ -78,6 +79,8 @@ export function BirthMonthFields({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: scale(12) },
   field: { flex: 1 },
+  // Leaves room for the name of the calendar.
+  frame: { paddingHorizontal: scale(12) },
 });
 
 const themed = createStyles(({ V2 }) => ({ error: { color: V2.textField.error.textColor } }));

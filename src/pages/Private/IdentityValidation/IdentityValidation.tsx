@@ -207,7 +207,9 @@ export function IdentityValidation({
           <Typography type={TypographyType.P3} align="left">
             {idValidated
               ? t('checkout.steps.identityValidation.input.description.msisdn', contact)
-              : t('checkout.steps.identityValidation.input.description.birthdate')}
+              : t('checkout.steps.identityValidation.input.description.birthdate', {
+                  context: values.birthdateIsHijri ? 'hijri' : 'gregorian',
+                })}
           </Typography>
         )}
       </View>

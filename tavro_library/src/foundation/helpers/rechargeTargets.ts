@@ -9,7 +9,13 @@ interface RechargeTarget {
   msisdn?: string;
 }
 
-/** What the number field shows once a target is chosen. */
+/** As many letters of a name as a phone's field has room for beside the number. */
+const MOST_LETTERS = 16;
+
+const shorten = (name: string) =>
+  name.length > MOST_LETTERS ? `${name.slice(0, MOST_LETTERS - 1).trimEnd()}…` : name;
+
+/** What the number field shows once a target is chosen: of a long name its beginning. */
 export function getRechargeSearchValueFromContact(
   target: RechargeTarget | undefined,
   translate: Translate,
@@ -17,5 +23,5 @@ export function getRechargeSearchValueFromContact(
   if (!target) return '';
   if (target.isAccount) return translate('accountsList.account');
   const number = target.selectedMsisdn || target.msisdn || '';
-  return target.alias ? `${target.alias} ${number}` : number;
+  return target.alias ? `${shorten(target.alias)} ${number}` : number;
 }
