@@ -2,6 +2,7 @@ import { lineByNumber, linesOfAccount, moveLine, personByNumber } from './model'
 import type { Model } from './records/model';
 import type { Account, Line } from './records/people';
 import { refuse } from './refusal';
+import { offersOfLine } from './transfers';
 
 const LINES_IN_ACCOUNT = 3;
 
@@ -57,7 +58,9 @@ export const leavesNoAdmin = (model: Model, line: Line, newAdmin?: string) => {
 };
 
 /** Gives the lines that stay. */
-export const checkLeaving = (model: Model, line: Line, newAdmin?: string) => {
+export const checkLeaving = (model: Model, now: Date, line: Line, newAdmin?: string) => {
+  if (offersOfLine(model, line.msisdn, now).length > 0)
+    refuseChange('ACM-E014', 'The line is offered to a new owner');
   if (leavesNoAdmin(model, line, newAdmin))
     refuseChange('APIM-400', 'The account would be left without an admin');
   return linesBeside(model, line);

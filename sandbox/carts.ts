@@ -11,8 +11,10 @@ export const buyersIdOf = ({ buyer, contactMedium = [] }: Pick<Cart, 'buyer' | '
   buyer?.id ??
   contactMedium.flatMap(({ mediumCharacteristic }) => mediumCharacteristic?.recipientId ?? [])[0];
 
-export const isFromShop = ({ type }: Pick<Cart, 'type'>) =>
-  type === 'basket' || type === 'buynow' || type === 'gift';
+/** By which a customer buys something, also for a line that was somebody else's. */
+const SHOP_CARTS: Cart['type'][] = ['basket', 'buynow', 'gift', 'activation', 'reactivation'];
+
+export const isFromShop = ({ type }: Pick<Cart, 'type'>) => SHOP_CARTS.includes(type);
 
 export const characteristicOf = (item: ServerCartItem, name: string) =>
   item.product?.productCharacteristic?.find((each) => each.name === name)?.value;

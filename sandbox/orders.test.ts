@@ -97,7 +97,6 @@ describe('a code that was paid for', () => {
 
   const buy = (type: 'basket' | 'gift', id: string) => {
     const now = new Date();
-    const later = new Date(now.getTime() + 60_000);
     const model = createModel(now);
     const cart: Cart = {
       id: 'CART',
@@ -110,15 +109,11 @@ describe('a code that was paid for', () => {
     model.carts.push(cart);
     orderCart(model, now, cart, BUYER);
     const order = model.orders.find(({ cartId }) => cartId === cart.id);
-    const codeInOrder = (at: Date) => {
-      catchUp(model, at);
-      return order && purchaseRecord(model, order, at, 'en').shoppingCart.items[0]?.redeemCode;
-    };
-    const early = codeInOrder(now);
-    const code = codeInOrder(later);
+    catchUp(model, now);
+    const code = order && purchaseRecord(model, order, now, 'en').shoppingCart.items[0]?.redeemCode;
     const messagesWith = (text: string) =>
       model.messages.filter(({ body }) => JSON.stringify(body).includes(text));
-    return { model, early, code, messagesWith };
+    return { model, code, messagesWith };
   };
 
   test.each([
@@ -126,8 +121,7 @@ describe('a code that was paid for', () => {
     ["a partner's voucher", 'SRV1110003203'],
     ['a recharge card', 'SRV1110003102'],
   ])('stands in the order and among the messages: %s', (_what, id) => {
-    const { early, code = '', messagesWith } = buy('basket', id);
-    expect(early).toBeUndefined();
+    const { code = '', messagesWith } = buy('basket', id);
     expect(code).not.toBe('');
     expect(messagesWith(code)).toMatchObject([{ msisdn: BUYER, state: 'unread' }]);
   });

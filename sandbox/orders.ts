@@ -14,7 +14,7 @@ const CANCELLABLE = 'OPEN.PROCESSING.RUNNING';
 
 /** Those that nobody waits for. */
 const isAtOnce = (changes: Change[]) =>
-  changes.some(({ kind }) => kind === 'recharge' || kind === 'alias');
+  changes.some(({ kind }) => kind === 'recharge' || kind === 'alias' || kind === 'code');
 
 /** Closes the order by which a line was about to leave. */
 export const endOffer = (
@@ -26,11 +26,25 @@ export const endOffer = (
   if (order) order.state = state;
 };
 
+/** Whoever gets a number begins anew with it, and reads nothing of who had it before. */
+const forgetOwner = (model: Model, msisdn: string, isOld: (order: Order) => boolean) => {
+  const isOthers = (record: { msisdn?: string }) => record.msisdn !== msisdn;
+  model.messages = model.messages.filter(isOthers);
+  model.loyaltyAccounts = model.loyaltyAccounts.filter(isOthers);
+  model.referrals = model.referrals.filter(isOthers);
+  for (const device of model.devices) if (!isOthers(device)) delete device.msisdn;
+  for (const order of model.orders.filter(isOld))
+    order.parties = order.parties.filter(({ reference }) => reference !== msisdn);
+};
+
 const apply = (model: Model, change: Change, moment: string) => {
   if (change.kind === 'code') return handOverCode(model, change, moment);
   if (change.kind === 'product') return void model.products.push(change.product);
   if (change.kind === 'line') {
     const { msisdn } = change.line;
+    const former = personByNumber(model, msisdn);
+    if (former && former.identity.id !== change.person.identity.id)
+      forgetOwner(model, msisdn, ({ changes }) => !changes.includes(change));
     model.lines.push(change.line);
     model.terminatedNumbers = model.terminatedNumbers.filter((other) => other.msisdn !== msisdn);
     // Whoever had the number before can't sign in with it any more.

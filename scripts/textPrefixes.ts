@@ -120,6 +120,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'ACM-E011',
     'ACM-E012',
     'ACM-E013',
+    'ACM-E014',
   ],
   'manage.account.error.': [
     'ACM-E002',
@@ -128,6 +129,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'ACM-E011',
     'ACM-E012',
     'ACM-E013',
+    'ACM-E014',
   ].map((code) => `${code}.coExistence`),
   'historyPage.usage.transactionType.': ['MMS'],
   'historyPage.usage.channel.': ['5G', '4G', '3G'],

@@ -27,7 +27,7 @@ export const accountTransferServices = (world: World) => {
       if (!mayReadLine(world.model, caller, phoneNumber))
         refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
       const isNew = target.accountType === 'new';
-      const stay = checkLeaving(world.model, line, accountNewAdmin);
+      const stay = checkLeaving(world.model, world.clock.now(), line, accountNewAdmin);
       if (isNew) {
         if (stay.length === 0)
           refuse(400, { errorCode: 'ACM-E013', errorMessage: 'The account has no other line' });

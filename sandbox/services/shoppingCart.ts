@@ -45,7 +45,7 @@ export const shoppingCartServices = (world: World) => {
       const msisdn = product?.relatedEntity?.[0]?.id ?? '';
       const line = lineByNumber(world.model, msisdn);
       if (!line || !mayReadLine(world.model, caller, msisdn)) return refuseUnknown('Line');
-      checkLeaving(world.model, line);
+      checkLeaving(world.model, world.clock.now(), line);
     }
   };
 

@@ -45,6 +45,8 @@ export const subscriptionServices = (world: World) => {
       const step = findOpenStep(world.model, cart);
       if (cart.status !== 'open' || (step && step.id !== 'submit_summary'))
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'The request is not complete' });
+      if (offersOfLine(world.model, sender.msisdn, world.clock.now()).length > 0)
+        return refuse(409, { errorCode: '409', errorMessage: 'The line is offered already' });
       passStep(cart, 'submit_summary');
       cart.status = 'submitted';
       offerLine(world.model, world.clock.now(), { sender, cartId: cart.id, contactMedium });

@@ -121,11 +121,11 @@ const withOffers = ({ children }: { children: ReactNode }) => (
 const RAKAN = '966500000041';
 
 test.each([
-  ['has no open order', OWN, undefined, undefined, true],
-  ['is being ported out', OWN, undefined, [{ state: 'OPEN.SCHEDULED' }], false],
-  ['is offered to nobody', OWN, withOffers, undefined, true],
-  ['is offered to somebody', RAKAN, withOffers, undefined, false],
-])('a line that %s', async (_, selectedNumber, Providers, orders, canBeOffered) => {
+  ['has no open order', OWN, undefined, undefined, ''],
+  ['is being ported out', OWN, undefined, [{ state: 'OPEN.SCHEDULED' }], 'no.requirements'],
+  ['is offered to nobody', OWN, withOffers, undefined, ''],
+  ['is offered to somebody', RAKAN, withOffers, undefined, 'offered'],
+])('a line that %s', async (_, selectedNumber, Providers, orders, reason) => {
   await signIn(backEnd, selectedNumber);
   if (orders) await backEnd.tell('faults', { path: 'orderType=', status: 200, body: orders });
   const { result } = await renderHook(
@@ -140,7 +140,10 @@ test.each([
   );
   const onConfirmed = jest.fn();
   await act(() => result().onConfirmTransferOfOwnership(onConfirmed));
-  expect(onConfirmed).toHaveBeenCalledTimes(canBeOffered ? 1 : 0);
-  expect(result().hasError).toBe(!canBeOffered);
+  expect(onConfirmed).toHaveBeenCalledTimes(reason ? 0 : 1);
+  expect(result()).toMatchObject({
+    hasError: reason !== '',
+    errorMessage: reason && `manage.account.too.error.transfer.${reason}`,
+  });
   expect(await backEnd.getCalls('nationalities')).toEqual([]);
 });

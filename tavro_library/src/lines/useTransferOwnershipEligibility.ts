@@ -25,6 +25,7 @@ import type { TOOFormValues } from './ownershipTransferForm';
 import { type OnLineServiceBasket, useLineServiceBasket } from './useLineServiceBasket';
 
 const NOT_THEIR_NUMBER = 'manage.account.too.error.transfer.validation.failed';
+const OFFERED_ALREADY = 'manage.account.too.error.transfer.offered';
 const NOT_ELIGIBLE = 'manage.account.too.error.transfer.no.requirements';
 
 /** The orders by which a line is about to leave. */
@@ -84,7 +85,7 @@ export function useTransferOwnershipEligibility({
               : fetchLeavingOrders(selectedNumber),
             NOT_ELIGIBLE,
           );
-          if (inTheWay?.length) throw new Error(NOT_ELIGIBLE);
+          if (inTheWay?.length) throw new Error(isTvr7071Enabled ? OFFERED_ALREADY : NOT_ELIGIBLE);
           return true;
         },
         (isFree) => isFree && onConfirmed?.(),

@@ -46,7 +46,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const isDelivered = summary.deliveryDetails !== undefined;
   const hasMore = isDelivered || hasCodes;
   const followOrder = () => {
-    if (isUserAuthenticated && !hasCodes) openOrders();
+    if (isUserAuthenticated) openOrders();
     else resetNavigation([{ name: AppStackScreensEnum.APP }]);
   };
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import {
   ButtonSize,
   ButtonType,
+  checkBasketProductsForCoupons,
   formatPhoneNumber,
   mapPurchaseSummaryFromBasket,
   useFeatureTogglesContext,
@@ -57,6 +58,7 @@ export function CheckoutSuccessContentV2({
       />
     );
 
+  const hasCodes = checkBasketProductsForCoupons(basket);
   const large = { size: ButtonSize.Large, fullWidth: true };
   const goOn: ButtonV2Props = { ...large, onPress: goHome };
   // A visitor has no list of orders.
@@ -64,7 +66,11 @@ export function CheckoutSuccessContentV2({
     ? [
         {
           ...large,
-          title: t('checkout.v2.steps.conclusion.button.viewDetails'),
+          title: t(
+            hasCodes
+              ? 'payment-finish.buttons.viewCode'
+              : 'checkout.v2.steps.conclusion.button.viewDetails',
+          ),
           onPress: openOrders,
         },
       ]
@@ -100,7 +106,7 @@ export function CheckoutSuccessContentV2({
         ...toESim,
       ]
     : [
-        ...(deliveryDetails
+        ...(deliveryDetails || hasCodes
           ? orders.map((button) => ({ ...button, buttonType: ButtonType.Secondary }))
           : []),
         {

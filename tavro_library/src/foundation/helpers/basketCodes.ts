@@ -1,4 +1,5 @@
 import type { BasketItem } from '../holders/clientBasket';
+import { BasketTypeEnum } from '../values/basket';
 import { ContentTypeEnum } from '../values/catalogue';
 
 const CODE_TYPES: readonly (string | undefined)[] = [
@@ -6,7 +7,11 @@ const CODE_TYPES: readonly (string | undefined)[] = [
   ContentTypeEnum.CARDSNCODES,
 ];
 
-/** Whether the basket holds something that is delivered as a code. */
+/** Whether the basket holds something that its buyer gets as a code; that of a gift goes elsewhere. */
 export const checkBasketProductsForCoupons = (basket?: {
+  type?: string;
   basketItems: readonly Pick<BasketItem, 'productType'>[];
-}) => basket?.basketItems.some(({ productType }) => CODE_TYPES.includes(productType)) ?? false;
+}) =>
+  basket !== undefined &&
+  basket.type !== BasketTypeEnum.GIFT &&
+  basket.basketItems.some(({ productType }) => CODE_TYPES.includes(productType));

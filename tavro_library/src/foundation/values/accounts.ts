@@ -20,6 +20,7 @@ export enum ManageAccountErrorCodeEnum {
   ONLY_ACTIVE_SUBSCRIPTION = 'ACM-E012',
   INVALID_STATUS_ACCOUNT = 'ACM-E002',
   INSUFFICIENT_ACCOUNT_SUBSCRIPTIONS = 'ACM-E013',
+  OFFERED_TO_NEW_OWNER = 'ACM-E014',
 }
 
 export enum TransferAccountTargetTypeEnum {
