@@ -104,6 +104,7 @@ export const purchaseRecord = (
     },
     shoppingCart: {
       tracking: tracking.map((message) => ({ message })),
+      payment: cart?.payment,
       totalPrice: record?.cartTotalPrice[0]?.price.taxIncludedAmount,
       items: record ? rowsOf(order, record) : [],
     },

@@ -217,6 +217,7 @@ export {
 export * from './foundation/helpers/rechargeTargets';
 export { typedObjectEntries } from './foundation/helpers/records';
 export * from './foundation/helpers/referenceData';
+export * from './foundation/helpers/refunds';
 export * from './foundation/helpers/shopDefaults';
 export * from './foundation/helpers/simSwap';
 export {

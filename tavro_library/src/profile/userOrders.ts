@@ -1,6 +1,7 @@
 import type { ServerUserOrder } from '../foundation/calls/orderManagement';
 import type { PictureRendition } from '../foundation/helpers/contentPictures';
 import { findRelatedEntity, getEntityDetailValue } from '../foundation/helpers/orders';
+import { getRefundKey } from '../foundation/helpers/refunds';
 import { formatDateWithSeparator } from '../foundation/helpers/serverDates';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { findEnumValue } from '../foundation/values/findEnumValue';
@@ -61,6 +62,8 @@ export interface UserOrder {
   /** "05.03.2024" */
   date: string;
   totalPrice: OrderPrice;
+  /** Key of where that goes back to when the order is cancelled; nothing where it was free. */
+  refund?: string | undefined;
   address: string;
   deliveryType: string;
   contactName: string;
@@ -130,7 +133,7 @@ const toPrice = (value: number | string = 0, unit?: string): OrderPrice => ({
 
 const mapUserOrder = (
   { order }: ServerUserOrder,
-  { tracking = [], totalPrice, items = [] }: NonNullable<ServerUserOrder['shoppingCart']>,
+  { tracking = [], totalPrice, payment, items = [] }: NonNullable<ServerUserOrder['shoppingCart']>,
 ): UserOrder => {
   const place = findRelatedEntity(order, 'Place');
   const customer = findRelatedEntity(order, 'Customer');
@@ -152,6 +155,7 @@ const mapUserOrder = (
         })
       : '',
     totalPrice: toPrice(totalPrice?.value, CurrencyEnum.parseCurrency(totalPrice?.unit)),
+    refund: Number(totalPrice?.value) ? getRefundKey(payment?.paymentMethod?.['@type']) : undefined,
     address: getEntityDetailValue('address', place) ?? '',
     deliveryType: '',
     contactName: getEntityDetailValue('name', customer) ?? '',

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
+  getRefundKey,
   useCheckoutEsimValidation,
   useFeedbackOperations,
   type CheckoutActivationOrder,
@@ -54,9 +55,10 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
 
   const getDescription = () => {
     if (!isFinal) return t('esim.order.pending.description');
-    return errorCode
+    const reason = errorCode
       ? t(`esim.order.nonFixableError.description.${errorCode}`)
       : t('esim.order.pending.order.nonFixableError.description');
+    return `${reason}\n${t(getRefundKey(basket.payment?.paymentMethod))}`;
   };
   return (
     <SuccessPageFrame>

@@ -1,6 +1,7 @@
 import {
   ButtonSize,
   ButtonType,
+  getRefundKey,
   mapPurchaseSummaryForError,
   useFeatureTogglesContext,
   useSession,
@@ -52,9 +53,7 @@ export function CheckoutEsimActivationError({
     >
       <ConclusionScreenDefaultContent
         title={t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.title')}
-        description={
-          reason ?? t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.description')
-        }
+        description={`${reason ?? t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.description')}\n${t(getRefundKey(basket.payment?.paymentMethod))}`}
         icon={Failed}
       />
     </ConclusionScreen>

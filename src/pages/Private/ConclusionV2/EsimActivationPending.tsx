@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
+  getRefundKey,
   useCheckoutEsimValidation,
   useDelayedAction,
   useFeatureTogglesContext,
@@ -86,9 +87,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
           {...(isFinal
             ? {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),
-                subtitle:
-                  reason ??
-                  t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.description'),
+                subtitle: `${reason ?? t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.description')}\n${t(getRefundKey(basket.payment?.paymentMethod))}`,
               }
             : {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import {
+  OrderStateEnum,
   SessionProviderRoleEnum,
   useFeatureTogglesContext,
   useFeedbackOperations,
@@ -69,7 +70,8 @@ export function MyOrderCard({
   /** Key of what there is to tell. */
   const [message, setMessage] = useState<string>();
 
-  const { orderNumber, date, totalPrice } = userOrder;
+  const { orderNumber, date, totalPrice, currentState } = userOrder;
+  const refund = userOrder.refund ? t(userOrder.refund) : '';
   const signsOutAfterwards =
     enableGuestBAUCancelOrder && role === SessionProviderRoleEnum.GUEST_BAU;
   const fetchDetails = () => void fetchProcuctDetail(orderNumber);
@@ -102,6 +104,11 @@ export function MyOrderCard({
         unit={totalPrice.dutyFreeAmount.unit}
         productTotalValue={totalPrice.dutyFreeAmount.value}
       />
+      {refund && currentState === OrderStateEnum.CANCELED ? (
+        <Typography type={TypographyType.P2} align="left" color={product.detailLabel}>
+          {refund}
+        </Typography>
+      ) : null}
       {isOpen && stateRequest.error && <ReVidadErrorPage reload={fetchDetails} />}
       {isOpen && !stateRequest.error && (
         <>
@@ -135,7 +142,7 @@ export function MyOrderCard({
       {isAsking && (
         <CancelConfirmationModal
           isVisible
-          description={t('myOrders.order.cancel.confirmationQuestion')}
+          description={`${t('myOrders.order.cancel.confirmationQuestion')} ${refund}`.trim()}
           cancelRequest={cancelOrderState}
           cancellationData={cancellationRefData}
           bottomMessage={

@@ -29,6 +29,7 @@ export interface ServerUserOrder {
     /** What became of it so far, the oldest first. */
     tracking?: { message?: string }[];
     totalPrice?: { unit?: string; value?: number | string };
+    payment?: { paymentMethod?: { '@type'?: string } };
     /** What was paid or taken off beside the products may have no id. */
     items?: {
       id?: string;
