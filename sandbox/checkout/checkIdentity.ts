@@ -50,11 +50,14 @@ const ABOUT_THE_BUYER = [
   'service_verification',
 ];
 
+/** Where the buyer lives, and who receives the parcel. */
+const ADDRESSES: (string | undefined)[] = ['personal_address', 'postal_address'];
+
 /** Somebody else is to buy: what was told and proven before doesn't count for them. */
 export const forgetBuyer = (cart: Cart) => {
   const { passedSteps, contactMedium, characteristics } = cart;
   cart.passedSteps = passedSteps?.filter((step) => !ABOUT_THE_BUYER.includes(step));
-  cart.contactMedium = contactMedium?.filter((each) => each.mediumType !== 'personal_address');
+  cart.contactMedium = contactMedium?.filter(({ mediumType }) => !ADDRESSES.includes(mediumType));
   cart.characteristics = characteristics?.filter(({ name }) => !name.startsWith('iam'));
   delete cart.buyer;
 };

@@ -279,12 +279,12 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
   });
 
   test('whoever buys instead of somebody else is asked for all that the first person did', async () => {
-    const { RegisteredNumberValidation, PersonalData, IamAuthentication } = Step;
+    const { RegisteredNumberValidation, PersonalData, IamAuthentication, Delivery } = Step;
     await answerSteps('identity_id_validation');
     const { checkout, submit } = await open(generation);
     /** The server counts everything but the code as done. */
     const tell = async (id: Step, payload: object) => {
-      const done = [RegisteredNumberValidation, PersonalData, IamAuthentication];
+      const done = [RegisteredNumberValidation, PersonalData, IamAuthentication, Delivery];
       await answerSteps('identity_id_validation*', ...done.map((step) => `${step}*`), 'otp');
       await submit(id, { payload });
       return checkout().steps.flatMap((step) => (step.isComplete ? [] : step.id));
@@ -292,16 +292,21 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     const huda = { customerId: '1089012345', phoneNumber: '966512345678' };
     await tell(Step.IdentityIdValidation, { ...huda, customerId: '1023456789' });
     await tell(PersonalData, { personalData: { idNumber: '1023456789' } });
+    const home = { address: 'Olaya Street', city: 'Riyadh' };
+    await tell(Delivery, { address: { ...home, contactName: 'Amal', phoneNumber: '9665' } });
 
     expect(await tell(Step.IdentityIdValidation, huda)).toEqual([
       RegisteredNumberValidation,
+      Delivery,
       PersonalData,
       IamAuthentication,
       'otp',
     ]);
     expect(checkout().summary?.personalDataDetails).toBeUndefined();
+    expect(checkout().summary?.deliveryDetails).toEqual({ address: home });
     await tell(RegisteredNumberValidation, {});
     await tell(PersonalData, {});
+    await tell(Delivery, { address: home });
     expect(await tell(IamAuthentication, {})).toEqual(['otp']);
     // Another number to reach the same person by only has to be proven.
     const other = { ...huda, phoneNumber: '966587654321' };
@@ -322,6 +327,7 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await tell(Step.ContactOtp, {})).toEqual([
       Step.IdentityIdValidation,
       RegisteredNumberValidation,
+      Delivery,
       PersonalData,
       IamAuthentication,
       'otp',

@@ -34,7 +34,16 @@ const ABOUT_THE_BUYER = [
   Step.GovernmentVerification,
   Step.PersonalData,
   Step.IamAuthentication,
+  Step.Delivery,
 ];
+
+/** Somebody else may live at the same address. */
+const forgetRecipient = ({ deliveryDetails }: CheckoutSummary) => {
+  if (!deliveryDetails) return undefined;
+  const { contactName, phoneNumber, emailAddress, additionalInfo, agentReferralCode, ...address } =
+    deliveryDetails.address;
+  return { address };
+};
 
 const isOther = (earlier?: string, given?: string) =>
   Boolean(earlier && given) && earlier !== given;
@@ -66,6 +75,7 @@ const forgetSteps = (
 ): CheckoutSummary => ({
   ...summary,
   ...Object.fromEntries(ids.map((id) => [summaryKeys[id], undefined])),
+  ...(ids.includes(Step.Delivery) && { deliveryDetails: forgetRecipient(summary) }),
   stepsToRepeat: [...(summary.stepsToRepeat ?? []), ...ids],
 });
 
