@@ -1,4 +1,4 @@
-import { cartById, createModel, lineByNumber, personByNumber } from './model';
+import { cartById, createModel, personByNumber } from './model';
 import { catchUp } from './orders';
 import { orderCart } from './checkout/order';
 import { findMember } from './loyalty';
