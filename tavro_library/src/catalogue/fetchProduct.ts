@@ -3,7 +3,8 @@ import {
   fetchProductOfferInContext,
   type ProductOffer,
 } from '../foundation/calls/productManagement';
-import { getRedirectUrl, isGiftShopOffer } from '../foundation/helpers/offers';
+import { getRedirectUrl, getVarietyId, isGiftShopOffer } from '../foundation/helpers/offers';
+import { unwrapResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { OfferExpandEnum } from '../foundation/values/internal/offers';
@@ -53,6 +54,13 @@ async function fetchVariantsOffer(
   return requireAnswer(fetchOffer(part.id, context));
 }
 
+/** What a single variant is one of, where that is sold as a product of its own. */
+async function findWholeOffer(offer: ProductOffer, context: CatalogueContext) {
+  const varietyId = getVarietyId(offer.prodSpecCharValueUse);
+  if (!varietyId || varietyId === offer.id || offer.varietyProductOffering) return undefined;
+  return (await unwrapResponse(fetchOffer(varietyId, context))).data;
+}
+
 /** What the offer says of a product that a list has shown. */
 const completeProduct = (product: ProductData, offer: ProductOffer): ProductData =>
   setByopBasicInfo(offer, {
@@ -70,7 +78,7 @@ const completeProduct = (product: ProductData, offer: ProductOffer): ProductData
 export async function fetchProduct(
   {
     productId,
-    productData,
+    productData: listedProduct,
     language,
     campaignParams,
     basketReward,
@@ -83,12 +91,14 @@ export async function fetchProduct(
     campaignSegment: campaignParams?.campaignSegment,
     rewardId: hasGameRewards ? rewardId : undefined,
   });
-  const offer = await requireAnswer(
-    fetchOffer(productId, {
-      ...context(productData?.priceInfo?.rewardId ?? basketReward?.[0]?.id),
-      isCareCompensation: isCareCompensation ? 'true' : undefined,
-    }),
-  );
+  const offerContext = {
+    ...context(listedProduct?.priceInfo?.rewardId ?? basketReward?.[0]?.id),
+    isCareCompensation: isCareCompensation ? 'true' : undefined,
+  };
+  const asked = await requireAnswer(fetchOffer(productId, offerContext));
+  const whole = await findWholeOffer(asked, offerContext);
+  const offer = whole ?? asked;
+  const productData = whole ? undefined : listedProduct;
   const [built] = productData
     ? [completeProduct(productData, offer)]
     : await loadProducts([offer], {
@@ -103,5 +113,9 @@ export async function fetchProduct(
     isStockManaged ? listSoldOutVariants(offer, listVariantProductIds(product.variants)) : [],
   ]);
   const sold = variantsOffer ? filterOfferedVariants(product, variantsOffer) : product;
-  return { ...sold, variants: markSoldOutVariants(sold.variants, soldOutIds) };
+  return {
+    ...sold,
+    variants: markSoldOutVariants(sold.variants, soldOutIds),
+    ...(whole && { openedVariantId: productId }),
+  };
 }

@@ -152,6 +152,8 @@ export interface ProductData {
   isGift?: boolean;
   /** Its variants are those that are really sold. */
   canShowVariants?: boolean;
+  /** The variant that it was opened with, as by a link to one colour. */
+  openedVariantId?: string;
   byopBasicInfo?: ByopBasicInfo;
   isSimSwap?: boolean;
   isESimSwap?: boolean;

@@ -60,6 +60,15 @@ test('a phone is bought in the colour and size that were chosen, for its campaig
   });
 });
 
+test('one colour of a phone opens the phone in that colour, with the others to choose from', async () => {
+  const screen = await open('SRV1110210021');
+  await screen.until(({ product }) => Boolean(product));
+  const { product, variants } = screen.result();
+  expect(product?.id).toBe(PHONE);
+  expect(product?.variants.map(({ label }) => label)).toEqual(['Midnight', 'Coral', 'Sand']);
+  expect(variants.selectedVariant).toMatchObject({ productId: 'SRV1110210021', price: '2899' });
+});
+
 test('two presses add one to the basket, the next one another', async () => {
   const screen = await open(WATCH);
   await screen.until(({ isLoading }) => !isLoading);

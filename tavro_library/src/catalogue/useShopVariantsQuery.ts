@@ -32,10 +32,11 @@ export function useShopVariantsQuery(product?: ProductData) {
     }));
 
   const variants = product?.variants ?? [];
-  // A variant can be opened by itself, as by a link.
   const selectedVariant =
-    findProductInTree(variants, choice.variantId ?? product?.id ?? '') ??
-    findFirstVariant(variants);
+    findProductInTree(
+      variants,
+      choice.variantId ?? product?.openedVariantId ?? product?.id ?? '',
+    ) ?? findFirstVariant(variants);
   const ownAssets = product && (product.content?.assets ?? [{ renditions: [] }]);
   const variantAssets = selectedVariant?.assets.length ? selectedVariant.assets : ownAssets;
   return {
