@@ -45,6 +45,17 @@ async function sayWhoBuys({ page, codeOf }: Buyer) {
   await codeField(page).fill(await codeOf(CONTACT.msisdn));
 }
 
+async function seeCode(page: Page) {
+  await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
+  await page.clock.runFor(18_000);
+  await expect(heading(page, 'Your eSIM is waiting for you')).toBeVisible();
+  // Who went on now would never see the code that they have paid.
+  await expect(page.getByRole('button', { name: 'Continue' })).toHaveCount(0);
+  await press(page, 'Install the eSIM');
+  await expect(page.getByRole('img', { name: 'Activation code of your eSIM' })).toBeVisible();
+  await press(page, 'Back');
+}
+
 /** Up to the code that the phone takes the eSIM from. */
 async function getESim({ page, control }: Buyer) {
   await fillIn(page, NATIONAL_ADDRESS);
@@ -56,13 +67,7 @@ async function getESim({ page, control }: Buyer) {
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
   await control('clock', { forward: 60 });
-  await page.clock.runFor(18_000);
-  await expect(heading(page, 'Your eSIM is waiting for you')).toBeVisible();
-  // Who went on now would never see the code that they have paid.
-  await expect(page.getByRole('button', { name: 'Continue' })).toHaveCount(0);
-  await press(page, 'Install the eSIM');
-  await expect(page.getByRole('img', { name: 'Activation code of your eSIM' })).toBeVisible();
-  await press(page, 'Back');
+  await seeCode(page);
 }
 
 /** The number as the page of the order names it. */
@@ -131,7 +136,13 @@ test('a visitor with one phone gets an eSIM and signs in with its number', async
   await sayWhoBuys(buyer);
   await getESim(buyer);
   const number = await readNumber(page);
+
+  // Whoever closes the app now finds the code again, until they have gone on.
+  await page.reload();
+  await seeCode(page);
   await press(page, 'Continue');
+  await expect(page.getByText(/sign in with its number/)).toBeVisible();
+  await page.reload();
   await signInWith(buyer, number);
 });
 

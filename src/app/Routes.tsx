@@ -19,6 +19,7 @@ import { AppNavigator } from './navigators/AppNavigator';
 import { NavigationContainer } from './navigators/NavigationContainer';
 import { useVisitor } from './navigators/useVisitor';
 import { NetworkError } from './NetworkError';
+import { PaidESim } from './PaidESim';
 import { NotificationsSetup } from './push/NotificationsSetup';
 import { usePageControls } from './pageControls';
 import { refreshDynamicConfiguration } from './startUp/dynamicConfiguration';
@@ -66,6 +67,7 @@ export function Routes() {
         <AppNavigator />
       </NavigationContainer>
       <ToastHost source={toasts.source} topOffset={top} />
+      {isNavigationReady && <PaidESim />}
       {isNavigationReady && <OfflineNotice />}
       <NotificationsSetup
         isNavigationReady={isNavigationReady}

@@ -76,6 +76,7 @@ export * from './checkout/payments/useVekBankPaymentLogic';
 export type { VekPayError, VekPayErrorDisplayType } from './checkout/payments/vekPayErrors';
 export * from './checkout/getBuyerIdentity';
 export { type AssociatedIdType, type IdType, matchIdTypeByFirstDigit } from './checkout/idTypes';
+export { recallOrder } from './checkout/placeOrder';
 export * from './checkout/purchaseSummaries';
 export type { FixedRechargeAmount, VariableRechargeAmount } from './checkout/rechargeOffers';
 export * from './checkout/savedCards';

@@ -5,16 +5,19 @@ import {
   useSession,
 } from 'tavro_library';
 import { AppStackScreensEnum, navigate, resetNavigation } from '../../navigation';
+import { forgetPaidESim } from './paidESim';
 
 /** Where the result of a checkout leads to. */
 export function useWaysOut() {
   const { isUserAuthenticated, role } = useSession().session;
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const openOrderList = () =>
+  const openOrderList = () => {
+    void forgetPaidESim();
     navigate(AppStackScreensEnum.APP, {
       screen: AppStackScreensEnum.MORE_STACK,
       params: { screen: AppStackScreensEnum.MY_ORDER },
     });
+  };
   // The token says of which lines the orders may be read, and a new line may have come.
   const { refreshToken } = useRefreshToken({
     onLoadingStart: showLoading,
@@ -29,13 +32,15 @@ export function useWaysOut() {
     findsNewLines: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
     openOrders: () => void refreshToken(),
     /** The checkout doesn't stay behind. */
-    goHome: () =>
+    goHome: () => {
+      void forgetPaidESim();
       resetNavigation([
         {
           name: isUserAuthenticated
             ? AppStackScreensEnum.MY_TAVRO_STACK
             : AppStackScreensEnum.SHOP_STACK,
         },
-      ]),
+      ]);
+    },
   };
 }

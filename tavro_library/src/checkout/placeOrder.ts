@@ -107,6 +107,16 @@ export async function findPaidOrder(shoppingCartId: string, language: string, lo
   return findPaidOrder(shoppingCartId, language, looks - 1);
 }
 
+/**
+ * Whether a cart became an order before the app was closed. If so, its checkout shows the result as it
+ * opens. Rejects when that can't be told.
+ */
+export async function recallOrder(shoppingCartId: string, language: string) {
+  const isPlaced = (await lookForOrder(shoppingCartId, language)) !== undefined;
+  if (isPlaced) leaveUnsettled(toChangeId(shoppingCartId));
+  return isPlaced;
+}
+
 /** Whether `findEarlierOrder` has anything to find. */
 export const mayBeOrdered = (shoppingCartId: string) =>
   orders.has(shoppingCartId) || isUnsettled(toChangeId(shoppingCartId));

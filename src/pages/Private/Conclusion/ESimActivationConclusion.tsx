@@ -11,6 +11,7 @@ import {
 } from 'tavro_library';
 import { IllustrationReVidadError } from '../../../assets';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
+import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
@@ -51,6 +52,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
   });
   // Nobody finds the eSIM that they have paid again.
   useStay(useIsFocused() && !isOrderProcessed && !isFinal);
+  useKeptESim(basket.id, isFinal);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 
   const getDescription = () => {

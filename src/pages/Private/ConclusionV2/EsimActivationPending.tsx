@@ -10,6 +10,7 @@ import {
   type CheckoutSummary,
   type ClientBasket,
 } from 'tavro_library';
+import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
@@ -58,6 +59,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   const { findsNewLines, goHome } = useWaysOut();
   const mayLeave = isFinal || (hasError && findsNewLines);
   useStay(useIsFocused() && !isOrderProcessed && !mayLeave);
+  useKeptESim(basket.id, isFinal);
 
   if (isOrderProcessed)
     return (
