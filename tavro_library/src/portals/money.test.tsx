@@ -356,7 +356,7 @@ test('a plan ends once the customer has agreed and the refund is decided', async
   const { result } = await renderHook(useDeletion, undefined, SessionProvider);
   expect(result().checkout.checkoutStatus).toBe('Waiting');
   await act(() => result().addDeletePlanToBasket(PLAN));
-  await act(() => result().checkout.reload());
+  await act(backEnd.settle);
   expect(result().checkout).toMatchObject({
     checkoutStatus: 'Steps',
     currentStep: { id: 'service_verification' },
@@ -406,10 +406,8 @@ test('a plan ends once the customer has agreed and the refund is decided', async
   await backEnd.tell('clock', { forward: 10 });
   expect(await hasPlan()).toBe(false);
 
-  // A portal that makes the basket and goes on with it still holds the page of before.
-  const { addDeletePlanToBasket, checkout } = result();
-  await act(() => addDeletePlanToBasket(BOOSTER));
-  await act(() => checkout.reload());
+  await act(() => result().addDeletePlanToBasket(BOOSTER));
+  await act(backEnd.settle);
   expect(result().checkout).toMatchObject({
     checkoutStatus: 'Steps',
     currentStep: { id: 'service_verification' },

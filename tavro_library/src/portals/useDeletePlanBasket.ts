@@ -17,6 +17,7 @@ import {
 import { useCareBasket } from './useCareBasket';
 import { useIsCustomerOpen } from './useIsCustomerOpen';
 
+/** As `useReVidadLogic` lists it. */
 export interface PlanToDelete {
   /** The id of the offer. */
   name: string;
@@ -24,7 +25,7 @@ export interface PlanToDelete {
   id: string;
   /** It belongs to one line, not to the account. */
   isSubscriptionLevel: boolean;
-  recurringChargePeriodType: string;
+  recurringChargePeriodType?: string;
 }
 
 const buildDeletePlanCart = (

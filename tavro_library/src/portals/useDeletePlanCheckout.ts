@@ -80,7 +80,6 @@ export function useDeletePlanCheckout({
   const startMove = useNewest(basket.id);
   const { state, getState, change } = useLiveState<Journey>(
     () => ({
-      // Also while no plan is chosen yet: the steps of a basket that comes later are asked for by `reload`.
       status: CheckoutJourneyStatus.Waiting,
       steps: [],
       shownSteps: [],
@@ -143,7 +142,7 @@ export function useDeletePlanCheckout({
   };
 
   const start = useEffectEvent(() => void validate());
-  useEffect(() => start(), []);
+  useEffect(() => start(), [basket.id]);
   // Whoever has just made the basket still holds the page of before.
   const getValidate = useLatest(validate);
 
