@@ -15,6 +15,7 @@ import {
   type PaymentMethodOption,
   SessionProvider,
   type ShopBasketOptions,
+  UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
   useCheckoutDeliveryLogic,
   useCheckoutManagerContext,
@@ -32,6 +33,8 @@ import {
 const language = 'en';
 const DEVICE = 'SRV1110210000';
 const PAID_WITH_ONE_PRESS = ['DELIVERY', 'WALLET'];
+const NOT_PAID = 'It was not paid. Try again, or pay another way.';
+const UNCLEAR = 'We can’t tell yet whether it went through. Try again: nothing is paid twice.';
 
 /** Comes before anything is drawn. */
 export async function start(address: string) {
@@ -66,10 +69,18 @@ function Page() {
 }
 
 function SignIn() {
-  const { createUserOtp, authenticateUserByOtp, otpExpiresInSeconds, otpError } =
+  const { createUserOtp, authenticateUserByOtp, finishLogin, otpExpiresInSeconds, otpError } =
     useSessionOperationsV2();
   const [msisdn, setMsisdn] = useState('');
   const [otp, setOtp] = useState('');
+  // The code was right, and can't be sent again; only the lines of the account are missing.
+  if (finishLogin)
+    return (
+      <>
+        <p role="alert">Your account didn’t load.</p>
+        <Button onPress={finishLogin}>Try again</Button>
+      </>
+    );
   return (
     <>
       <Field label="Mobile number" value={msisdn} onChange={setMsisdn} />
@@ -99,7 +110,7 @@ function Shop() {
   });
   const { selection, isSoldOut } = useProductChoice(product, translate);
 
-  if (basket) return <Checkout {...basket} />;
+  if (basket) return <Checkout {...basket} onLeave={() => setBasket(undefined)} />;
   if (hasError) return <Button onPress={reload}>Try again</Button>;
   return (
     <>
@@ -115,18 +126,25 @@ function Shop() {
   );
 }
 
-function Checkout(options: ShopBasketOptions) {
+function Checkout({ onLeave, ...options }: ShopBasketOptions & { onLeave: () => void }) {
   const basket = useShopBasket(language, options);
   const checkout = useNewCheckoutManager({ basket: basket.basket, language });
-  const { currentStep, status, validateCheckout } = checkout;
+  const { currentStep, status, errorsInfo, validateCheckout, leave } = checkout;
   if (status === CheckoutJourneyStatus.Complete) return <Orders />;
   if (status === CheckoutJourneyStatus.Error)
-    return <Button onPress={validateCheckout}>Try again</Button>;
+    return (
+      <>
+        {errorsInfo.isOrderUnclear && <p role="alert">{UNCLEAR}</p>}
+        <Button onPress={validateCheckout}>Try again</Button>
+      </>
+    );
   return (
     <CheckoutBasketProvider value={basket}>
       <CheckoutManagerProvider value={checkout}>
         {currentStep?.id === CheckoutStepIdentifierEnum.Delivery && <Delivery />}
         {currentStep?.id === CheckoutStepIdentifierEnum.Payment && <Payment />}
+        {/* Stays while it can't be told whether something was ordered. */}
+        <Button onPress={() => leave(onLeave)}>Back to the shop</Button>
       </CheckoutManagerProvider>
     </CheckoutBasketProvider>
   );
@@ -175,11 +193,12 @@ function Payment() {
 }
 
 function Pay({ id: paymentMethod, title }: PaymentMethodOption) {
-  const { submitPayment, hasError } = useCheckoutCommonPayment({ paymentMethod });
+  const { submitPayment, hasError, paymentResult } = useCheckoutCommonPayment({ paymentMethod });
+  const isUnclear = paymentResult.errorCode === UNCLEAR_PAYMENT;
   return (
     <>
       <Button onPress={() => submitPayment()}>{title}</Button>
-      {hasError && <p role="alert">It was not paid. Try again, or pay another way.</p>}
+      {hasError && <p role="alert">{isUnclear ? UNCLEAR : NOT_PAID}</p>}
     </>
   );
 }

@@ -64,6 +64,17 @@ test('the shop that it shows sells a device', async () => {
   await type('Code', code);
   for (const label of ['Sign in', 'Add to basket', 'Deliver there', 'at the door'])
     await press(label);
+
+  const lose = (fault: object) =>
+    fetch(`${sandbox.address}/_sandbox/faults`, {
+      method: 'POST',
+      body: JSON.stringify({ status: 502, times: 1, ...fault }),
+    });
+  await find('button', 'Pay on delivery');
+  await lose({ path: 'checkout/submit', isCarriedOut: true });
+  await lose({ path: 'shopping-carts/', method: 'get' });
+  await press('Pay on delivery');
+  await find('p', 'can’t tell yet');
   await press('Pay on delivery');
   expect(read(await find('p', 'Order ORD-'))).toMatch(/ordered, SAR 2891.1$/);
   await act(async () => unmount());
