@@ -14,6 +14,7 @@ import type { ApiResponse } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { TransferOwnershipActivationStep } from '../foundation/values/activation';
 import type { BasketTypeEnum } from '../foundation/values/basket';
@@ -44,6 +45,7 @@ export function useLineRequests({
   const [selectedId, setSelectedId] = useState('');
   const lookup = useRequest<LineRequest[]>();
   const acceptance = useRequest<ChangedBasket>();
+  const oneAcceptance = useOneAtATime();
   const idTypes = useIdTypesLogic({ idNumber, limitedAcceptedIdTypes });
   const { id: idNumberType, label: selectedIdNumberType } = idTypes.associatedIdType ?? {};
   useLoadingCallbacks(
@@ -75,9 +77,13 @@ export function useLineRequests({
       onFailure: () => void,
     ) {
       setSelectedId(id);
-      await acceptance.run(
-        async () => fetchCart(await requireAnswer(accept())),
-        (accepted) => (accepted ? setActiveStep(PLAN_SELECTION) : onFailure()),
+      await oneAcceptance(
+        () =>
+          acceptance.run(
+            async () => fetchCart(await requireAnswer(accept())),
+            (accepted) => (accepted ? setActiveStep(PLAN_SELECTION) : onFailure()),
+          ),
+        id,
       );
     },
 
@@ -97,7 +103,10 @@ export function useLineRequests({
       basketData: acceptance.status === RequestStatusEnum.Success ? acceptance.result : undefined,
       onGoBackStep: () => {
         // An acceptance that is under way must not lead on from where the user has gone.
-        if (activeStep === NUMBER_SELECTION) acceptance.reset();
+        if (activeStep === NUMBER_SELECTION) {
+          acceptance.reset();
+          oneAcceptance.leave();
+        }
         if (activeStep === IDENTIFICATION) navigateBackCallback();
         else setActiveStep(activeStep - 1);
       },

@@ -76,8 +76,10 @@ test('the customers of the newest search are shown, and an account without a lin
 
   await act(() => result().accounts.terminateAccount('ACC-1010'));
   expect(result().accounts.status).toBe('error');
-  await act(() => result().accounts.terminateAccount('ACC-1015'));
+  const terminate = () => result().accounts.terminateAccount('ACC-1015');
+  await act(() => Promise.all([terminate(), terminate()]));
   expect(result().accounts.status).toBe('success');
+  expect(await backEnd.getCalls('ACC-1015/terminate')).toHaveLength(1);
 
   await backEnd.tell('faults', { path: 'name=noura', delay: 100, times: 1 });
   await act(async () => {

@@ -96,8 +96,11 @@ test('a number comes back once who had it has agreed, with a plan', async () => 
   expect(request).toMatchObject({ requesterNumber: TERMINATED, state: 'open' });
   await act(() => page.result().onConfirmRequest({ id: 'none' }));
   expect(page.result().reactivationSubscriptionsReqErrors).toEqual({ errorAccepting: true });
-  await act(() => page.result().onConfirmRequest({ id: request?.id ?? '' }));
+  const accept = () => page.result().onConfirmRequest({ id: request?.id ?? '' });
+  await act(() => Promise.all([accept(), accept()]));
   expect(page.result()).toMatchObject({ activeStep: 2, selectedNumber: TERMINATED });
+  const accepted = (await backEnd.getCalls('reactivate/')).filter(({ status }) => status === 200);
+  expect(accepted).toHaveLength(1);
 
   const { basketData, selectedNumber } = page.result();
   const plans = await renderHook(useReactivationPlanSelection, {
