@@ -193,6 +193,17 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
     ]);
   });
 
+  test('sends one code for two presses, and signs in once with it', async () => {
+    const { requestCode, submitCode } = read((await openScreen()).result());
+    const pressTwice = (press: () => Promise<void>) => act(() => Promise.all([press(), press()]));
+    await pressTwice(() => requestCode(ADMIN));
+    expect(await backEnd.getCalls('authenticate')).toHaveLength(1);
+    const otp = await backEnd.getCode(ADMIN);
+    const told = { onSuccess: jest.fn(), onError: jest.fn() };
+    await pressTwice(() => submitCode({ otp, msisdn: ADMIN, ...told }));
+    expect([told.onSuccess.mock.calls, told.onError.mock.calls]).toEqual([[[true]], []]);
+  });
+
   test('uses the newest code, in whatever order the answers come', async () => {
     const { requestCode, submitCode } = read((await openScreen()).result());
     const late = { body: { temporaryToken: 'late' }, delay: 100, times: 1 };

@@ -5,7 +5,6 @@ import type { FeatureFlags } from '../flags/featureFlags';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
-import { useNewest } from '../newest';
 import { useOneAtATime } from '../useOneAtATime';
 import { type ApiError, ResponseStatusEnum } from '../requests/apiResponse';
 import { raise } from '../requests/raise';
@@ -82,7 +81,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const [codeRequest, setCodeRequest] = useState<CodeRequestState>(WAITING);
   const [codeSubmission, setCodeSubmission] = useState(WAITING);
   const [acceptedCode, setAcceptedCode] = useState<AcceptedCode>();
-  const startCodeRequest = useNewest();
+  const oneCodeRequest = useOneAtATime();
   /** What comes of a sign-in that was left, or begun anew, signs nobody in. */
   const oneSignIn = useOneAtATime();
 
@@ -145,35 +144,36 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
     codeRequest,
     codeSubmission,
 
-    async requestCode(msisdn: string, onCodeSent?: (lifetime: number) => void) {
-      const isNewest = startCodeRequest();
-      oneSignIn.leave();
-      setCodeSubmission(WAITING);
-      forgetAcceptedCode();
-      if (!generation.acceptsNumber(msisdn, flags)) {
-        setCodeRequest(FAILED);
-        return;
-      }
-      setCodeRequest(IN_PROGRESS);
-      void finishSignOut();
-      const response = await requestLoginOtp(msisdn);
-      if (!isNewest()) return;
+    requestCode: (msisdn: string, onCodeSent?: (lifetime: number) => void) =>
+      oneCodeRequest(async (isNewest) => {
+        oneSignIn.leave();
+        setCodeSubmission(WAITING);
+        forgetAcceptedCode();
+        if (!generation.acceptsNumber(msisdn, flags)) {
+          setCodeRequest(FAILED);
+          return;
+        }
+        setCodeRequest(IN_PROGRESS);
+        void finishSignOut();
+        const response = await requestLoginOtp(msisdn);
+        if (!isNewest()) return;
 
-      if (response.status === ResponseStatusEnum.ERROR) {
-        setCodeRequest(toFailure(response));
-        if (generation.getRequestFailure) logFailure(generation.getRequestFailure(response.error));
-        return;
-      }
-      const otpExpiresIn = toOtpExpirySeconds(response.data.otpExpiresIn);
-      setTemporaryToken(response.data.temporaryToken);
-      setCodeRequest({ ...SUCCESS, otpExpiresIn });
-      try {
-        onCodeSent?.(otpExpiresIn);
-      } catch (error) {
-        setCodeRequest(FAILED);
-        logFailure(error instanceof Error ? error.message : ErrorCodeEnum.UNEXPECTED_ERROR);
-      }
-    },
+        if (response.status === ResponseStatusEnum.ERROR) {
+          setCodeRequest(toFailure(response));
+          if (generation.getRequestFailure)
+            logFailure(generation.getRequestFailure(response.error));
+          return;
+        }
+        const otpExpiresIn = toOtpExpirySeconds(response.data.otpExpiresIn);
+        setTemporaryToken(response.data.temporaryToken);
+        setCodeRequest({ ...SUCCESS, otpExpiresIn });
+        try {
+          onCodeSent?.(otpExpiresIn);
+        } catch (error) {
+          setCodeRequest(FAILED);
+          logFailure(error instanceof Error ? error.message : ErrorCodeEnum.UNEXPECTED_ERROR);
+        }
+      }, msisdn),
 
     submitCode: (credentials: LoginCredentials) =>
       oneSignIn(async (isOpen) => {
@@ -198,7 +198,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
     finishLogin: acceptedCode && (() => oneSignIn((isOpen) => openSession(acceptedCode, isOpen))),
 
     resetLoginStatus() {
-      startCodeRequest();
+      oneCodeRequest.leave();
       oneSignIn.leave();
       setCodeRequest(WAITING);
       setCodeSubmission(WAITING);
