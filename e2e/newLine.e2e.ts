@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
+  buy,
   codeField,
   fillIn,
   NATIONAL_ADDRESS,
@@ -10,9 +11,22 @@ import {
 } from './steps';
 import { expect, test } from './test';
 
-const ID_NUMBER = '1055555558';
 /** With another operator, as the buyer's phone is at first. */
-const CONTACT = { typed: '0551234570', msisdn: '966551234570' };
+const NEWCOMER = {
+  id: '1055555558',
+  hijriBirth: ['8', '1408'],
+  typed: '0551234570',
+  msisdn: '966551234570',
+};
+/** Has a line of ours, but isn't signed in. */
+const HUDA = {
+  id: '1089012345',
+  hijriBirth: ['5', '1395'],
+  typed: '0500000010',
+  msisdn: '966500000010',
+};
+const NOURAS_NUMBER = '0500000001';
+const SIM_TO_ESIM = 'SRV1110010021';
 const OLD = { typed: '0561234567', msisdn: '966561234567', operator: 'Najd Mobile' };
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -24,73 +38,96 @@ interface Buyer {
   codeOf: (msisdn: string) => Promise<string>;
 }
 
-async function chooseNewLine(page: Page, kindOfSim: string) {
+async function chooseNewLine(page: Page, kindOfSim: string, button = 'Buy now') {
   await press(page, 'Get a new SIM');
   await page
     .getByRole('button', { name: /^New line with Smart 30/ })
     .first()
     .click();
   await page.getByRole('radio', { name: kindOfSim, exact: true }).click();
-  await press(page, 'Buy now');
+  await press(page, button);
 }
 
-async function sayWhoBuys({ page, codeOf }: Buyer) {
+async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
+  const [month = '', year = ''] = person.hijriBirth;
   await fillIn(page, {
-    'ID or iqama number': ID_NUMBER,
-    'Hijri month': '8',
-    'Hijri year': '1408',
-    'Mobile number': CONTACT.typed,
+    'ID or iqama number': person.id,
+    'Hijri month': month,
+    'Hijri year': year,
+    'Mobile number': person.typed,
   });
   await press(page, 'Verify');
-  await codeField(page).fill(await codeOf(CONTACT.msisdn));
+  await codeField(page).fill(await codeOf(person.msisdn));
 }
 
-async function seeCode(page: Page) {
+async function awaitESim(page: Page) {
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
   await page.clock.runFor(18_000);
   await expect(heading(page, 'Your eSIM is waiting for you')).toBeVisible();
-  // Who went on now would never see the code that they have paid.
-  await expect(page.getByRole('button', { name: 'Continue' })).toHaveCount(0);
-  await press(page, 'Install the eSIM');
+}
+
+async function install(page: Page, button = 'Install the eSIM') {
+  await press(page, button);
   await expect(page.getByRole('img', { name: 'Activation code of your eSIM' })).toBeVisible();
   await press(page, 'Back');
 }
 
-/** Up to the code that the phone takes the eSIM from. */
-async function getESim({ page, control }: Buyer) {
-  await fillIn(page, NATIONAL_ADDRESS);
+async function seeCode(page: Page) {
+  await awaitESim(page);
+  // Who went on now would never see the code that they have paid.
+  await expect(page.getByRole('button', { name: 'Continue' })).toHaveCount(0);
+  await install(page);
+}
+
+async function payForESim(
+  { page, control }: Buyer,
+  person = NEWCOMER,
+  address: Readonly<Record<string, string>> = NATIONAL_ADDRESS,
+) {
+  await fillIn(page, address);
   await press(page, 'Continue');
   await press(page, 'Start');
   await expect(page.getByText('Time left')).toBeVisible();
-  await control('approvals', { idNumber: ID_NUMBER, isGiven: true });
+  await control('approvals', { idNumber: person.id, isGiven: true });
   await press(page, 'Continue');
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
   await control('clock', { forward: 60 });
-  await seeCode(page);
+}
+
+/** Up to the code that the phone takes the eSIM from. */
+async function getESim(buyer: Buyer) {
+  await payForESim(buyer);
+  await seeCode(buyer.page);
 }
 
 /** The number as the page of the order names it. */
 const readNumber = async (page: Page) =>
   (await page.getByText(/^966\s5\d\d\s\d{3}\s\d{3}$/).innerText()).replaceAll(/\s/g, ' ');
 
-/** From the guest's home, which says what to do, to that of the new line. */
-async function signInWith({ page, codeOf }: Buyer, number: string) {
-  await expect(page.getByText(/sign in with its number/)).toBeVisible();
-  await page
-    .getByRole('button', { name: /^966 551 234 570/ })
-    .first()
-    .click();
+/** From the home of one number to that of a new line. */
+async function changeTo(
+  { page, codeOf }: Buyer,
+  [from, number]: [from: string, number: string],
+  where: 'Add to this account' | 'Start a new account',
+) {
+  await page.getByRole('button', { name: from }).first().click();
   await press(page, 'Sign out');
   await press(page, 'Sign in');
   const msisdn = number.replaceAll(/\D/g, '');
   await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn.replace(/^966/, '0'));
   await press(page, 'Continue');
   await codeField(page).fill(await codeOf(msisdn));
-  await press(page, 'Add to this account');
+  await press(page, where);
   await press(page, 'Start');
   await expect(page.getByRole('button', { name: number }).first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Balance: SAR 0' })).toBeVisible();
+}
+
+/** The guest's home says what to do. */
+async function signInWith(buyer: Buyer, number: string) {
+  await expect(buyer.page.getByText(/sign in with its number/)).toBeVisible();
+  await changeTo(buyer, ['966 551 234 570', number], 'Add to this account');
 }
 
 // Each is as long as several of the others.
@@ -165,4 +202,68 @@ test('a visitor brings a number along to an eSIM and signs in with it', async ({
   await getESim(buyer);
   await press(page, 'Continue');
   await signInWith(buyer, '966 561 234 567');
+});
+
+test('a visitor buys two lines and a plan, which goes along into an account of its own', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  const buyer = { page, control, codeOf };
+  // A toast may have a button to close it as well.
+  const closeRecommended = () => page.getByRole('button', { name: 'Close' }).first().click();
+  await chooseNewLine(page, 'eSIM', 'Add to basket');
+  await closeRecommended();
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'Plans' }).click();
+  await press(page, 'Add to basket');
+  await closeRecommended();
+  await page.getByRole('button', { name: /^In your basket/ }).click();
+  await page
+    .getByRole('group', { name: 'New line with Smart 30' })
+    .getByRole('button', { name: 'One more' })
+    .click();
+  await press(page, 'Go to checkout');
+  const withoutNumber = page.getByRole('button', { name: /^Choose a number/ });
+  for (const left of [2, 1]) {
+    await expect(withoutNumber).toHaveCount(left);
+    await withoutNumber.first().click();
+    await takeNewNumber(page);
+  }
+  await sayWhoBuys(buyer);
+  await payForESim(buyer);
+  await awaitESim(page);
+  const toInstall = page.getByRole('button', { name: /^Install/ });
+  await expect(toInstall).toHaveCount(2);
+  const buttons = await toInstall.allInnerTexts();
+  for (const button of buttons) await install(page, button);
+  const [first = '', second = ''] = buttons.map((name) => name.replace('Install ', ''));
+  await press(page, 'Continue');
+
+  await changeTo(buyer, ['966 551 234 570', first], 'Start a new account');
+  await expect(page.getByRole('button', { name: /^Text messages.*500 SMS/ })).toBeVisible();
+  await changeTo(buyer, [first, second], 'Add to this account');
+});
+
+test('a visitor gets an eSIM for the line that they prove to be theirs, and for no other', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  const buyer = { page, control, codeOf };
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await buy(page, SIM_TO_ESIM);
+  await expect(page.getByText(/^The line that gets the new SIM/)).toBeVisible();
+  await fillIn(page, {
+    'ID or iqama number': HUDA.id,
+    'Hijri month': '5',
+    'Hijri year': '1395',
+    'Mobile number': NOURAS_NUMBER,
+  });
+  await press(page, 'Verify');
+  await expect(page.getByText(/mobile number isn’t registered to it/)).toBeVisible();
+  await sayWhoBuys(buyer, HUDA);
+  await payForESim(buyer, HUDA, {});
+  await awaitESim(page);
+  await install(page);
 });
