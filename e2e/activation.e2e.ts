@@ -50,7 +50,8 @@ async function scanDownload(page: Page, button: string) {
 const tellIdentity = (page: Page) =>
   fillIn(page, { 'ID or iqama number': RESIDENT, Month: '8', Year: '1990' });
 
-const CONTACT = '0500000021';
+/** With another operator. */
+const CONTACT = '0551234570';
 
 async function verifyIdentity(page: Page) {
   await tellIdentity(page);

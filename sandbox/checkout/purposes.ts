@@ -109,27 +109,6 @@ const sendCode = (sale: Sale): Purpose => {
 
 const bring = (): Purpose => ({ kind: 'parcel' });
 
-/** What isn't here is sold in carts of its own, or on pages of its own. */
-const PURPOSES: Partial<Record<Offer['kind'], (sale: Sale) => Purpose>> = {
-  PLAN: startPlan,
-  BYOP: startPlan,
-  ALLOWANCE_ADDON: startPlan,
-  SIMPLAN: bringLine,
-  SIMCARD: bringLine,
-  MOBILEDEVICE: bring,
-  CARDSNCODES: sendCode,
-  REWARD: (sale) => (findOffer(sale.item.product?.id ?? '')?.isStocked ? bring() : sendCode(sale)),
-  RECHARGE: addAmount,
-  ADJUST_WALLET: ({ model, cart }) => {
-    const accountId = accountOfCart(model, cart)?.id;
-    return accountId ? { kind: 'amount', accountId } : REFUSED;
-  },
-  MSISDN_NUMBER: ({ cart, item }) =>
-    item.cartItemRelationship?.some(({ id }) => newLinesOf(cart).some((line) => line.id === id))
-      ? { kind: 'part' }
-      : REFUSED,
-};
-
 const lineChangesOf = (model: Model, item: ServerCartItem): Change[] => {
   const lineId = lineByNumber(model, item.product?.relatedEntity?.[0]?.id ?? '')?.id;
   const alias = characteristicOf(item, 'simAlias');
@@ -146,6 +125,28 @@ const changeWhatIsThere = ({ model, cart, item }: Sale): Purpose => {
     ...(cart.type === 'manage_subscription' ? lineChangesOf(model, item) : []),
   ];
   return changes.length > 0 || amountOf(model, item) === 0 ? { kind: 'change', changes } : REFUSED;
+};
+
+/** What isn't here is sold in carts of its own, or on pages of its own. */
+const PURPOSES: Partial<Record<Offer['kind'], (sale: Sale) => Purpose>> = {
+  PLAN: startPlan,
+  BYOP: startPlan,
+  ALLOWANCE_ADDON: startPlan,
+  SIMPLAN: bringLine,
+  SIMCARD: bringLine,
+  MOBILEDEVICE: bring,
+  CARDSNCODES: sendCode,
+  REWARD: (sale) => (findOffer(sale.item.product?.id ?? '')?.isStocked ? bring() : sendCode(sale)),
+  SERVICE: changeWhatIsThere,
+  RECHARGE: addAmount,
+  ADJUST_WALLET: ({ model, cart }) => {
+    const accountId = accountOfCart(model, cart)?.id;
+    return accountId ? { kind: 'amount', accountId } : REFUSED;
+  },
+  MSISDN_NUMBER: ({ cart, item }) =>
+    item.cartItemRelationship?.some(({ id }) => newLinesOf(cart).some((line) => line.id === id))
+      ? { kind: 'part' }
+      : REFUSED,
 };
 
 /** The one rule of what is sold: whoever pays for an item gets what is said of it here. */
