@@ -1,22 +1,19 @@
 import {
   CommonActions,
-  createNavigationContainerRef,
   StackActions,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import { getJourneys, navigationRef } from './container';
 import { isRouteParams, type RouteParams } from './routeParams';
 import { findWay, holdsScreens } from './routes';
 import { AppStackScreensEnum } from './screenNames';
 import type { ParamsOf } from './screenParams';
+import { goOnceLeft, mayLeave } from './stay';
 import type { Visitor } from './visitor';
 
 /** For names and parameters that come from outside. */
 export type Navigate = (name: string, params?: RouteParams) => void;
-
-/** The app's one navigation container, also for code outside the screens. */
-export const navigationRef =
-  createNavigationContainerRef<Record<string, RouteParams | undefined>>();
 
 let visitor: Visitor | undefined;
 
@@ -46,8 +43,20 @@ const isMounted = (state: State | undefined, name: string): boolean =>
   state?.routes.some((route) => isMounted(route.state, name)) ||
   false;
 
+const isInOpenStack = (state: State | undefined, name: string): boolean => {
+  if (!state) return false;
+  const open = state.routes[state.index ?? state.routes.length - 1];
+  return (
+    (state.type === 'stack' && state.routeNames?.includes(name)) || isInOpenStack(open?.state, name)
+  );
+};
+
+/** The help lies above a journey, and a journey is not left for one of its own pages. */
+const leavesJourney = (name: string) =>
+  name !== AppStackScreensEnum.JOURNEY_HELP && !isInOpenStack(getJourneys().at(-1)?.state, name);
+
 /**
- * Opens a route by name, the nearest when several have it. One that the user's role lacks changes
+ * Opens a route by name, the nearest when several have it. A page that has to stay is left first. One that the user's role lacks changes
  * nothing: the container would open the tab all the same and show its first screen.
  */
 export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>): void => {
@@ -55,32 +64,13 @@ export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>
   if (!navigationRef.isReady() || !visitor) return;
   const way = findWay(name, visitor);
   if (!way || !holdsScreens(name, params, visitor)) return;
+  if (!mayLeave() && leavesJourney(name)) return goOnceLeft(() => navigate(name, given));
   // A tab that was never shown has no navigator yet that would know the name.
   const target = isMounted(navigationRef.getRootState(), name)
     ? { name, params }
     : reachInto(way, params);
   navigationRef.dispatch(
     CommonActions.navigate(target.name, withPop(target.params), { pop: true }),
-  );
-};
-
-/** Whether a journey such as a checkout covers the tabs. */
-export function isInJourney(): boolean {
-  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  return root !== undefined && root.routes[root.index]?.name !== AppStackScreensEnum.APP;
-}
-
-/** The tab that is shown, or lies below a journey. */
-export function getOpenTab(): string | undefined {
-  const tabs = navigationRef.isReady() && navigationRef.getRootState()?.routes[0]?.state;
-  return tabs ? tabs.routes[tabs.index ?? 0]?.name : undefined;
-}
-
-const isInOpenStack = (state: State | undefined, name: string): boolean => {
-  if (!state) return false;
-  const open = state.routes[state.index ?? state.routes.length - 1];
-  return (
-    (state.type === 'stack' && state.routeNames?.includes(name)) || isInOpenStack(open?.state, name)
   );
 };
 

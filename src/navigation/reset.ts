@@ -1,4 +1,5 @@
-import { navigationRef, reachInto } from './navigate';
+import { navigationRef } from './container';
+import { reachInto } from './navigate';
 import type { RouteParams } from './routeParams';
 import { findWay } from './routes';
 

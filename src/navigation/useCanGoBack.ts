@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
-import { navigationRef } from './navigate';
+import { navigationRef } from './container';
 
 const subscribe = (onChange: () => void) => navigationRef.addListener('state', onChange);
 

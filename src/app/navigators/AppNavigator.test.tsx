@@ -1,9 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { use, type ComponentProps, type ContextType } from 'react';
+import { use, useSyncExternalStore, type ComponentProps, type ContextType } from 'react';
 import { Pressable } from 'react-native';
 import {
   BasketProvider,
+  createStore,
   emptyUserSession,
   SessionContext,
   SessionProvider,
@@ -22,14 +23,20 @@ import {
   navigationRef,
   openProductAbove,
   resetNavigation,
+  useStay,
 } from '../../navigation';
 import { exampleProduct } from '../../pages/Private/Shop/exampleProducts';
 import { AppNavigator } from './AppNavigator';
 import { NavigationContainer } from './NavigationContainer';
 import type { PageProps } from './createRouteStack';
 
+/** The page that is not to be left. */
+const held = createStore<string | undefined>(undefined);
+afterEach(() => held.set(undefined));
+
 // Where the pages lead to is their own matter.
-function MockPage({ customBack }: PageProps) {
+function MockPage({ customBack, route }: PageProps) {
+  useStay(useSyncExternalStore(held.subscribe, held.get) === route.name);
   return (
     customBack && <Pressable role="button" aria-label="accessibility.back" onPress={customBack} />
   );
@@ -236,6 +243,43 @@ test('the back button of the More area leads to the first tab, and the area begi
   expect(getShown()).toBe('App > ReVidadStack > Home');
   act(() => navigate('More'));
   expect(getShown()).toBe('App > More > Search');
+});
+
+describe.each(['CheckoutV2Stack', 'RechargeStack'])('while %s has to stay', (page) => {
+  beforeEach(() => {
+    start(signedInAs(USER));
+    act(() => navigate(page));
+    act(() => held.set(page));
+    act(() => navigate('More', { screen: 'Inbox' }));
+    act(() => navigate('ReVidadStack', { screen: 'Profile' }));
+    expect(getShown()).toMatch(page);
+  });
+  const leave = () => act(() => resetNavigation([{ name: 'ShopStack' }]));
+
+  test('whoever is led away goes there when its end was seen', () => {
+    act(() => held.set(undefined));
+    expect(getShown()).toMatch(page);
+    leave();
+    expect(getShown()).toBe('App > ReVidadStack > Profile');
+  });
+
+  test('nobody goes where the user before was led', () => {
+    act(() => holders.clearUserSession());
+    act(() => holders.setSession(signedInAs(USER)));
+    leave();
+    expect(getShown()).toBe('App > ShopStack > Shop');
+  });
+});
+
+test('the help opens above what has to stay, and leads nowhere else', () => {
+  start(signedInAs(USER));
+  act(() => navigate('CheckoutV2Stack'));
+  act(() => held.set('CheckoutV2Stack'));
+  act(() => navigate('JourneyHelp'));
+  act(() => navigate('More', { screen: 'Inbox' }));
+  expect(getShown()).toBe('JourneyHelp');
+  act(() => navigationRef.goBack());
+  expect(getShown()).toBe('CheckoutV2Stack');
 });
 
 test('a link starts the app in its tab, and means nothing to later visits of the tab', () => {

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import type { NotificationNavigation } from 'tavro_library';
-import { getOpenTab, navigate } from '../navigate';
+import { getOpenTab } from '../container';
+import { navigate } from '../navigate';
 import { ShopStackScreensEnum } from '../screenNames';
 import { useOpenLink } from './useOpenLink';
 

@@ -2,7 +2,6 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useFeatureTogglesContext, useSession } from 'tavro_library';
 import { navigate } from '../navigate';
 import { handleDynamicLink, type DynamicLink } from './openLink';
-import { mayLeave } from './useStay';
 
 type LinkOptions = Pick<DynamicLink, 'productId' | 'productParams' | 'defaultToBrowser'>;
 
@@ -21,6 +20,6 @@ export function useOpenLink() {
   });
 
   return useCallback((url: string | undefined, options?: LinkOptions) => {
-    if (mayLeave()) handleDynamicLink({ ...current.current, ...options, link: { url }, navigate });
+    handleDynamicLink({ ...current.current, ...options, link: { url }, navigate });
   }, []);
 }

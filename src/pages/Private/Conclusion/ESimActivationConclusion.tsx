@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
@@ -51,7 +50,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     onLoadingDone: hideLoading,
   });
   // Nobody finds the eSIM that they have paid again.
-  useStay(useIsFocused() && !isOrderProcessed && !isFinal);
+  useStay(!isOrderProcessed && !isFinal);
   useKeptESim(basket.id, isFinal);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 

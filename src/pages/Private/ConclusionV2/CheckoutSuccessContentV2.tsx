@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import {
   ButtonSize,
@@ -47,7 +46,7 @@ export function CheckoutSuccessContentV2({
   const hasUnseenCode =
     !isTvr6622Enabled &&
     eSims.some(({ activationCode }) => activationCode && !seenCodes.includes(activationCode));
-  useStay(useIsFocused() && hasUnseenCode);
+  useStay(hasUnseenCode);
 
   if (installing)
     return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
@@ -58,7 +57,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   // A first eSIM that is paid can be found nowhere else.
   const { findsNewLines, goHome } = useWaysOut();
   const mayLeave = isFinal || (hasError && findsNewLines);
-  useStay(useIsFocused() && !isOrderProcessed && !mayLeave);
+  useStay(!isOrderProcessed && !mayLeave);
   useKeptESim(basket.id, isFinal);
 
   if (isOrderProcessed)
