@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { use, useSyncExternalStore, type ComponentProps, type ContextType } from 'react';
 import { Pressable } from 'react-native';
@@ -243,6 +243,19 @@ test('the back button of the More area leads to the first tab, and the area begi
   expect(getShown()).toBe('App > ReVidadStack > Home');
   act(() => navigate('More'));
   expect(getShown()).toBe('App > More > Search');
+});
+
+test('the arrow of a page that a link has led to leads on to the first page', () => {
+  start(signedInAs(USER));
+  act(() => resetNavigation([{ name: 'ShopStack' }]));
+  act(() => navigate('ReVidadStack', { screen: 'Profile' }));
+  const pressArrow = (source?: string) =>
+    act(() => navigationRef.dispatch({ ...CommonActions.goBack(), source }));
+  // One that was left already.
+  pressArrow('Home-1');
+  expect(getShown()).toBe('App > ReVidadStack > Profile');
+  pressArrow(navigationRef.getCurrentRoute()?.key);
+  expect(getShown()).toBe('App > ReVidadStack > Home');
 });
 
 describe.each(['CheckoutV2Stack', 'RechargeStack'])('while %s has to stay', (page) => {

@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer as Container } from '@react-navigation/native';
 import { useMemo, type ComponentProps } from 'react';
-import { navigationRef, type RouteParams } from '../../navigation';
+import { leaveLastPage, navigationRef, type RouteParams } from '../../navigation';
 import { isRightToLeft } from '../../platform/direction';
 import { useTheme } from '../../theme';
 
@@ -20,6 +20,7 @@ export function NavigationContainer(props: ContainerProps) {
     <Container<Record<string, RouteParams | undefined>>
       {...props}
       ref={navigationRef}
+      onUnhandledAction={leaveLastPage}
       theme={theme}
       direction={isRightToLeft() ? 'rtl' : 'ltr'}
       navigationInChildEnabled

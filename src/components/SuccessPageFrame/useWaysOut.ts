@@ -4,7 +4,12 @@ import {
   useRefreshToken,
   useSession,
 } from 'tavro_library';
-import { AppStackScreensEnum, navigate, resetNavigation } from '../../navigation';
+import {
+  AppStackScreensEnum,
+  getTabAfterPurchase,
+  navigate,
+  resetNavigation,
+} from '../../navigation';
 import { forgetPaidESim } from './paidESim';
 
 /** Where the result of a checkout leads to. */
@@ -34,13 +39,7 @@ export function useWaysOut() {
     /** The checkout doesn't stay behind. */
     goHome: () => {
       void forgetPaidESim();
-      resetNavigation([
-        {
-          name: isUserAuthenticated
-            ? AppStackScreensEnum.MY_TAVRO_STACK
-            : AppStackScreensEnum.SHOP_STACK,
-        },
-      ]);
+      resetNavigation([getTabAfterPurchase(isUserAuthenticated)]);
     },
   };
 }

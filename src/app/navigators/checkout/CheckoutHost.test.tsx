@@ -19,7 +19,7 @@ import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
 const goBack = jest.fn();
 
-function TypedText({ route }: CheckoutPageProps) {
+function TypedText({ route }: Pick<CheckoutPageProps, 'route'>) {
   const [text, setText] = useState('');
   return (
     <Text onPress={() => setText('typed')}>
@@ -123,7 +123,7 @@ beforeEach(async () => {
   render(
     <NavigationContainer>
       <Root.Navigator screenOptions={{ headerShown: false }}>
-        <Root.Screen name="App">{() => <Text>App</Text>}</Root.Screen>
+        <Root.Screen name="App" component={TypedText} />
         <Root.Screen name="CheckoutStack" component={Checkout} />
       </Root.Navigator>
     </NavigationContainer>,
@@ -179,10 +179,14 @@ test('who buys what needs no step stays until it is ordered', async () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('App');
 });
 
-test('the end takes the place of all steps', async () => {
+test('the end takes the place of all steps, and of what was typed below', async () => {
+  fireEvent.press(screen.getByText('App', { hidden: true }));
+  expect(screen.getByText('App typed', { hidden: true })).toBeTruthy();
   await act(async () => show(checkoutAt(2, 2)));
   await act(async () => show({ ...checkoutAt(2, 2), status: CheckoutJourneyStatus.Complete }));
   expect(screen.getByText('Done')).toBeVisible();
   expect(getStack()).toEqual(['Conclusion']);
   expect(screen.queryByRole('button', { name: 'accessibility.back' })).toBeNull();
+  await act(async () => navigationRef.goBack());
+  expect(screen.getByText('App')).toBeVisible();
 });

@@ -13,9 +13,10 @@ import {
   type ClientBasket,
   type ShopBasketOperations,
   useFeedbackOperations,
+  useSession,
 } from 'tavro_library';
 import { Spinner } from '../../../components/UI/Spinner/Spinner';
-import { useBackButton, useStay } from '../../../navigation';
+import { getTabAfterPurchase, renewTabs, useBackButton, useStay } from '../../../navigation';
 import { screenLayout } from '../stackOptions';
 import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
@@ -53,6 +54,16 @@ const Stack = createNativeStackNavigator();
 function useResult({ status, summary }: CheckoutJourney, { basket }: ShopBasketOperations) {
   const [result, setResult] = useState<CheckoutResult>();
   if (status === CheckoutJourneyStatus.Complete && !result) setResult({ basket, summary });
+
+  const { isUserAuthenticated } = useSession().session;
+  // Their forms are from before it: whoever came back to one would order the same once more.
+  const leaveFormsBehind = useEffectEvent(() =>
+    renewTabs(getTabAfterPurchase(isUserAuthenticated)),
+  );
+  const hasResult = result !== undefined;
+  useEffect(() => {
+    if (hasResult) leaveFormsBehind();
+  }, [hasResult]);
   return result;
 }
 
