@@ -17,4 +17,5 @@ export * from './shop';
 export { useStay } from './stay';
 export * from './useBackButton';
 export * from './useCanGoBack';
+export * from './useIsOpenTab';
 export * from './visitor';

@@ -144,7 +144,7 @@ export function useRecharge({
     handOver();
   };
 
-  /** Then its checkout finds out, and nothing of it may change. */
+  /** Without anybody having been told. Then its checkout finds out, and nothing of it may change. */
   const mayBePaid = async () => {
     if (!basket.id || isOrdered(basket.id)) return false;
     if (getState().recipient !== target.selectedContact?.msisdn) return false;
@@ -208,6 +208,7 @@ export function useRecharge({
       }
     },
     updateRechargeWithPromoCode: updateBasketWithPromoCode,
+    mayBePaid,
     rechargeBasket: basket,
     rechargeBasketFromServer: virtualBasketFromServer,
     /** Goes up whenever the basket is to be paid. */

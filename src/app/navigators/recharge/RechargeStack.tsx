@@ -26,6 +26,7 @@ import {
   RechargeStackScreensEnum,
   RechargeTypeEnum,
   type RechargeType,
+  useIsOpenTab,
   useScreenParams,
 } from '../../../navigation';
 import { describeChoice } from '../../../pages/Private/Recharge/describeRecharge';
@@ -146,6 +147,17 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
 
   const changeType = useEffectEvent(startAnew);
   useEffect(() => changeType(), [rechargeType]);
+
+  const isOpen = useIsOpenTab({ navigation, route });
+  const leaveNothing = useEffectEvent(async () => {
+    // Its page still has to tell.
+    if (await recharge.mayBePaid()) return;
+    startAnew();
+    setTypeForOther(undefined);
+  });
+  useEffect(() => {
+    if (!isOpen) void leaveNothing();
+  }, [isOpen]);
 
   const returnToCheckout = () =>
     navigate(

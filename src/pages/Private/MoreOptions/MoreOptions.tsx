@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import {
   MoreOptionActionEnum,
   useFeedbackOperations,
@@ -23,7 +24,7 @@ export function MoreOptions() {
 
 function LineOptions({ selectedNumber }: { selectedNumber: string }) {
   const { i18n } = useTranslation();
-  const { goBack } = useNavigation();
+  const { goBack, addListener } = useNavigation();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const options = useManageAccountMoreOptions({
     selectedNumber,
@@ -35,6 +36,11 @@ function LineOptions({ selectedNumber }: { selectedNumber: string }) {
   });
   const { selectedAction, managingService, clearSelectedAction, confirmationModal } = options;
   useBackButton(selectedAction && !options.isSuccess ? clearSelectedAction : goBack);
+  // Who comes again wants to change something else.
+  const leaveResult = useEffectEvent(() => {
+    if (options.isSuccess) goBack();
+  });
+  useEffect(() => addListener('blur', () => leaveResult()), [addListener]);
 
   if (options.hasError || options.hasTransferError)
     return <MoreOptionsError tryAgain={goBack} customDescription={options.transferErrorMessage} />;

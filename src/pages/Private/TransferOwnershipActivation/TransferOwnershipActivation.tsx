@@ -1,5 +1,4 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import {
   TransferOwnershipActivationStep,
@@ -13,7 +12,13 @@ import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorCompo
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
-import { AppStackScreensEnum, AuthStackEnum, navigate, useBackButton } from '../../../navigation';
+import {
+  AppStackScreensEnum,
+  AuthStackEnum,
+  navigate,
+  useBackButton,
+  useIsOpenTab,
+} from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { IdentificationStep } from './IdentificationStep';
@@ -28,24 +33,11 @@ interface TransferOwnershipActivationProps {
 }
 
 /**
- * The new owner takes over a line. A tab is never taken down: whoever comes next would find who was
- * here last, and what was offered to them. The checkout lies above the tabs, so the way back from it
- * leads to what was there.
+ * The new owner takes over a line. Whoever comes next finds neither who was here last nor what was
+ * offered to them.
  */
-export function TransferOwnershipActivation({
-  navigation,
-  route: { key },
-}: TransferOwnershipActivationProps) {
-  const [isOpen, setIsOpen] = useState(true);
-  useEffect(
-    () =>
-      navigation.addListener('state', ({ data: { state } }) =>
-        setIsOpen(state.routes[state.index]?.key === key),
-      ),
-    [navigation, key],
-  );
-  return isOpen ? <TransferWizard /> : null;
-}
+export const TransferOwnershipActivation = (tab: TransferOwnershipActivationProps) =>
+  useIsOpenTab(tab) ? <TransferWizard /> : null;
 
 function TransferWizard() {
   const { t } = useTranslation();
