@@ -18,4 +18,5 @@ export { useStay } from './stay';
 export * from './useBackButton';
 export * from './useCanGoBack';
 export * from './useIsOpenTab';
+export * from './useOnOtherPage';
 export * from './visitor';

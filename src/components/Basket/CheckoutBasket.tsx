@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { use, useState } from 'react';
 import { CheckoutBasketContext, ShopBasketContext } from 'tavro_library';
 import { useTranslation } from '../../texts';
@@ -13,7 +12,6 @@ import type { CheckoutSummaryToPresent } from './checkoutSummaryToPresent';
 export function CheckoutBasket({ summary }: { summary: CheckoutSummaryToPresent | undefined }) {
   const { t } = useTranslation();
   const { bottom } = useInsets();
-  const isFocused = useIsFocused();
   const [isOpen, setIsOpen] = useState(false);
   const shopBasket = use(ShopBasketContext).basket;
   // Something may be bought beside the shop's basket.
@@ -41,7 +39,7 @@ export function CheckoutBasket({ summary }: { summary: CheckoutSummaryToPresent 
       {drawHeader(false)}
       {summary && (
         <BottomSummary
-          isOpen={isOpen && isFocused}
+          isOpen={isOpen}
           label={t('checkout.summary.title')}
           onClose={() => setIsOpen(false)}
         >

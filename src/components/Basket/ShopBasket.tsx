@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ShopBasketContext } from 'tavro_library';
+import { useOnOtherPage } from '../../navigation';
 import { useTranslation } from '../../texts';
 import { ErrorBoundary } from '../ErrorBoundary/ErrorBoundary';
 import { FailurePage } from '../ErrorBoundary/FailurePage';
@@ -44,6 +45,10 @@ export function ShopBasket({ onProceed, hasBar }: ShopBasketProps) {
     setIsSheetInSight(false);
     close();
   };
+
+  useOnOtherPage(() => {
+    if (status === OPEN) close();
+  });
 
   const isFilled = basket.basketItems.length > 0;
   useEffect(() => {

@@ -1,4 +1,14 @@
-import { use, useId, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { NavigationContext, useIsFocused, useNavigation } from '@react-navigation/native';
+import {
+  use,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+} from 'react';
 import { Animated, type ColorValue } from 'react-native';
 import {
   LayerStackContext,
@@ -34,9 +44,26 @@ interface OverlayProps extends LayerEvents {
 
 /**
  * Draws its children above the whole app. Nothing closes by itself: the back button, the backdrop and
- * a drag are reported, and the owner answers by clearing `isVisible` or by no longer drawing it.
+ * a drag are reported, and the owner answers by clearing `isVisible` or by no longer drawing it. Whoever
+ * leaves the page, by whatever way, has pressed beside the overlay; one that doesn't close by that makes
+ * way until the page is there again.
  */
-export function Overlay({ isVisible = true, ...props }: OverlayProps) {
+export function Overlay(props: OverlayProps) {
+  // Notices, for one, belong to no page.
+  return use(NavigationContext) ? <OverlayOfPage {...props} /> : <AnyOverlay {...props} />;
+}
+
+function OverlayOfPage({ isVisible = true, ...props }: OverlayProps) {
+  const isFocused = useIsFocused();
+  const { addListener } = useNavigation();
+  const pressBeside = useEffectEvent(() => {
+    if (isVisible) props.onBackdropPress?.();
+  });
+  useEffect(() => addListener('blur', () => pressBeside()), [addListener]);
+  return <AnyOverlay {...props} isVisible={isVisible && isFocused} />;
+}
+
+function AnyOverlay({ isVisible = true, ...props }: OverlayProps) {
   const id = useId();
   const stack = use(LayerStackContext);
   const { onBackdropPress, onBack, onDragAway, onShown, onHidden } = props;
@@ -52,7 +79,7 @@ export function Overlay({ isVisible = true, ...props }: OverlayProps) {
   if (!stack)
     return (
       <OverlayHost>
-        <Overlay {...props} isVisible={isVisible} />
+        <AnyOverlay {...props} isVisible={isVisible} />
       </OverlayHost>
     );
 

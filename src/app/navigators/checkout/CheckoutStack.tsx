@@ -126,7 +126,8 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
             message={failure.text ?? t('shopPage.basketError.title')}
             closeOnAction={false}
             buttons={[getWayOn(failure)]}
-            onClose={leave}
+            // Who opens a page above it doesn't give up.
+            onClose={() => navigation.isFocused() && leave()}
           />
         ) : undefined
       }

@@ -5,7 +5,13 @@ import { SSOStatusEnum, useSession } from 'tavro_library';
 import { useKeyboardShown } from '../../../components/UI/useKeyboardShown';
 import { later } from '../../../components/ErrorBoundary/later';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
-import { AppStackScreensEnum, getTabs, navigate, type TabRule } from '../../../navigation';
+import {
+  AppStackScreensEnum,
+  getTabs,
+  navigate,
+  type TabRule,
+  useOnOtherPage,
+} from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { useVisitor } from '../useVisitor';
@@ -25,6 +31,10 @@ const { APP, MORE_STACK, RECHARGE_STACK, SHOP_STACK } = AppStackScreensEnum;
 export function TabBar({ state, navigation }: BottomTabBarProps): ReactNode {
   const [isMoreOpen, setIsMoreOpen] = useState(false);
   const [isRechargeOpen, setIsRechargeOpen] = useState(false);
+  useOnOtherPage(() => {
+    setIsMoreOpen(false);
+    setIsRechargeOpen(false);
+  });
   const { t } = useTranslation();
   const visitor = useVisitor();
   const { SSOStatus } = useSession().session;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { BrokeIcon } from '../../../assets';
@@ -53,7 +52,7 @@ export function GenericError({
   );
 }
 
-/** The same page over the whole screen; it makes way while another screen is shown, such as the help. */
+/** The same page over the whole screen. */
 export function GenericErrorModal({
   onBack,
   ...props
@@ -65,12 +64,7 @@ export function GenericErrorModal({
   const { top, bottom } = useInsets();
   const { panel, inner, wayBack } = useStyles(styles);
   return (
-    <Overlay
-      isVisible={useIsFocused()}
-      placement="fill"
-      label={props.title || t('error.generic.title')}
-      onBack={onBack}
-    >
+    <Overlay placement="fill" label={props.title || t('error.generic.title')} onBack={onBack}>
       <View style={[panel, { paddingBottom: bottom }]}>
         <View style={inner}>
           {onBack && (
