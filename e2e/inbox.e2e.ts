@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, openFromMenu, openTab, press } from './steps';
+import { ADMIN, openFromMenu, openTab, press, receivePushes } from './steps';
 import { expect, test } from './test';
 
 const unread = (page: Page, count: number) =>
@@ -15,10 +15,7 @@ test('what a push brings is shown, counted once and read once', async ({
   await remember(ADMIN);
   await page.goto('/');
   await expect(unread(page, 2)).toBeVisible();
-  const readKey = () =>
-    page.evaluate(() => JSON.parse(localStorage.getItem('NOTIFICATION_DATA') ?? '{}').id);
-  await expect.poll(readKey).toBeTruthy();
-  await signIn(ADMIN, await readKey());
+  await receivePushes(page, signIn, ADMIN);
   await expect.poll(async () => (await received('/events')).length).toBeGreaterThan(0);
 
   const push = (inAppId: string) => control('push', { msisdn: ADMIN, data: { inAppId } });

@@ -109,6 +109,18 @@ export async function payWithApple(page: Page) {
     .click();
 }
 
+/** Lets the back end reach the page with what it sends to the number that the page remembers. */
+export async function receivePushes(
+  page: Page,
+  signIn: (msisdn: string, deviceKey?: string) => Promise<unknown>,
+  msisdn: string,
+) {
+  const readKey = () =>
+    page.evaluate(() => JSON.parse(localStorage.getItem('NOTIFICATION_DATA') ?? '{}').id);
+  await expect.poll(readKey).toBeTruthy();
+  await signIn(msisdn, await readKey());
+}
+
 /** What the page offers for what no button of it does yet. */
 export const offered = <Held extends object>(
   page: Page,

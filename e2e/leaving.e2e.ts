@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import { ADMIN, type Navigation, offered, payWithApple, press, receivePushes } from './steps';
+import { expect, test } from './test';
+
+/** Has a line with an allow list of five. */
+const TURKI = '966500000021';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const tab = (page: Page, name: string) =>
+  page.getByRole('navigation').getByRole('button', { name });
+
+/** As a link in a message does, without loading the page anew. */
+const follow = (page: Page, link: string) => page.evaluate((to) => location.assign(to), link);
+
+async function recharge(page: Page, way: string) {
+  await tab(page, 'Recharge').click();
+  await press(page, way);
+}
+
+/** The ways out that aren't buttons of the page. */
+const exits = {
+  async notice(page: Page, push: (inAppId: string) => Promise<void>) {
+    await push('PUSH-1');
+    await press(page, 'See all plans');
+    await expect(page.getByRole('tab', { name: 'Plans', selected: true })).toBeVisible();
+  },
+  async link(page: Page) {
+    await follow(page, '/shop.html');
+    await expect(tab(page, 'Shop')).toHaveAttribute('aria-current', 'page');
+  },
+  async back(page: Page) {
+    const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
+    await navigation.evaluate(({ goBack }) => goBack());
+    await expect(tab(page, 'Home')).toHaveAttribute('aria-current', 'page');
+  },
+};
+type Exit = keyof typeof exits;
+
+interface Flow {
+  msisdn: string;
+  /** Each up to its result. */
+  run: (page: Page, value: string) => Promise<void>;
+  /** What is chosen before each of the ways out. */
+  values: Partial<Record<Exit, string>>;
+  /** What the back end makes of them all. */
+  books: (page: Page) => Promise<void>;
+}
+
+const showsBalance = (amount: string) => async (page: Page) => {
+  await follow(page, '/my-tavro.html');
+  await expect(page.getByRole('button', { name: `Balance: SAR ${amount}`, exact: true })).toBeVisible();
+};
+
+async function openList(page: Page, length?: number) {
+  await follow(page, '/manage-account.html');
+  const line = page.getByRole('group', { name: 'Turki' });
+  await line.getByRole('button', { name: 'More options' }).click();
+  await page.getByRole('button', { name: /^Call control, On/ }).click();
+  await press(page, 'Your lists');
+  await page.getByRole('button', { name: new RegExp(`^Allow list.*${length ?? ''}`) }).click();
+}
+
+const flows: Record<string, Flow> = {
+  'a recharge': {
+    msisdn: ADMIN,
+    async run(page, amount) {
+      await recharge(page, 'With a payment card');
+      await field(page, 'From SAR 10').fill(amount);
+      await press(page, 'Go to payment');
+      await expect(page.getByText(`${amount}.00`).first()).toBeVisible();
+      await press(page, 'Back');
+      await payWithApple(page);
+      await expect(heading(page, 'Recharged')).toBeVisible();
+    },
+    values: { notice: '20', link: '30', back: '40' },
+    books: showsBalance('235.75'),
+  },
+  'a recharge card': {
+    msisdn: ADMIN,
+    async run(page, code) {
+      await recharge(page, 'With a Dovi recharge card');
+      await field(page, 'Recharge code').fill(code);
+      await press(page, 'Recharge now');
+      await expect(page.getByText('Recharged: Noura')).toBeVisible();
+    },
+    // What is behind its result is paid for, so there is no way back.
+    values: { notice: '20002000200020', link: '50005000500050' },
+    books: showsBalance('215.75'),
+  },
+  'an allow list': {
+    msisdn: TURKI,
+    async run(page, entry) {
+      await openList(page);
+      await press(page, `Remove: ${entry}`);
+      await press(page, 'Save the list');
+      await expect(heading(page, 'Your list is saved')).toBeVisible();
+    },
+    values: { back: 'Egypt', notice: '966500000022', link: '966500000023' },
+    books: (page) => openList(page, 2),
+  },
+  'a change of plan': {
+    msisdn: ADMIN,
+    async run(page, step) {
+      await follow(page, '/my-tavro.html');
+      const plan = page.getByRole('region', { name: 'Family' });
+      await plan.getByRole('button', { name: 'Customise' }).click();
+      await press(page, step);
+      await press(page, 'Continue');
+      await press(page, 'Change plan');
+      await press(page, 'Pay now');
+      await expect(heading(page, 'Your order is placed')).toBeVisible();
+    },
+    values: { back: 'More Data', link: 'More Calls' },
+    books: showsBalance('48'),
+  },
+};
+
+for (const [name, { msisdn, run, values, books }] of Object.entries(flows))
+  test(`${name} begins anew, however the one before was left`, async ({
+    page,
+    control,
+    remember,
+    signIn,
+  }) => {
+    await remember(msisdn);
+    await page.goto('/');
+    await receivePushes(page, signIn, msisdn);
+    for (const [exit, value] of Object.entries(values)) {
+      await run(page, value);
+      // Its order is carried out while the result is read.
+      await control('clock', { forward: 60 });
+      await exits[exit as Exit](page, (inAppId) => control('push', { msisdn, data: { inAppId } }));
+    }
+    await books(page);
+  });
