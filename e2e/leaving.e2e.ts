@@ -49,7 +49,9 @@ interface Flow {
 
 const showsBalance = (amount: string) => async (page: Page) => {
   await follow(page, '/my-tavro.html');
-  await expect(page.getByRole('button', { name: `Balance: SAR ${amount}`, exact: true })).toBeVisible();
+  await expect(
+    page.getByRole('button', { name: `Balance: SAR ${amount}`, exact: true }),
+  ).toBeVisible();
 };
 
 async function openList(page: Page, length?: number) {

@@ -17,6 +17,6 @@ export * from './shop';
 export { useStay } from './stay';
 export * from './useBackButton';
 export * from './useCanGoBack';
-export * from './useIsOpenTab';
 export * from './useOnOtherPage';
+export * from './useOnTabSwitch';
 export * from './visitor';

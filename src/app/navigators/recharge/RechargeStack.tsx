@@ -26,7 +26,7 @@ import {
   RechargeStackScreensEnum,
   RechargeTypeEnum,
   type RechargeType,
-  useIsOpenTab,
+  useOnTabSwitch,
   useScreenParams,
 } from '../../../navigation';
 import { describeChoice } from '../../../pages/Private/Recharge/describeRecharge';
@@ -148,16 +148,15 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
   const changeType = useEffectEvent(startAnew);
   useEffect(() => changeType(), [rechargeType]);
 
-  const isOpen = useIsOpenTab({ navigation, route });
-  const leaveNothing = useEffectEvent(async () => {
+  const leaveNothing = async () => {
     // Its page still has to tell.
     if (await recharge.mayBePaid()) return;
     startAnew();
     setTypeForOther(undefined);
-  });
-  useEffect(() => {
+  };
+  useOnTabSwitch({ navigation, route }, (isOpen) => {
     if (!isOpen) void leaveNothing();
-  }, [isOpen]);
+  });
 
   const returnToCheckout = () =>
     navigate(

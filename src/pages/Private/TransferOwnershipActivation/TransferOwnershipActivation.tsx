@@ -1,4 +1,5 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import {
   TransferOwnershipActivationStep,
@@ -17,7 +18,7 @@ import {
   AuthStackEnum,
   navigate,
   useBackButton,
-  useIsOpenTab,
+  useOnTabSwitch,
 } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -36,8 +37,11 @@ interface TransferOwnershipActivationProps {
  * The new owner takes over a line. Whoever comes next finds neither who was here last nor what was
  * offered to them.
  */
-export const TransferOwnershipActivation = (tab: TransferOwnershipActivationProps) =>
-  useIsOpenTab(tab) ? <TransferWizard /> : null;
+export function TransferOwnershipActivation(tab: TransferOwnershipActivationProps) {
+  const [isOpen, setIsOpen] = useState(true);
+  useOnTabSwitch(tab, setIsOpen);
+  return isOpen ? <TransferWizard /> : null;
+}
 
 function TransferWizard() {
   const { t } = useTranslation();
