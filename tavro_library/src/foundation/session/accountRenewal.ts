@@ -1,3 +1,4 @@
+import { ResponseStatusEnum } from '../requests/apiResponse';
 import { requestTokenRefresh } from './authentication';
 import { getRequestTokens } from './requestTokens';
 import { findClaims, tellsOfMove } from './tokenClaims';
@@ -15,9 +16,10 @@ export function followAccount(url: string, token = '') {
   const isNewest = token === getRequestTokens().token;
   if (!accountId || !url.includes(`/${accountId}/`) || !isNewest || token === last.token) return;
   const current = { token, renewal: Promise.resolve() };
-  current.renewal = requestTokenRefresh().then(() => {
+  current.renewal = requestTokenRefresh().then(({ status }) => {
     const { token: newest } = getRequestTokens();
-    if (!tellsOfMove(newest, token)) current.token = newest;
+    if (status === ResponseStatusEnum.ERROR) current.token = '';
+    else if (!tellsOfMove(newest, token)) current.token = newest;
   });
   last = current;
 }

@@ -59,9 +59,13 @@ async function start(
   });
   const screen = await renderHook(usePortal, undefined, Providers);
   await screen.until(({ flags }) => !flags.isInitiating);
-  await act(() => screen.result().remembered.loadUserData(library.getSessionFromStorage));
+  const restore = () =>
+    act(() => screen.result().remembered.loadUserData(library.getSessionFromStorage));
+  await restore();
   return {
     screen,
+    /** What "Try again" does where the lines didn't come. */
+    restore,
     session: () => screen.result().operations.session,
   };
 }
@@ -223,7 +227,10 @@ test('a user whom somebody has moved to another account finds it at the next sta
     headers: { Authorization: before.session().requestsToken.token },
     body: JSON.stringify({ source: { phoneNumber: USER }, target: { accountType: 'new' } }),
   });
-  const { session } = await start(stored);
+  await backEnd.tell('faults', { path: 'refreshToken', status: 502, times: 1 });
+  const { session, restore } = await start(stored);
+  expect(session().isUserAuthenticated).toBe(false);
+  await restore();
   expect(session()).toMatchObject({ msisdn: USER, accountSubscriptions: [{ msisdn: USER }] });
   expect(session().accountId).not.toBe(before.session().accountId);
 });
