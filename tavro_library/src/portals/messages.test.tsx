@@ -98,7 +98,8 @@ test('an agent marks customers with tags, and may do to them only what they are 
   await act(() => signInAgent(backEnd));
   expect(result()).toMatchObject({ status: 'waiting' });
   expect(result()).not.toHaveProperty('getTagById');
-  await act(async () => result().createTag?.({ name: 'VIP' }));
+  const create = async () => result().createTag?.({ name: 'VIP' });
+  await act(() => Promise.all([create(), create()]));
   const { id: tagId } = result().tag as { id: string };
   await act(async () => result().findAllTags?.());
   expect(result().tagsList).toEqual([{ id: tagId, name: 'VIP' }]);

@@ -110,7 +110,10 @@ export function useNotificationManagementLogic() {
     getNotifications,
     /** Rejects with what the back end says against it, as the next one does. A second press sends nothing. */
     createNotification: (message: BulkMessageInput) =>
-      oneAtATime(() => alter(() => postBulkMessage(buildBulkMessageRequest(message)))),
+      oneAtATime(
+        () => alter(() => postBulkMessage(buildBulkMessageRequest(message))),
+        JSON.stringify(message),
+      ),
     uploadFile: (file: Blob) =>
       alter(() => uploadBulkMessageFile({ formData: buildFileForm(file) })),
   };

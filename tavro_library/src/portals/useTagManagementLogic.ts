@@ -17,6 +17,7 @@ import type { ApiError, ApiResponse } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { useAgentSession } from '../foundation/session/agentSession';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useOwnedState } from '../foundation/useOwned';
 import { buildFileForm, useSharedRequest } from './useSharedRequest';
 
@@ -42,6 +43,7 @@ function useTagOperations(customer?: string) {
   const [results, setResults] = useState<TagResults>({});
   const [links, setLinks] = useOwnedState<TagLinks>(() => ({}), customer);
   const [error, setError] = useState<ApiError>();
+  const oneAtATime = useOneAtATime(customer);
 
   const ask: typeof send = (request) => {
     setError(undefined);
@@ -73,7 +75,11 @@ function useTagOperations(customer?: string) {
       setTagsList,
       findAllTags: (filters?: Filters) =>
         run(() => fetchTags({ query: toQuery(filters) }), setTagsList),
-      createTag: (createTagPayload: object) => run(() => postTag({ createTagPayload }), setTag),
+      createTag: (createTagPayload: object) =>
+        oneAtATime(
+          () => run(() => postTag({ createTagPayload }), setTag),
+          `tag ${JSON.stringify(createTagPayload)}`,
+        ),
       deleteTagById: (tagId: string) => run(() => deleteTag({ tagId })),
       updateTagById: (tagId: string, updatedTagPayload: object) =>
         run(() => patchTag({ tagId, updatedTagPayload }), setTag, setError),
@@ -81,7 +87,11 @@ function useTagOperations(customer?: string) {
       /** Rejects with what the back end says against it, as the next ones do. */
       uploadFile: (file: Blob) =>
         ask(() => uploadBulkTagLinksFile({ formData: buildFileForm(file) })),
-      bulkTagLinks: (payload: object) => ask(() => postBulkTagLinks({ payload })),
+      bulkTagLinks: (payload: object) =>
+        oneAtATime(
+          () => ask(() => postBulkTagLinks({ payload })),
+          `links ${JSON.stringify(payload)}`,
+        ),
       getAllBulkTagLinks: (filters?: Filters) =>
         ask(() => fetchBulkTagLinks({ queryParams: toQuery(filters) })),
     },

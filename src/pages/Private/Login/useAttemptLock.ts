@@ -27,7 +27,7 @@ export function useAttemptLock({ isOn }: { isOn: boolean }) {
   return {
     resetRetry,
     askForCode: async (send: () => Promise<void>) => {
-      // A press too many would have a second code sent, which makes the first one worthless.
+      // A press too many would count as another attempt.
       if (isLoading) return;
       showLoading();
       if (!isOn || (await checkLock())) await send();

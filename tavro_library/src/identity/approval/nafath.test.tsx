@@ -7,7 +7,11 @@ import {
   CheckoutManagerProvider,
 } from '../../checkout/checkoutContexts';
 import type { CheckoutSummary, NumberToSelect } from '../../checkout/checkoutSummary';
-import type { BasketProduct, ClientBasket } from '../../foundation/holders/clientBasket';
+import {
+  type BasketProduct,
+  type ClientBasket,
+  createEmptyBasket,
+} from '../../foundation/holders/clientBasket';
 import { startBackEnd } from '../../foundation/testing/backEnd';
 import { renderHook } from '../../foundation/testing/renderHook';
 import { getNafathServiceNameForPurchase, resolveNafathServiceName } from './nafathServiceNames';
@@ -166,7 +170,12 @@ test('a purchase gets its approval, at the second try if need be', async () => {
   const Providers = ({ children }: { children: ReactNode }) => (
     <CheckoutManagerProvider value={{ submitStep } as unknown as CheckoutManager}>
       <CheckoutBasketProvider
-        value={{ updateBasketIamAuthentication } as unknown as ShopBasketOperations}
+        value={
+          {
+            basket: createEmptyBasket(),
+            updateBasketIamAuthentication,
+          } as unknown as ShopBasketOperations
+        }
       >
         {children}
       </CheckoutBasketProvider>
