@@ -189,6 +189,30 @@ test('a credit is told of to its own customer’s page, and made once though tha
   expect(await getWallet()).toBe(before + 25);
 });
 
+test('a form that was opened anew while the first one’s credit is under way credits no second time', async () => {
+  await actForCustomer(backEnd, NOURA);
+  const before = await getWallet();
+  const form = {
+    language,
+    goBack: () => {},
+    handleSubmitError: () => {},
+    handleSubmitSuccess: () => {},
+  };
+  const useForms = () => [useCreditAccount(form), useCreditAccount(form)];
+  const { result } = await renderHook(useForms, undefined, SessionProvider);
+  await act(backEnd.settle);
+  const pressBoth = async () => {
+    await act(async () =>
+      result().forEach((each) => each.handleChangeCreditFormValue('creditValue', '25')),
+    );
+    await act(() => Promise.all(result().map((each) => each.submitCreditAccountForm())));
+  };
+  await pressBoth();
+  expect(await getWallet()).toBe(before + 25);
+  await pressBoth();
+  expect(await getWallet()).toBe(before + 50);
+});
+
 test('a changed amount is carried out after the earlier one, whose answer was lost, is settled', async () => {
   const { fill, submit, told } = await openCreditForm();
   const before = await getWallet();

@@ -12,15 +12,16 @@ import { createWriteQueue } from '../foundation/writeQueue';
 import { useIsCustomerOpen } from './useIsCustomerOpen';
 
 /** A cart with what the agent has asked for. */
-interface CareCart {
+export interface CareCart {
   asked: ServerShoppingCart;
   changed: ChangedBasket;
+  /** The agent knows that it is ordered. */
+  isTold?: boolean;
 }
 
 const createAccountCarts = () => ({
   /** One order after the other, whichever pages they are asked for on. */
   inTurn: createWriteQueue(),
-  /** The last cart, until it was told that it is ordered. */
   last: undefined as CareCart | undefined,
 });
 
@@ -62,8 +63,8 @@ export function useCareBasket({ language, type }: { language: string; type: Bask
     ...operations,
     inTurn: carts.inTurn,
     getLastCart: () => carts.last,
-    forgetLastCart() {
-      carts.last = undefined;
+    noteTold() {
+      if (carts.last) carts.last = { ...carts.last, isTold: true };
     },
 
     /** Rejects when it fails. */

@@ -22,7 +22,7 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
 import { ButtonStyleEnum } from '../foundation/values/buttons';
 import { CustomerTypeEnum } from '../foundation/values/customers';
-import { useCareBasket } from './useCareBasket';
+import { type CareCart, useCareBasket } from './useCareBasket';
 import { useIsCustomerOpen } from './useIsCustomerOpen';
 import {
   buildWalletAdjustmentCart,
@@ -114,7 +114,7 @@ export function useCreditAccount({
   const { session } = useSession();
   const reasons = useSelectionLoad('reasons', loadReasons);
   const offers = useSelectionLoad('offers', loadOffers);
-  const { inTurn, getLastCart, forgetLastCart, putIntoCart } = useCareBasket({
+  const { inTurn, getLastCart, noteTold, putIntoCart } = useCareBasket({
     language,
     type: BasketTypeEnum.ADJUST_WALLET,
   });
@@ -177,10 +177,9 @@ export function useCreditAccount({
 
   /** Where the customer was left meanwhile, it is told before the next adjustment of the account. */
   const tellOfLast = () => {
-    const productId = getLastCart()?.asked.cartItem?.[0]?.product?.id;
     if (!isCustomerOpen()) return;
-    forgetLastCart();
-    handleSubmitSuccess(isCreditOffer(productId));
+    noteTold();
+    handleSubmitSuccess(isCreditOffer(getLastCart()?.asked.cartItem?.[0]?.product?.id));
   };
   const spendAmount = () => {
     const { edited } = getState();
@@ -189,14 +188,15 @@ export function useCreditAccount({
     change({ edited: { ...edited, creditValue: '0' }, isAmountUsed: true });
   };
 
-  const carryOutAdjustment = async (adjustment: WalletAdjustment) => {
+  const carryOutAdjustment = async (adjustment: WalletAdjustment, known?: CareCart) => {
     const last = getLastCart();
-    const earlier = last ? await order.lookForEarlier(last.changed.basket.id) : 'open';
+    const earlier =
+      last && last !== known ? await order.lookForEarlier(last.changed.basket.id) : 'open';
     if (earlier === 'unclear') return;
     if (last && earlier === 'ordered') {
       const isSame = isSameAdjustment(last.asked, buildWalletAdjustmentCart(adjustment, session));
       if (isSame) spendAmount();
-      tellOfLast();
+      if (isSame || !last.isTold) tellOfLast();
       // What the form says now is another one.
       if (isSame) return;
     }
@@ -223,8 +223,11 @@ export function useCreditAccount({
         if (isCustomerOpen()) handleSubmitError(creditValue);
         return;
       }
+      // What the agent hasn't heard of by now, this press may have been meant for too.
+      const last = getLastCart();
+      const known = last?.isTold ? last : undefined;
       change({ isSubmitting: true });
-      await inTurn(() => carryOutAdjustment(adjustment)).finally(() =>
+      await inTurn(() => carryOutAdjustment(adjustment, known)).finally(() =>
         change({ isSubmitting: false }),
       );
     });
