@@ -32,15 +32,16 @@ export function Pill({ data, icon, variant, bottomLabel, isEmpty = false }: Pill
     if (isEmpty) return '-';
     return isUnlimited ? t('reVidadPage.pills.unlimited') : maxValue;
   };
-  const spoken = isUnlimited
-    ? t('accessibility.allowance.unlimited', { kind })
-    : t(`accessibility.allowance.${variant}`, { kind, amount, maxValue, unit });
+  const describe = () =>
+    isUnlimited
+      ? t('accessibility.allowance.unlimited', { kind })
+      : t(`accessibility.allowance.${variant}`, { kind, amount, maxValue, unit });
 
   return (
     <View
       accessible={!isEmpty}
       aria-hidden={isEmpty}
-      {...readAs(isEmpty ? undefined : spoken)}
+      {...readAs(isEmpty ? undefined : describe())}
       style={layout.column}
     >
       <Typography type={TypographyType.L2} uppercase color={pill.unit}>
