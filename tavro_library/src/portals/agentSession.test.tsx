@@ -10,7 +10,12 @@ import { isDone } from '../foundation/requests/answers';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { getRequestTokens } from '../foundation/session/requestTokens';
+import {
+  getAgentSessionFromStorage,
+  setAgentSessionInStorage,
+} from '../foundation/session/sessionStorage';
 import { getSession } from '../foundation/session/sessionStore';
+import { findClaims } from '../foundation/session/tokenClaims';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { BasketProductType } from '../foundation/values/basket';
@@ -19,7 +24,7 @@ import { getAgentSession } from '../foundation/session/agentSession';
 import { isAgentToken } from './agentTokens';
 import { LINA, OMAR, PASSWORD, SARA, signInAgent, signOutAgent } from './testing/agents';
 import { useAgentSessionOperations } from './useAgentSessionOperations';
-import { useRememberAgentSession } from './useRememberAgentSession';
+import { type RememberedAgentSession, useRememberAgentSession } from './useRememberAgentSession';
 
 const backEnd = startBackEnd(startSandbox);
 afterEach(signOutAgent);
@@ -292,4 +297,30 @@ test("the portal remembers the agent's own tokens, until the sign-out", async ()
   expect(stored.at(-1)).toEqual(restored);
   await act(async () => result().resetLoginStatus());
   expect(stored.at(-1)).toEqual(restored);
+});
+
+test('what another tab remembers of its agent stays, until another one signs in here', async () => {
+  const { result } = await renderHook(
+    () => ({
+      ...useAgentSessionOperations(),
+      ...useRememberAgentSession({ setUserData: setAgentSessionInStorage }),
+    }),
+    undefined,
+    Portal,
+  );
+  const findAgent = async () => {
+    const { authToken } = (await getAgentSessionFromStorage()) as RememberedAgentSession;
+    return findClaims(authToken)?.preferred_username;
+  };
+  await act(() => signInAgent(backEnd, SARA));
+  expect(await findAgent()).toBe(SARA.msisdn);
+  const anothers = { authToken: `.${btoa(JSON.stringify({ preferred_username: 'another' }))}.` };
+  await setAgentSessionInStorage(anothers);
+
+  await backEnd.tell('tokens', { always: true });
+  await act(() => ask());
+  await act(async () => result().clearAgentSession());
+  expect(await findAgent()).toBe('another');
+  await act(() => signInAgent(backEnd, OMAR));
+  expect(await findAgent()).toBe(OMAR.msisdn);
 });
