@@ -102,6 +102,7 @@ test('a line is offered once, however often the button is pressed, and a refusal
 
   // The answer is lost, and so is that to the question what became of it.
   await backEnd.tell('faults', { path: 'owner-transfer', status: 502 });
+  await backEnd.tell('faults', { path: 'shopping-carts/CART', status: 502, times: 1 });
   await act(() => result().onAcceptOwnershipTransfer());
   expect(result()).toMatchObject({ hasError: true, isUnclear: true });
 

@@ -1,6 +1,6 @@
 import { act } from 'react';
 import { createModel } from '../../../sandbox/model';
-import { directionOf, paymentsOfLines } from '../../../sandbox/payments';
+import { countedOf, directionOf, paymentsOfLines } from '../../../sandbox/payments';
 import { startSandbox } from '../../../sandbox/server';
 import { startOfDay } from '../foundation/helpers/dates';
 import { SessionProvider } from '../foundation/session/SessionProvider';
@@ -143,7 +143,7 @@ describe.each([
         const bars = sumByDay(
           paid
             .filter((payment) => directionOf(model, payment) === direction)
-            .map(({ paidAt = '', amount }) => ({ at: paidAt, amount })),
+            .map((payment) => ({ at: payment.paidAt ?? '', amount: countedOf(model, payment) })),
         );
         const total = result().total.find(({ type }) => type === direction);
         expect(total?.data.items ?? []).toEqual(bars);
