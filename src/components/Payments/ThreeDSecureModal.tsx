@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { PayfortResponse } from 'tavro_library';
 import { CloseIcon } from '../../assets';
+import { useStay } from '../../navigation';
 import { WebView } from '../../platform/webView';
 import { useTranslation } from '../../texts';
 import { createStyles, scale, useStyles } from '../../theme';
@@ -78,6 +79,8 @@ export function ThreeDSecureModal({
   const { t } = useTranslation();
   const { page, close, icon } = useStyles(styles);
   const leave = () => void onCloseThreeDSecure();
+  // Whoever agrees in the bank's own app and comes back by a link finds the payment here.
+  useStay(showThreeDSecureForm);
   return (
     <Modal
       isVisible={showThreeDSecureForm}
