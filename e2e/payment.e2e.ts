@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addToBasket, ADMIN, buy, CARTS, openAddOns, press } from './steps';
+import { addToBasket, ADMIN, buy, CARTS, codeField, openAddOns, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
@@ -235,6 +235,66 @@ test.describe('the second checkout', () => {
     await pay(page).click();
     await expect(placed(page)).toBeVisible();
   });
+});
+
+test("the bank's page holds until it is clear what became of the payment", async ({
+  page,
+  received,
+}) => {
+  const comeByLink = () => page.evaluate(() => location.assign('/shop.html'));
+  await buy(page, PLAN);
+  await press(page, 'Use this card');
+  await page.getByRole('textbox', { name: 'Security code' }).fill('123');
+  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  const approve = bank(page).getByRole('button', { name: 'Approve' });
+  await expect(approve).toBeVisible();
+  await comeByLink();
+  await expect(approve).toBeVisible();
+  // As in the app of the bank, of which its page doesn't hear.
+  const frame = await page.getByTitle('Your bank’s page').getAttribute('src');
+  await page.request.post(new URL(frame?.replace('/?', '/approved?') ?? '', page.url()).href);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(placed(page)).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+test('who leaves an unclear payment after another look is told what became of it', async ({
+  page,
+  control,
+  received,
+}) => {
+  await buy(page, PLAN);
+  await press(page, 'Use this card');
+  await page.getByRole('textbox', { name: 'Security code' }).fill('123');
+  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 4 });
+  await bank(page).getByRole('button', { name: 'Approve' }).click();
+  await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+  const leave = page.getByRole('button', { name: 'Leave this page' });
+  await expect(leave).toHaveCount(0);
+  await press(page, 'Try again');
+  await expect(page.getByText(/^We still can’t tell/)).toBeVisible();
+  await leave.click();
+  await expect(openTab(page)).toHaveText('Home');
+  await expect(page.getByText('Your last order went through')).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+test('who is signed out during a payment hears of it after signing in again', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  await buy(page, PLAN);
+  await press(page, 'Account balance');
+  await control('faults', { path: SUBMIT, status: 401, isCarriedOut: true, times: 1 });
+  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await expect(page.getByText('You’ve been signed out')).toBeVisible();
+  await expect(page.getByText(/went through/)).toHaveCount(0);
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(ADMIN);
+  await press(page, 'Continue');
+  await codeField(page).fill(await codeOf(ADMIN));
+  await expect(page.getByText('Your last order went through')).toBeVisible();
 });
 
 test('a mistyped code of the wallet can be corrected, though no other can be sent', async ({

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { getConfigs, useFeedbackOperations } from 'tavro_library';
+import { getConfigs, useFeedbackOperations, useHasAwaitedOrders } from 'tavro_library';
+import { ErrorBoundary } from '../components/ErrorBoundary/ErrorBoundary';
+import { later } from '../components/ErrorBoundary/later';
 import { ToastHost } from '../components/overlay/ToastHost';
 import { useIsTyping } from '../components/UI/Controls/TextEntry/typing';
 import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
@@ -69,12 +71,30 @@ export function Routes() {
       <ToastHost source={toasts.source} topOffset={top} />
       {isNavigationReady && <PaidESim />}
       {isNavigationReady && <OfflineNotice />}
+      {isNavigationReady && <AwaitedOrders />}
       <NotificationsSetup
         isNavigationReady={isNavigationReady}
         hasHms={getConfigs().hasHms ?? false}
       />
       <TrackingSetup isReady={isNavigationReady} />
     </>
+  );
+}
+
+/** Nearly every start does without. */
+const OrderNews = later(() => import('./OrderNews').then((news) => news.OrderNews));
+
+/** Stays once it was needed: what it has told goes with the session. */
+function AwaitedOrders() {
+  const isAwaited = useHasAwaitedOrders();
+  const [isNeeded, setNeeded] = useState(false);
+  if (isAwaited && !isNeeded) setNeeded(true);
+  return (
+    isNeeded && (
+      <ErrorBoundary fallback={() => null}>
+        <OrderNews />
+      </ErrorBoundary>
+    )
   );
 }
 

@@ -53,6 +53,7 @@ export type {
   ContentVariants,
   ContentVariant,
 } from './catalogue/contentProduct';
+export { noteCheckoutInView, useHasAwaitedOrders } from './checkout/awaitedOrders';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';
@@ -87,6 +88,7 @@ export * from './checkout/useCheckoutAdminSelection';
 export * from './checkout/useCheckoutManager';
 export * from './checkout/useCheckoutSubmitSummary';
 export * from './checkout/useNewCheckoutManager';
+export * from './checkout/useOrderNews';
 export * from './checkout/useRecharge';
 export type { SelectedContact } from './catalogue/useSelectContactLogic';
 export * from './checkout/useSubscriptionDesignation';

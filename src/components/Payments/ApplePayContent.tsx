@@ -11,7 +11,6 @@ import { Button } from '../UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../UI/ErrorComponent/sectionName';
 import { PaymentErrorPage } from './PaymentErrorPage';
 import { useApplePaySheet } from './useApplePaySheet';
-import { usePaymentErrorText } from './usePaymentErrorText';
 import type { PaymentOwner } from './usePaymentParams';
 
 interface ApplePayContentProps extends Omit<PaymentOwner, 'shoppingCartId'> {
@@ -31,7 +30,6 @@ export function ApplePayContent({
   invoiceDetails,
   onChooseAnother,
 }: ApplePayContentProps) {
-  const getErrorText = usePaymentErrorText();
   const { pay, failure, dismissFailure } = useApplePaySheet({
     basket,
     updatePaymentMethod,
@@ -47,7 +45,8 @@ export function ApplePayContent({
       <Button title={buttonLabel} onPress={() => void pay()} />
       {failure && (
         <PaymentErrorPage
-          message={getErrorText(failure.errorCode, 'applePay.errorMessage')}
+          errorCode={failure.errorCode}
+          generalText="applePay.errorMessage"
           section={SectionName.ApplePay}
           onTryAgain={() => void pay()}
           onChooseAnother={() => {

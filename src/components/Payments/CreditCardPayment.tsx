@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   CheckoutStepIdentifierEnum,
   hideCardData,
+  isUnclearPayment,
   PaymentMethodEnum,
   useSession,
   useTokenizedCardOnCheckout,
@@ -12,10 +13,12 @@ import { useTranslation } from '../../texts';
 import { scale } from '../../theme';
 import { InvoiceSummary } from '../InvoiceSummary/InvoiceSummary';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
+import { SectionName } from '../UI/ErrorComponent/sectionName';
 import { createPaymentInfoFromUserForm, isFormDisabled } from './cardRules';
 import { CreditCardErrorModal } from './CreditCardErrorModal';
 import { CreditCardForm } from './CreditCardForm';
 import { NewCardSteps } from './NewCardSteps';
+import { PaymentErrorPage } from './PaymentErrorPage';
 import { paymentFunctions } from './paymentFunctions';
 import { useCardForm } from './useCardForm';
 import { usePaymentSpinner } from './usePaymentSpinner';
@@ -70,6 +73,7 @@ export function CreditCardPayment({
   const { status, errorCode } = payment.paymentInfo;
   const hasFailed =
     paymentFunctions.isPaymentInvalid(status) || paymentFunctions.hasPaymentFailedSilently(status);
+  const isUnclear = isUnclearPayment(errorCode);
 
   return (
     <View style={styles.page}>
@@ -91,8 +95,17 @@ export function CreditCardPayment({
       />
 
       <NewCardSteps payment={payment} getCard={getCard} />
+      {isUnclear && (
+        <PaymentErrorPage
+          errorCode={errorCode}
+          generalText="checkout.errors.invalidPayment"
+          section={SectionName.CreatePayment}
+          onTryAgain={() => void payment.reload()}
+          onChooseAnother={handleNavigateBack}
+        />
+      )}
       <CreditCardErrorModal
-        isVisible={hasFailed}
+        isVisible={hasFailed && !isUnclear}
         errorMessage={getErrorText(errorCode, 'checkout.errors.invalidPayment')}
         creditCardInfo={form.values}
         messages={{

@@ -1,7 +1,6 @@
 import type { useCheckoutCommonPayment } from 'tavro_library';
 import type { SectionName } from '../UI/ErrorComponent/sectionName';
 import { PaymentErrorPage } from './PaymentErrorPage';
-import { usePaymentErrorText } from './usePaymentErrorText';
 
 interface OneStepFailureProps {
   payment: ReturnType<typeof useCheckoutCommonPayment>;
@@ -12,12 +11,12 @@ interface OneStepFailureProps {
 
 /** Tells that a payment that takes one press has failed, first generation. */
 export function OneStepFailure({ payment, section, onChooseAnother }: OneStepFailureProps) {
-  const getErrorText = usePaymentErrorText();
   const { paymentResult, hasError, submitPayment, reload } = payment;
   if (!hasError) return null;
   return (
     <PaymentErrorPage
-      message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
+      errorCode={paymentResult.errorCode}
+      generalText="payOnDelivery.errorMessage"
       section={section}
       onTryAgain={() => void submitPayment()}
       onChooseAnother={() => {

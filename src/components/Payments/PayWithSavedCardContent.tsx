@@ -26,7 +26,6 @@ import { CreditCardSecurityCodeValidationSchema, getCardSecurityCodeLength } fro
 import { PaymentErrorPage } from './PaymentErrorPage';
 import { rebuildSecurityCode } from './rebuildSecurityCode';
 import { ThreeDSecureModal } from './ThreeDSecureModal';
-import { usePaymentErrorText } from './usePaymentErrorText';
 import { usePaymentParams, type PaymentOwner } from './usePaymentParams';
 
 interface PayWithSavedCardContentProps extends Omit<PaymentOwner, 'updatePaymentMethod'> {
@@ -46,7 +45,6 @@ export function PayWithSavedCardContent({
   const { t } = useTranslation();
   const { theme } = useTheme();
   const { goBack } = useNavigation();
-  const getErrorText = usePaymentErrorText();
   const { values, isValid, change } = useLiveForm(
     CreditCardSecurityCodeValidationSchema(card.cardType),
     { cardSecurityCode: '' },
@@ -125,7 +123,8 @@ export function PayWithSavedCardContent({
       />
       {payment.hasError && (
         <PaymentErrorPage
-          message={getErrorText(payment.paymentResult.errorCode, 'error.subtitle')}
+          errorCode={payment.paymentResult.errorCode}
+          generalText="error.subtitle"
           section={SectionName.PayWithSavedCard}
           suggestsAnother
           onTryAgain={() => void payment.reload()}

@@ -7,7 +7,8 @@ const meta = {
   title: 'PaymentErrorPage',
   component: PaymentErrorPage,
   args: {
-    message: 'Your balance doesn’t cover this purchase.',
+    errorCode: undefined,
+    generalText: 'payOnDelivery.errorMessage',
     section: SectionName.PayWithWallet,
     onTryAgain: action('onTryAgain'),
     onChooseAnother: action('onChooseAnother'),
@@ -20,3 +21,5 @@ type Story = StoryObj<typeof meta>;
 
 export const Default: Story = {};
 export const BetterAnotherWay: Story = { args: { suggestsAnother: true } };
+export const Unclear: Story = { args: { errorCode: 'unclear' } };
+export const StillUnclear: Story = { args: { errorCode: 'stillUnclear' } };

@@ -21,7 +21,6 @@ import { SectionName } from '../UI/ErrorComponent/sectionName';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { VerifyOTP } from '../UI/VerifyOTP/VerifyOTP';
 import { PaymentErrorPage } from './PaymentErrorPage';
-import { usePaymentErrorText } from './usePaymentErrorText';
 import { usePaymentParams, type PaymentOwner } from './usePaymentParams';
 
 interface VekPayContentProps extends PaymentOwner {
@@ -36,7 +35,6 @@ type PaymentStep = Parameters<
 export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
-  const getErrorText = usePaymentErrorText();
   const { isLoading } = useFeedbackOperations();
   const { contacts, handleContactSelection, ...picker } = useDeviceContactsLogic({
     translator: t,
@@ -100,7 +98,8 @@ export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) 
       />
       {hasError && (
         <PaymentErrorPage
-          message={getErrorText(paymentResult.errorCode, 'payOnDelivery.errorMessage')}
+          errorCode={paymentResult.errorCode}
+          generalText="payOnDelivery.errorMessage"
           section={SectionName.VekPayContent}
           onTryAgain={() => void reload()}
           onChooseAnother={() => {

@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import {
   fromBasketToApplePayDetails,
+  hasPaymentFailed,
+  isUnclearPayment,
   PaymentFlow,
   useApplePayOnCheckout,
   type ApplePayToken,
   type ClientBasket,
-  type PaymentErrorCode,
   type PaymentMethodEnum,
+  type PaymentResult,
 } from 'tavro_library';
+import { useStay } from '../../navigation';
 import { canPayWithApplePay, completeApplePay, requestApplePay } from '../../platform/applePay';
 import { useTranslation } from '../../texts';
 import { usePaymentSpinner } from './usePaymentSpinner';
@@ -26,19 +29,14 @@ interface ApplePaySheetOptions {
   updatePaymentMethod: (paymentMethod: `${PaymentMethodEnum}`) => Promise<unknown>;
   /** Called once, when the basket is paid. */
   onPaid: () => void;
-  /** The sheet's payment was refused; see also `failure`. */
-  onRefused?: (errorCode: PaymentErrorCode | undefined) => void;
 }
 
 /** Pays for a basket with Apple's payment sheet, which stays open until the back end has answered. */
-export function useApplePaySheet({
-  basket,
-  updatePaymentMethod,
-  onPaid,
-  onRefused,
-}: ApplePaySheetOptions) {
+export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: ApplePaySheetOptions) {
   const { i18n } = useTranslation();
-  const [failure, setFailure] = useState<{ errorCode?: PaymentErrorCode }>();
+  const [failure, setFailure] = useState<Pick<PaymentResult, 'errorCode'>>();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  useStay(isSheetOpen);
   const { submitToken, reload } = useApplePayOnCheckout({
     shoppingCartId: basket.id,
     language: i18n.language,
@@ -55,19 +53,32 @@ export function useApplePaySheet({
     }
   };
 
+  const payWithSheet = async () => {
+    const token = await requestToken();
+    if (!token) return completeApplePay(false);
+    const { status, errorCode } = await submitToken(token);
+    // Here rather than with `onPaid`, which nobody hears once the session has ended.
+    if (status !== PaymentFlow.FailedTokenSubmission) return completeApplePay(true);
+    setFailure({ errorCode });
+    // The next token goes to the same payment.
+    if (!isUnclearPayment(errorCode)) await reload(true);
+    return completeApplePay(false);
+  };
+
+  const findOut = async () => {
+    const { status, errorCode } = await reload(true);
+    if (!hasPaymentFailed(status)) return;
+    setFailure({ errorCode });
+    if (!isUnclearPayment(errorCode)) await reload(true);
+  };
+
   return {
+    /** Where it isn't clear whether the last token has paid, that is found out, and nothing else. */
     async pay() {
       setFailure(undefined);
-      const token = await requestToken();
-      if (!token) return completeApplePay(false);
-      const { status, errorCode } = await submitToken(token);
-      // Here rather than with `onPaid`, which nobody hears who has followed a link meanwhile.
-      if (status !== PaymentFlow.FailedTokenSubmission) return completeApplePay(true);
-      setFailure({ errorCode });
-      onRefused?.(errorCode);
-      // The next token goes to the same payment.
-      await reload(true);
-      return completeApplePay(false);
+      if (isUnclearPayment(failure?.errorCode)) return findOut();
+      setSheetOpen(true);
+      return payWithSheet().finally(() => setSheetOpen(false));
     },
     /** Why the last token was refused, until it is dismissed or paid anew. */
     failure,

@@ -37,6 +37,8 @@ export interface CheckoutManager {
     hasErrorGettingPaymentData?: boolean;
     /** The order may have gone through; `validateCheckout` finds out before anything is sent again. */
     isOrderUnclear?: boolean;
+    /** Also after another look. */
+    isOrderStillUnclear?: boolean;
   };
 }
 

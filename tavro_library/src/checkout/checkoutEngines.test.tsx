@@ -185,10 +185,12 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await leave()).toBe(true);
 
     await backEnd.tell('faults', { path: SUBMIT, status: 502, times: 1 });
-    await answerCart({ status: 502, times: 2 });
+    await answerCart({ status: 502, times: 3 });
     await placeOrder(getBasketId(), language, []);
-    expect(await leave()).toBe(false);
-    expect(checkout().errorsInfo.isOrderUnclear).toBe(true);
+    for (const isOrderStillUnclear of [false, true]) {
+      expect(await leave()).toBe(false);
+      expect(checkout().errorsInfo).toMatchObject({ isOrderUnclear: true, isOrderStillUnclear });
+    }
     await answerCart({ body: { id: getBasketId(), status: 'submitted', cartItem: [] } });
     expect(await leave()).toBe(false);
     expect(checkout().status).toBe('Complete');

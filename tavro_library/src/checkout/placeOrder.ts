@@ -1,7 +1,6 @@
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { noteOrder } from '../foundation/holders/orderedCarts';
-import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { waitMilliseconds } from '../foundation/helpers/waiting';
 import {
   carryOut,
@@ -15,6 +14,8 @@ import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
+import { awaitOrder, noteOutcome } from './awaitedOrders';
+import { isWaitingForApproval } from './payments/vekPayErrors';
 
 export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 
@@ -26,23 +27,32 @@ const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
  */
 const atTheBank = new Set<string>();
 
-function isOrdered({ status = 'open', productOrder }: ServerShoppingCart, basketId: string) {
-  if (productOrder?.id) return true;
-  if (status === BasketStateEnum.PAYMENT_PROCESSING) {
-    // Whoever has come back without an answer may pay anew: that withdraws what the bank still asks.
-    if (atTheBank.has(basketId)) return false;
-    // Whether it will be paid is still being found out.
-    raise();
-  }
-  return !NO_ORDER.includes(status.toLowerCase());
+type CartState = 'ordered' | 'open' | 'processing';
+
+async function fetchCartState(basketId: string, language: string): Promise<CartState> {
+  const answer = fetchShoppingCart({ basketId, language });
+  // Carts are forgotten, but not those of orders.
+  if ((await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND) return 'open';
+  const { status = 'open', productOrder } = await requireAnswer(answer);
+  if (productOrder?.id) return 'ordered';
+  if (status === BasketStateEnum.PAYMENT_PROCESSING) return 'processing';
+  return NO_ORDER.includes(status.toLowerCase()) ? 'open' : 'ordered';
 }
 
 /** For `carryOut`: gives something when the cart is closed. */
 export async function lookForOrder(basketId: string, language: string) {
-  const answer = fetchShoppingCart({ basketId, language });
-  // Carts are forgotten, but not those of orders.
-  if ((await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND) return undefined;
-  return isOrdered(await requireAnswer(answer), basketId) ? {} : undefined;
+  const state = await fetchCartState(basketId, language);
+  // Whether it will be paid is still being found out. Whoever has come back from the bank without an
+  // answer may pay anew: that withdraws what the bank still asks.
+  if (state === 'processing' && !atTheBank.has(basketId)) raise();
+  return state === 'ordered' ? {} : undefined;
+}
+
+/** For who isn't at the checkout any more. Gives nothing while it can't be told. */
+export async function findOutWhetherOrdered(basketId: string, language: string) {
+  const state = await fetchCartState(basketId, language).catch(() => 'processing');
+  if (state === 'ordered') noteOrder(basketId);
+  return state === 'processing' ? undefined : state === 'ordered';
 }
 
 const toChangeId = (shoppingCartId: string) => `order/${shoppingCartId}`;
@@ -77,13 +87,16 @@ export function placeOrder(
   if (known) return known;
 
   const change = describeOrder(shoppingCartId, language, details);
+  awaitOrder(shoppingCartId);
   const order = carryOut(change).then((result) => {
     const isDone = result.outcome === 'done';
     if (isDone && !isByCard) noteOrder(shoppingCartId);
-    if (isByCard && result.outcome !== 'notDone') {
+    const isAskedElsewhere =
+      result.outcome === 'notDone' ? isWaitingForApproval(result.refusal) : isByCard;
+    if (isAskedElsewhere) {
       atTheBank.add(shoppingCartId);
       leaveUnsettled(change.id);
-    }
+    } else noteOutcome(shoppingCartId, result);
     if (!isDone || isByCard) orders.delete(shoppingCartId);
     return result;
   });
@@ -108,6 +121,17 @@ export async function findPaidOrder(shoppingCartId: string, language: string, lo
 }
 
 /**
+ * The same for who closes the page of the bank, and may have agreed in its app a moment ago. What the
+ * bank still asks can then be paid anew.
+ */
+export async function findLeftOrder(shoppingCartId: string, language: string) {
+  const found = await findPaidOrder(shoppingCartId, language);
+  if (found?.outcome !== 'unknown') return found;
+  atTheBank.add(shoppingCartId);
+  return findEarlierOrder(shoppingCartId, language);
+}
+
+/**
  * Whether a cart became an order before the app was closed. If so, its checkout shows the result as it
  * opens. Rejects when that can't be told.
  */
@@ -128,6 +152,7 @@ export async function findEarlierOrder(shoppingCartId: string, language: string)
   const placed = orders.get(shoppingCartId);
   if (placed) return placed;
   const earlier = await findEarlierOutcome(describeOrder(shoppingCartId, language));
+  if (earlier) noteOutcome(shoppingCartId, earlier);
   if (earlier?.outcome === 'done') {
     noteOrder(shoppingCartId);
     // Several ask, one after the other: the page that leads to a payment, its checkout, the payment.

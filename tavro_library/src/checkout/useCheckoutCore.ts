@@ -202,6 +202,7 @@ export function useCheckoutCore(options: CoreOptions) {
       errorsInfo: {
         hasPendingOrdersError: error?.errorCode === CheckoutErrorCodesEnum.COJ_E034,
         isOrderUnclear: Boolean(order.request.isUnclear),
+        isOrderStillUnclear: order.isStillUnclear,
       },
       validateCheckout,
       leave: (onLeave: () => void) => void leave(onLeave),

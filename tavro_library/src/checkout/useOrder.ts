@@ -28,9 +28,11 @@ export function useOrder(language: string, owner?: string) {
   const { isTvr6611Enabled } = useContext(FeatureTogglesContext);
   const { refreshToken } = useRefreshToken();
   const [request, setRequest] = useOwnedState<RequestState>(() => WAITING, owner);
+  const [looksInVain, setLooksInVain] = useOwnedState(() => 0, owner);
 
   /** Tells whether there is an order now. */
   const settle = (result: ChangeOutcome<unknown>): boolean => {
+    setLooksInVain((count) => (result.outcome === 'unknown' ? count + 1 : 0));
     if (result.outcome === 'done') setRequest(SUCCESS);
     else if (result.outcome === 'unknown') setRequest(UNCLEAR);
     else {
@@ -44,6 +46,8 @@ export function useOrder(language: string, owner?: string) {
 
   return {
     request,
+    /** Also after another look: nobody has to wait at the checkout until it is known. */
+    isStillUnclear: Boolean(request.isUnclear) && looksInVain > 1,
 
     async place(shoppingCartId: string): Promise<boolean> {
       setRequest(IN_PROGRESS);
@@ -60,6 +64,7 @@ export function useOrder(language: string, owner?: string) {
       setRequest(IN_PROGRESS);
       const earlier = await findEarlierOrder(shoppingCartId, language);
       if (!earlier || earlier.outcome === 'notDone') {
+        setLooksInVain(0);
         setRequest(WAITING);
         return 'open';
       }

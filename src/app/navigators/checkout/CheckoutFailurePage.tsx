@@ -9,6 +9,8 @@ interface CheckoutFailurePageProps extends CheckoutFailure {
   onTryAgain: () => void;
   /** For what can't be tried again. */
   onShop: () => void;
+  /** For what may take long to be known. */
+  onLeave?: (() => void) | undefined;
   /** Leaves the checkout. */
   onBack?: (() => void) | undefined;
 }
@@ -19,11 +21,19 @@ export function CheckoutFailurePage({
   text,
   onTryAgain,
   onShop,
+  onLeave,
   onBack,
 }: CheckoutFailurePageProps) {
   const { t } = useTranslation();
   if (kind === 'other')
-    return <GenericErrorModal subtitle={text} onTryAgain={onTryAgain} onBack={onBack} />;
+    return (
+      <GenericErrorModal
+        subtitle={text}
+        onTryAgain={onTryAgain}
+        onLeave={onLeave}
+        onBack={onBack}
+      />
+    );
   return (
     <GenericErrorModal
       title={kind === 'empty' ? t('checkout.errors.emptyBasket.title') : undefined}

@@ -18,6 +18,7 @@ import {
 import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { getTabAfterPurchase, renewTabs, useBackButton, useStay } from '../../../navigation';
 import { screenLayout } from '../stackOptions';
+import { useCheckoutInView } from '../useCheckoutInView';
 import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
 /** What was ordered, as it was before the basket was emptied. */
@@ -118,6 +119,7 @@ export function CheckoutHost({
   const result = useResult(checkout, shopBasket);
   const { currentStep, moves, isOrdering } = checkout;
   useStay(isOrdering);
+  useCheckoutInView(shopBasket.basket.id);
   const stepRoute = currentStep && getStepRoute(currentStep.id);
   const [firstRoute, setFirstRoute] = useState<string>();
   if (stepRoute && !firstRoute) setFirstRoute(stepRoute);

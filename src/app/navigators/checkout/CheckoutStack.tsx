@@ -6,6 +6,7 @@ import {
   useSession,
   type CheckoutStepPayload,
 } from 'tavro_library';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { CheckoutScreensEnum, findStepRoute, openShop } from '../../../navigation';
 import { useTranslation } from '../../../texts';
@@ -45,6 +46,7 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
   const { enableCheckoutDeliveryRefactor } = useFeatureTogglesContext();
   const { logECommerce } = useAnalytics();
   const { sessionMsisdn } = useSession();
+  const { goHome } = useWaysOut();
   const checkout = useCheckoutManager(engineOptions);
   const failure = useCheckoutFailure(checkout, shopBasket, basketBuyNowId);
 
@@ -125,7 +127,12 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
             darkerBackdrop
             message={failure.text ?? t('shopPage.basketError.title')}
             closeOnAction={false}
-            buttons={[getWayOn(failure)]}
+            buttons={[
+              getWayOn(failure),
+              ...(checkout.errorsInfo.isOrderStillUnclear
+                ? [{ label: t('error.generic.button.leave'), action: goHome }]
+                : []),
+            ]}
             // Who opens a page above it doesn't give up.
             onClose={() => navigation.isFocused() && leave()}
           />

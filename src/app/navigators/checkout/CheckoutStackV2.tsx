@@ -6,6 +6,7 @@ import {
   useNewCheckoutManager,
   useSession,
 } from 'tavro_library';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import {
   AppStackScreensEnum,
   CheckoutStackV2ScreensEnum,
@@ -40,6 +41,7 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
   const { shopBasket, basketBuyNowId, refreshWallet, engineOptions } = useCheckoutOpening();
   const { logECommerce } = useAnalytics();
   const { sessionMsisdn } = useSession();
+  const { goHome } = useWaysOut();
   // The newest identity page checks all at once, the one before it step by step.
   const { isTvr8722Enabled } = useFeatureTogglesContext();
   const checkout = useNewCheckoutManager({
@@ -87,6 +89,7 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
           <CheckoutFailurePage
             {...failure}
             onTryAgain={() => void tryAgain()}
+            onLeave={checkout.errorsInfo.isOrderStillUnclear ? goHome : undefined}
             // Nobody should leave without knowing whether something was ordered.
             onBack={checkout.errorsInfo.isOrderUnclear ? undefined : navigation.goBack}
             onShop={() => {

@@ -71,6 +71,8 @@ export function useCheckoutFailure(
   if (status !== Error) return undefined;
   if (errorsInfo.hasPendingOrdersError)
     return { kind: 'pendingOrders', text: t('checkout.errors.pendingOrders') };
+  if (errorsInfo.isOrderStillUnclear)
+    return { kind: 'other', text: t('checkout.errors.stillUnclearOrder') };
   if (errorsInfo.isOrderUnclear) return { kind: 'other', text: t('checkout.errors.unclearOrder') };
   const hasText = errorMessage !== ErrorCodeEnum.UNEXPECTED_ERROR;
   return { kind: 'other', text: hasText ? errorMessage : undefined };

@@ -16,6 +16,8 @@ interface GenericErrorProps {
   icon?: ReactNode;
   /** Adds a button to try again. */
   onTryAgain?: (() => void) | undefined;
+  /** Adds a button to leave what may take long to be mended. */
+  onLeave?: (() => void) | undefined;
   /** Drawn in place of the buttons to try again and to ask for help. */
   customButtons?: ReactNode;
 }
@@ -26,6 +28,7 @@ export function GenericError({
   subtitle,
   icon,
   onTryAgain,
+  onLeave,
   customButtons,
 }: GenericErrorProps) {
   const { t } = useTranslation();
@@ -47,7 +50,9 @@ export function GenericError({
           </TypographyV2>
         </View>
       </ScrollView>
-      <View style={buttons}>{customButtons ?? <SupportButtons onTryAgain={onTryAgain} />}</View>
+      <View style={buttons}>
+        {customButtons ?? <SupportButtons onTryAgain={onTryAgain} onLeave={onLeave} />}
+      </View>
     </View>
   );
 }

@@ -19,9 +19,8 @@ export function ApplePay({ content }: MethodPageProps) {
   const { t } = useTranslation();
   const { basket, updateBasketPaymentMethod } = useCheckoutBasketContext();
   const { submitStep } = useCheckoutManagerContext();
-  const { hideToast, showFailure } = usePaymentToast();
   const { dock, button, title } = useStyles(styles);
-  const { pay } = useApplePaySheet({
+  const { pay, failure } = useApplePaySheet({
     basket,
     updatePaymentMethod: updateBasketPaymentMethod,
     onPaid: () =>
@@ -29,18 +28,14 @@ export function ApplePay({ content }: MethodPageProps) {
         id: CheckoutStepIdentifierEnum.Payment,
         payload: { paymentMethod: PaymentMethodEnum.ApplePay, content },
       }),
-    onRefused: showFailure,
   });
-  const press = () => {
-    hideToast();
-    void pay();
-  };
+  usePaymentToast(failure);
   return (
     <PaymentTypesPageContainer
       paymentMethodContent={content}
       customButton={
         <View style={dock}>
-          <Touchable label={t('applePay.buttonLabel')} onPress={press} style={button}>
+          <Touchable label={t('applePay.buttonLabel')} onPress={() => void pay()} style={button}>
             <TypographyV2 type={TypographyTypeV2.ButtonL} style={title}>
               {t('applePay.buttonLabel')}
             </TypographyV2>

@@ -49,7 +49,7 @@ function LoyaltyContent({ content }: MethodPageProps) {
       methodDescription={mirelInfo && <PointsLine points={mirelInfo.availablePoints} />}
       buttonLabel={t('checkout.v2.steps.payment.buttons.pay.points')}
       isSubmitDisabled={!isEnough}
-      handleSubmitForm={() => void pay()}
+      handleSubmitForm={pay}
     >
       <Notification
         isOpen={mirelInfo !== undefined && !isEnough}

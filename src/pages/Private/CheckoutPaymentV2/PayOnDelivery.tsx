@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import {
+  isUnclearPayment,
   PaymentMethodEnum,
   useCheckoutCommonPayment,
   useCheckoutManagerContext,
@@ -19,13 +20,20 @@ export function PayOnDelivery({ content, goBack }: MethodPageProps) {
   const { summary } = useCheckoutManagerContext();
   const { block, row, pin, text } = useStyles(styles);
   const paymentMethod = PaymentMethodEnum.PayOnDelivery;
-  const { hasError, paymentResult, submitPayment } = useCheckoutCommonPayment({
+  const { hasError, paymentResult, submitPayment, reload } = useCheckoutCommonPayment({
     ...useStepPayment(() => ({ paymentMethod, content })),
     paymentMethod,
   });
 
   const address = summary?.deliveryDetails?.address.address;
-  if (hasError) return <PaymentFailure errorCode={paymentResult.errorCode} onTryAgain={goBack} />;
+  const { errorCode } = paymentResult;
+  if (hasError)
+    return (
+      <PaymentFailure
+        errorCode={errorCode}
+        onTryAgain={isUnclearPayment(errorCode) ? () => void reload() : goBack}
+      />
+    );
   return (
     <PaymentTypesPageContainer
       paymentMethodContent={content}

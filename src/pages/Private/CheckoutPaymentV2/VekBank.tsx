@@ -15,6 +15,7 @@ import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { GenericBottomSheetError } from '../../../components/UI-V2/GenericError/GenericBottomSheetError';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
+import { useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import type { MethodPageProps } from './methodPageProps';
@@ -35,13 +36,14 @@ export function VekBank({ content, goBack }: MethodPageProps) {
     content,
     ...usePaymentSpinner(),
   });
+  useStay(bank.isWaitingForApproval);
   const error = bank.msisdnRequestStatus.error ?? bank.otpRequestStatus.error;
   const inputError = error?.type === 'input' ? error.title : undefined;
 
   const requestCode = () => void bank.submitVekBankMsisdn({ msisdn: phone.completePhoneNumber });
   const beginAnew = () => {
     setCode('');
-    bank.resetErrorStatus();
+    void bank.resetErrorStatus();
   };
 
   const errorView = error && (
@@ -93,7 +95,7 @@ export function VekBank({ content, goBack }: MethodPageProps) {
           success={phone.isNumberValid}
           error={inputError ?? phone.errorMessage}
           onChangeText={(typed) => {
-            bank.resetErrorStatus();
+            void bank.resetErrorStatus();
             phone.handlePhoneNumberChange(typed);
           }}
         />

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import {
   ButtonSize,
   hasPaymentFailed,
+  isUnclearPayment,
   PaymentMethodEnum,
-  UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
 } from 'tavro_library';
-import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { usePhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/usePhoneNumber';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
@@ -15,47 +14,39 @@ import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import type { MethodPageProps } from './methodPageProps';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
+import { usePaymentToast } from './useOneStepPayment';
 import { useStepPayment } from './useStepPayment';
 import { VekNumberRow } from './VekNumberRow';
-
-type PaymentStep = Parameters<
-  ReturnType<typeof useCheckoutCommonPayment>['submitTwoStepPayment']
->[0];
 
 /** Pays from the operator's wallet: its number first, then the code that it gets. */
 export function VekPay({ content }: MethodPageProps) {
   const { t } = useTranslation();
-  const getErrorText = usePaymentErrorText();
-  const { showToast, hideToast } = useToast();
+  const { showToast } = useToast();
   const phone = usePhoneNumber();
   const [isCodeRequested, setCodeRequested] = useState(false);
   const [code, setCode] = useState('');
   const [isCodeInvalid, setCodeInvalid] = useState(false);
   const paymentMethod = PaymentMethodEnum.Vek;
-  const { submitTwoStepPayment } = useCheckoutCommonPayment({
+  const { submitTwoStepPayment, hasError, paymentResult } = useCheckoutCommonPayment({
     ...useStepPayment(() => ({ paymentMethod, content })),
     paymentMethod,
   });
+  usePaymentToast(hasError ? paymentResult : undefined, {
+    title: 'checkout.v2.toast.error.title',
+    generalText: 'modals.validateVEK.errors.message',
+  });
 
-  /** Says whether it was refused. Of a lost answer nobody knows that. */
-  const submit = async (step: PaymentStep) => {
-    hideToast();
-    const { status, errorCode } = await submitTwoStepPayment(step);
-    if (!hasPaymentFailed(status)) return false;
-    showToast({
-      type: ToastType.ERROR,
-      title: t('checkout.v2.toast.error.title'),
-      message: getErrorText(errorCode, 'modals.validateVEK.errors.message'),
-    });
-    return errorCode !== UNCLEAR_PAYMENT;
+  const submitCode = async () => {
+    const { status, errorCode } = await submitTwoStepPayment({ otp: code });
+    // Of a lost answer nobody knows whether it was refused.
+    setCodeInvalid(hasPaymentFailed(status) && !isUnclearPayment(errorCode));
   };
-  const submitCode = async () => setCodeInvalid(await submit({ otp: code }));
   const changeCode = (typed: string) => {
     setCodeInvalid(false);
     setCode(typed);
   };
   const requestCode = () =>
-    void submit({
+    void submitTwoStepPayment({
       msisdn: phone.completePhoneNumber,
       firstStepCallBack: () => {
         showToast({ type: ToastType.SUCCESS, title: t('checkout.v2.steps.payment.vek.otp.sent') });

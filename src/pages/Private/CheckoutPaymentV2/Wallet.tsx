@@ -57,7 +57,7 @@ function WalletContent({ content }: MethodPageProps) {
         walletInfo ? { ...content, title: `${content.title} (${amount})` } : content
       }
       isSubmitDisabled={!isEnough}
-      handleSubmitForm={() => void pay()}
+      handleSubmitForm={pay}
     >
       <Notification
         isOpen={!isEnough && walletInfo !== undefined}

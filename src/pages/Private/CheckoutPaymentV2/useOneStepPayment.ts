@@ -1,9 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
 import {
-  hasPaymentFailed,
   useCheckoutCommonPayment,
-  type PaymentErrorCode,
   type PaymentMethodEnum,
   type PaymentMethodOption,
+  type PaymentResult,
 } from 'tavro_library';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { ToastType } from '../../../components/UI-V2/Toast/Toast';
@@ -13,31 +13,38 @@ import { getFailureTitle } from './PaymentFailure';
 import { useStepPayment } from './useStepPayment';
 
 /** Tells of a payment that failed, on a page from which it can be tried again. */
-export function usePaymentToast() {
+export function usePaymentToast(
+  failure: Pick<PaymentResult, 'errorCode'> | undefined,
+  /** The keys of what is said where the payment's own code tells no more. */
+  {
+    title = getFailureTitle(failure?.errorCode),
+    generalText = 'checkout.v2.errors.toast.defaultDescription',
+  } = {},
+) {
   const { t } = useTranslation();
   const getErrorText = usePaymentErrorText();
   const { showToast, hideToast } = useToast();
-  return {
-    hideToast,
-    showFailure: (errorCode: PaymentErrorCode | undefined) =>
-      showToast({
-        type: ToastType.ERROR,
-        title: t(getFailureTitle(errorCode)),
-        message: getErrorText(errorCode, 'checkout.v2.errors.toast.defaultDescription'),
-      }),
-  };
+  const show = useEffectEvent(({ errorCode }: Pick<PaymentResult, 'errorCode'>) =>
+    showToast({
+      type: ToastType.ERROR,
+      title: t(title),
+      message: getErrorText(errorCode, generalText),
+    }),
+  );
+  // Nobody else is told once the page has gone, as with the session.
+  useEffect(() => {
+    if (!failure) return undefined;
+    show(failure);
+    return hideToast;
+  }, [failure, hideToast]);
 }
 
 /** Pays with what the customer already has here, which takes one press. */
 export function useOneStepPayment(paymentMethod: PaymentMethodEnum, content: PaymentMethodOption) {
-  const { hideToast, showFailure } = usePaymentToast();
-  const { submitPayment } = useCheckoutCommonPayment({
+  const { submitPayment, hasError, paymentResult } = useCheckoutCommonPayment({
     ...useStepPayment(() => ({ paymentMethod, content })),
     paymentMethod,
   });
-  return async () => {
-    hideToast();
-    const { status, errorCode } = await submitPayment();
-    if (hasPaymentFailed(status)) showFailure(errorCode);
-  };
+  usePaymentToast(hasError ? paymentResult : undefined);
+  return () => void submitPayment();
 }

@@ -162,7 +162,7 @@ describe('a payment in one step', () => {
     await run(({ submitPayment }) => submitPayment());
     expect(result()).toMatchObject({ errorCode: 'unclear' });
     await run(({ submitPayment }) => submitPayment());
-    expect(result()).toMatchObject({ errorCode: 'unclear' });
+    expect(result()).toMatchObject({ errorCode: 'stillUnclear' });
     await run(({ submitPayment }) => submitPayment());
     expect(result().status).toBe(PaymentFlow.Closed);
     expect(await count(SUBMIT)).toBe(1);
@@ -263,6 +263,24 @@ describe('a card that is typed in', () => {
       expect(await count(OPEN)).toBe(1);
     },
   );
+
+  test.each([
+    ['paid', '4000000000000077', ['closed']],
+    ['not paid', CARD.cardNumber, ['failed submission token', 'waiting']],
+  ])('is found out to be %s before it can be tried again', async (_what, cardNumber, expected) => {
+    const { goToBank, run, result } = await openCard({ cardNumber });
+    await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+    await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 502, times: 2 });
+    await goToBank();
+    expect(result()).toMatchObject({ errorCode: 'unclear' });
+    await run(({ reload }) => reload());
+    expect(result()).toMatchObject({ errorCode: 'stillUnclear' });
+    for (const status of expected) {
+      await run(({ reload }) => reload());
+      expect(result()).toEqual({ status, errorCode: undefined });
+    }
+    expect(await count(SUBMIT)).toBe(1);
+  });
 
   test("can be tried again when the answer with the bank's page was lost", async () => {
     const { goToBank, run, result } = await openCard();
@@ -384,6 +402,17 @@ describe("the operator's wallet", () => {
     await run(({ resetErrorStatus }) => resetErrorStatus());
     await pay(ADMIN);
     expect(submitStep).toHaveBeenCalledTimes(1);
+  });
+
+  test('finds the payment that its owner has agreed to in the app of the wallet', async () => {
+    const { pay, payment, run, submitStep } = await openBank();
+    await pay('966500000053');
+    expect(payment().isWaitingForApproval).toBe(true);
+    const body = { id: 'CART', productOrder: { id: 'ORD-1' } };
+    await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 200, body });
+    await run(({ resetErrorStatus }) => resetErrorStatus());
+    expect(submitStep).toHaveBeenCalledTimes(1);
+    expect(await count(OPEN)).toBe(1);
   });
 
   test('takes the right code after a wrong one, for the same payment', async () => {

@@ -16,12 +16,24 @@ import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PayforServiceCommandEnum } from '../../foundation/values/payments';
-import { findEarlierOrder, findPaidOrder, type OrderAnswer, placeOrder } from '../placeOrder';
+import {
+  findEarlierOrder,
+  findLeftOrder,
+  findPaidOrder,
+  type OrderAnswer,
+  placeOrder,
+} from '../placeOrder';
 import type { SavedCard } from '../savedCards';
 import { mapCheckoutSubmitError } from '../useOrder';
 import type { CardDetails } from './gatewayFields';
 import { buildPayfortAutoSubmitForm } from './gatewayPages';
-import { toCheckoutPaymentErrorCode, toPayfortErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
+import {
+  isUnclearPayment,
+  STILL_UNCLEAR_PAYMENT,
+  toCheckoutPaymentErrorCode,
+  toPayfortErrorCode,
+  UNCLEAR_PAYMENT,
+} from './paymentErrors';
 import {
   canStartCard,
   hasPaymentFailed,
@@ -31,11 +43,14 @@ import {
 import { submitTokenPayment } from './submitTokenPayment';
 import type { PaymentToken } from './submissionDetails';
 import { type CheckoutPaymentParams, usePaymentParams } from './usePaymentParams';
+import { isWaitingForApproval } from './vekPayErrors';
 
 interface Payment {
   result: PaymentResult;
   /** The operation under way. */
   running?: symbol;
+  /** What became of the last try could not be told. */
+  isUnclear?: boolean;
   /** What the back end has opened for the cart. */
   paymentId?: string;
   /** By which the gateway knows what this payment is for. */
@@ -98,8 +113,10 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   const { result } = state;
 
   const finish = (outcome: PaymentResult, found: Partial<Payment> = {}) => {
-    change({ ...found, result: outcome, running: undefined });
-    const { status, errorCode, errorMessage } = outcome;
+    const isUnclear = outcome.errorCode === UNCLEAR_PAYMENT;
+    const errorCode = isUnclear && getState().isUnclear ? STILL_UNCLEAR_PAYMENT : outcome.errorCode;
+    change({ ...found, isUnclear, result: { ...outcome, errorCode }, running: undefined });
+    const { status, errorMessage } = outcome;
     if (hasPaymentFailed(status))
       logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {
         reason: { status, errorCode, errorMessage },
@@ -178,6 +195,8 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
     order: Exclude<ChangeOutcome<unknown>, { outcome: 'done' }>,
   ): PaymentResult => {
     if (order.outcome === 'unknown') return { status, errorCode: UNCLEAR_PAYMENT };
+    if (isWaitingForApproval(order.refusal))
+      return { status, errorCode: UNCLEAR_PAYMENT, refusal: order.refusal };
     // What the order was refused for may lie in what the token says of the customer.
     if (order.refusal && isTvr6611Enabled) void refreshToken();
     return toFailure(status, order.refusal);
@@ -196,11 +215,9 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   const finishAsCartSays = async (otherwise: PaymentResult, find?: typeof findEarlierOrder) => {
     const found = await lookForOrder(find);
     if (found?.outcome === 'done') return finish({ status: Done });
-    return finish(
-      found?.outcome === 'unknown'
-        ? { status: FailedSecureValidation, errorCode: UNCLEAR_PAYMENT }
-        : otherwise,
-    );
+    if (found?.outcome !== 'unknown') return finish(otherwise);
+    const status = hasPaymentFailed(otherwise.status) ? otherwise.status : FailedSecureValidation;
+    return finish({ status, errorCode: UNCLEAR_PAYMENT });
   };
 
   /** A card has been handed over: now its bank is asked, unless the order is there already. */
@@ -359,14 +376,24 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
     }),
 
     /**
-     * Back to the beginning or, with true, ready for another token of the same payment. Also for who
-     * closes the bank's page.
+     * Back to the beginning or, with true, ready for another token of the same payment. What may have
+     * been paid is found out first: of a payment that is unclear, and for who closes the bank's page or
+     * was asked in another app.
      */
     reload: async (isReadyForToken = false) => {
-      if (getState().result.status === SecureValidation)
-        await alone(Waiting, () => finishAsCartSays({ status: Waiting }))();
-      else if (!getState().running)
-        change({ result: { status: isReadyForToken ? ReadyToProcessToken : Waiting } });
+      const { status, errorCode, refusal } = getState().result;
+      const beginning = { status: isReadyForToken ? ReadyToProcessToken : Waiting };
+      const isUnclear = isUnclearPayment(errorCode);
+      const wasAskedElsewhere = status === SecureValidation || isWaitingForApproval(refusal);
+      if (isUnclear || wasAskedElsewhere)
+        await alone(FailedSecureValidation, () =>
+          finishAsCartSays(
+            isUnclear ? { status } : beginning,
+            wasAskedElsewhere ? findLeftOrder : undefined,
+          ),
+        )();
+      else if (!getState().running) change({ result: beginning });
+      return getState().result;
     },
   };
 }

@@ -12,7 +12,7 @@ import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { CheckoutManager } from '../checkoutContexts';
 import type { PaymentMethodOption } from '../checkoutSteps';
-import { type PaymentErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
+import { isUnclearPayment, type PaymentErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
 import { hasPaymentFailed } from './paymentStates';
 import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
@@ -41,25 +41,19 @@ export interface VekBankOptions extends LoadingCallbacks {
 const isPaid = (status: PaymentFlow) =>
   status === PaymentFlow.Done || status === PaymentFlow.Closed;
 
-/** What to do next: a code that was sent once can't be sent again. */
-const UNCLEAR_TEXTS = {
-  msisdn: 'checkout.payment.errors.unclear',
-  otp: 'checkout.v2.steps.payment.vek.otp.unclear',
-};
-
-/** A lost answer is no refusal. */
+/** A lost answer is no refusal. A code that was sent once can't be sent again. */
 const explain = (
-  step: keyof typeof UNCLEAR_TEXTS,
+  step: 'msisdn' | 'otp',
   refusal: ApiError | undefined,
   errorCode: PaymentErrorCode | undefined,
-): VekPayError =>
-  errorCode === UNCLEAR_PAYMENT
-    ? {
-        title: getConfigs().translate(UNCLEAR_TEXTS[step]),
-        description: '',
-        type: 'input',
-      }
-    : mapVekPayError(step, refusal);
+): VekPayError => {
+  if (refusal || !isUnclearPayment(errorCode)) return mapVekPayError(step, refusal);
+  const key =
+    step === 'otp' && errorCode === UNCLEAR_PAYMENT
+      ? 'checkout.v2.steps.payment.vek.otp.unclear'
+      : `checkout.payment.errors.${errorCode}`;
+  return { title: getConfigs().translate(key), description: '', type: 'input' };
+};
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
@@ -77,7 +71,7 @@ export function useVekBankPaymentLogic({
 }: VekBankOptions) {
   const paymentMethod = PaymentMethodEnum.Vek;
   const isChosen = basket.payment?.paymentMethod === paymentMethod;
-  const { submitPaymentWithOtp } = useCheckoutPaymentEngine({
+  const { submitPaymentWithOtp, reload } = useCheckoutPaymentEngine({
     paymentMethod,
     language: getConfigs().language,
     shoppingCartId: basket.id,
@@ -132,8 +126,16 @@ export function useVekBankPaymentLogic({
       });
     },
 
-    /** Also leads back to the number. */
-    resetErrorStatus: () => change({ msisdn: { status: Waiting }, otp: { status: Waiting } }),
+    /** The wallet asks its owner in its own app: the payment may still go through. */
+    isWaitingForApproval: state.otp.error?.type === 'modal',
+    /** Leads back to the number, once it is clear what the owner has said in the wallet's app. */
+    async resetErrorStatus() {
+      const wasAsked = getState().otp.error?.type === 'modal';
+      change({ msisdn: { status: wasAsked ? InProgress : Waiting }, otp: { status: Waiting } });
+      if (!wasAsked) return;
+      await reload();
+      change({ msisdn: { status: Waiting } });
+    },
 
     onOtpExpired: () =>
       change({

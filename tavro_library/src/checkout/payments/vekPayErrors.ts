@@ -20,6 +20,10 @@ const displayTypes: Partial<Record<string, VekPayErrorDisplayType>> = {
   [VekPayErrorMessageEnum.PENDING_CUSTOMER_APPROVAL]: 'modal',
 };
 
+/** The wallet asks its owner in its own app, and may be paid from yet. */
+export const isWaitingForApproval = (refusal?: ApiError) =>
+  refusal?.errorMessage === VekPayErrorMessageEnum.PENDING_CUSTOMER_APPROVAL;
+
 /** Where a refusal of the operator's wallet is shown. */
 const getVekPayErrorType = ({ errorMessage = '' }: ApiError): VekPayErrorDisplayType =>
   displayTypes[errorMessage] ?? 'input';

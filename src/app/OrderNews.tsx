@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { onSessionEnd, useFeatureTogglesContext, useOrderNews } from 'tavro_library';
+import { ToastType, type ToastProps } from '../components/UI-V2/Toast/Toast';
+import { useToast } from '../components/UI-V2/Toast/useToast';
+import { useTranslation } from '../texts';
+import { reopenCheckout } from './reopenCheckout';
+
+/** Tells what became of an order whose checkout was left before it could say so. */
+export function OrderNews() {
+  const { t, i18n } = useTranslation();
+  const { isTvr4930Enabled } = useFeatureTogglesContext();
+  const { showToast, hideToast } = useToast();
+  useOrderNews(i18n.language, ({ cartId, isOrdered }) => {
+    const showResult = () => {
+      hideToast();
+      void reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() => {});
+    };
+    const news: ToastProps = isOrdered
+      ? {
+          type: ToastType.SUCCESS,
+          title: t('checkout.news.ordered.title'),
+          message: t('checkout.news.ordered.message'),
+          handleAction: showResult,
+        }
+      : {
+          type: ToastType.ERROR,
+          title: t('checkout.news.notOrdered.title'),
+          message: t('checkout.news.notOrdered.message'),
+        };
+    showToast(news, { autoHide: false });
+  });
+  useEffect(() => onSessionEnd(hideToast), [hideToast]);
+  return null;
+}

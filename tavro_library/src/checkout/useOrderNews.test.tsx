@@ -1,0 +1,95 @@
+import { act } from 'react';
+import { startSandbox } from '../../../sandbox/server';
+import { buildSingleProductCartItem } from '../catalogue/addProductCart';
+import { buildCartContext } from '../catalogue/basketRequests';
+import { createCheckoutPayment } from '../foundation/calls/checkoutManagement';
+import { createShoppingCart } from '../foundation/calls/shoppingCart';
+import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { clearUserSession } from '../foundation/session/sessionStore';
+import { startBackEnd } from '../foundation/testing/backEnd';
+import { renderHook } from '../foundation/testing/renderHook';
+import { signIn, signOut } from '../foundation/testing/signIn';
+import { awaitedOrders, noteCheckoutInView, useHasAwaitedOrders } from './awaitedOrders';
+import { placeOrder } from './placeOrder';
+import { useOrderNews } from './useOrderNews';
+
+const backEnd = startBackEnd(startSandbox);
+const [NOURA, FAISAL] = ['966500000001', '966500000002'] as const;
+beforeEach(() => signIn(backEnd, NOURA));
+afterEach(() => {
+  signOut();
+  awaitedOrders.set([]);
+});
+
+const SUBMIT = 'checkout/submit';
+const LOST = { path: SUBMIT, status: 502, times: 1 };
+const NOBODY_KNOWS = { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 };
+
+/** Pays for a plan from the balance, at a checkout that is then left. */
+async function orderAndLeave(faults: object[] = []) {
+  const { id: shoppingCartId = '' } = await requireAnswer(
+    createShoppingCart({
+      postData: {
+        type: 'basket',
+        cartItem: [
+          buildSingleProductCartItem({ productId: 'SRV1110002005', productPriceType: 'MONTHLY' }),
+        ],
+        payment: buildPaymentMethodUpdate('WALLET'),
+      },
+      context: buildCartContext(true),
+    }),
+  );
+  await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
+  for (const fault of faults) await backEnd.tell('faults', fault);
+  const leave = noteCheckoutInView(shoppingCartId);
+  await placeOrder(shoppingCartId, 'en', []);
+  leave();
+}
+
+const listen = async () => {
+  const news: boolean[] = [];
+  await renderHook(
+    () => {
+      useHasAwaitedOrders();
+      useOrderNews('en', ({ isOrdered }) => void news.push(isOrdered));
+    },
+    undefined,
+    SessionProvider,
+  );
+  await act(backEnd.settle);
+  return news;
+};
+
+test.each([
+  ['that went through unseen', [{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS], [true]],
+  ['that never arrived', [LOST, NOBODY_KNOWS], [false]],
+  ['that its checkout has told of', [], []],
+  ['that was refused there', [{ ...LOST, status: 400, body: { errorCode: 'PMS-E012' } }], []],
+])('an order %s', async (_which, faults, expected) => {
+  await orderAndLeave(faults);
+  expect(await listen()).toEqual(expected);
+  expect(await listen()).toEqual([]);
+});
+
+test('what the session has ended before is told to the same person, and to nobody else', async () => {
+  await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);
+  clearUserSession(true);
+  const news = await listen();
+  for (const [msisdn, expected] of [
+    [FAISAL, []],
+    [NOURA, [true]],
+  ] as const) {
+    await act(async () => signOut());
+    await act(() => signIn(backEnd, msisdn));
+    await act(backEnd.settle);
+    expect(news).toEqual(expected);
+  }
+});
+
+test('the next start of the app tells what the phone has ended it before', async () => {
+  await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);
+  awaitedOrders.set([]);
+  expect(await listen()).toEqual([true]);
+});
