@@ -134,6 +134,7 @@ export function VerifyOTP({
       backdropOpacity={EnumBackdropOpacity.FullyOpaque}
       accessibilityLabel={title}
       onBackButtonPress={close}
+      onBackdropPress={close}
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"

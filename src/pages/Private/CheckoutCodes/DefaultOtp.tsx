@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import {
   CheckoutStepIdentifierEnum,
   useCheckoutDefaultOtp,
@@ -18,7 +18,8 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { msisdn } = useSession().session;
-  const isFocused = useIsFocused();
+  const isShown = useIsFocused();
+  const { isFocused } = useNavigation();
   const { hasError, customErrorMessage, ...unit } = useCheckoutDefaultOtp({
     msisdn,
     language: i18n.language,
@@ -43,9 +44,10 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
       onCloseOtp={unit.onCloseOtp}
       otpHasError={hasError}
       customErrorMessage={customErrorMessage}
-      isModalVisible={isFocused}
+      isModalVisible={isShown}
       setModalVisible={(isVisible) => {
-        if (!isVisible) goBack();
+        // Whoever goes on, or elsewhere, has left it already.
+        if (!isVisible && isFocused()) goBack();
       }}
     />
   );
