@@ -17,7 +17,13 @@ test('a removed line leaves a number that its last owner can have back', () => {
   if (!line || !person) throw new Error('Nobody has this number');
   const { accountId } = line;
   const order = (change: Change) => {
-    placeOrder(model, now, { accountId, msisdn, type: '', items: [], changes: [change] });
+    placeOrder(model, now, {
+      accountId,
+      msisdns: [msisdn],
+      type: '',
+      items: [],
+      changes: [change],
+    });
     catchUp(model, new Date(now.getTime() + 60_000));
     return model.terminatedNumbers.filter((number) => number.msisdn === msisdn);
   };
@@ -38,7 +44,7 @@ test('an account whose admin gives the own line away goes to who was named', () 
   const transferId = model.transfers.at(-1)?.id ?? '';
   placeOrder(model, now, {
     accountId,
-    msisdn,
+    msisdns: [msisdn],
     type: '',
     items: [],
     changes: [{ kind: 'handover', transferId }],

@@ -5,6 +5,7 @@ import { addToWallet, payBack } from './payments';
 import { resizeProduct } from './plans';
 import type { Model } from './records/model';
 import type { Change, Order } from './records/orders';
+import type { Line } from './records/people';
 import type { OwnershipTransfer } from './records/requests';
 import { keepRunning } from './renewals';
 import { handOverCode } from './soldCodes';
@@ -111,13 +112,14 @@ export const placeOrder = (
   now: Date,
   order: Pick<Order, 'accountId' | 'items' | 'changes' | 'cartId'> & {
     type: string;
-    msisdn: string;
+    /** The lines that it is about. */
+    msisdns: string[];
+    /** They come with it, and each is still to be signed in with. */
+    areNew?: boolean;
     /** When the change has to wait for the next cycle of a plan. */
     scheduledFor?: string;
     /** Until somebody ends it. */
     isOpenEnded?: boolean;
-    /** Of the lines that come with it, each of which is still to be signed in with. */
-    newNumbers?: string[];
     isDelivered?: boolean;
     attributes?: Record<string, string>;
   },
@@ -128,9 +130,9 @@ export const placeOrder = (
     changes,
     cartId,
     type,
-    msisdn,
+    msisdns,
+    areNew,
     scheduledFor,
-    newNumbers = [],
     isOpenEnded,
     isDelivered,
   } = order;
@@ -147,12 +149,11 @@ export const placeOrder = (
     attributes: { orderType: type, ...order.attributes },
     parties: [
       { type: 'Account', reference: accountId },
-      ...newNumbers.map((reference) => ({
+      ...msisdns.map((reference) => ({
         type: 'Subscriber',
         reference,
-        details: { isLoggedIn: 'false' },
+        ...(areNew && { details: { isLoggedIn: 'false' } }),
       })),
-      ...(newNumbers.length > 0 ? [] : [{ type: 'Subscriber', reference: msisdn }]),
       { type: 'Channel', name: 'DIGAPP' },
     ],
     items,
@@ -167,6 +168,13 @@ export const placeOrder = (
 /** Whether an order that is still to be carried out makes such a change. */
 export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolean) =>
   orders.some(({ completesAt, changes }) => completesAt !== undefined && changes.some(isSuch));
+
+/** A line that gets another SIM, or ends, takes no second one meanwhile. */
+export const isSimUnderWay = (model: Model, { id }: Line) =>
+  isUnderWay(
+    model,
+    (change) => (change.kind === 'sim' || change.kind === 'removal') && change.lineId === id,
+  );
 
 const abortOrder = (model: Model, order: Order, by: 'CLIENT' | 'SERVER', moment: string) => {
   order.state = `CLOSED.ABORTED.ABORTED_BY${by}`;

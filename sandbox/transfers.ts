@@ -33,7 +33,7 @@ export const offerLine = (model: Model, now: Date, { sender, cartId, contactMedi
   });
   const orderId = placeOrder(model, now, {
     accountId: line.accountId,
-    msisdn: line.msisdn,
+    msisdns: [line.msisdn],
     type: 'TOO',
     cartId,
     changes: [],

@@ -1,5 +1,6 @@
 import { toHijriIsoDate } from 'tavro_library';
 import { lineByNumber, personByNumber } from '../model';
+import { isSimUnderWay } from '../orders';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import { refuse } from '../refusal';
@@ -41,7 +42,10 @@ export const checkContact = (
 ) => {
   const isKnown = Boolean(personByNumber(model, contactNumber)?.identity.id);
   if (isKnown || isForLine) checkHolder(model, contactNumber, id);
-  if (isForLine && !lineByNumber(model, contactNumber)) refuseHolder();
+  if (!isForLine) return;
+  const line = lineByNumber(model, contactNumber) ?? refuseHolder();
+  if (isSimUnderWay(model, line))
+    refuse(400, { errorCode: 'COJ-E034', errorMessage: 'An order for the line is under way' });
 };
 
 const ABOUT_THE_BUYER = [

@@ -282,8 +282,11 @@ test('a visitor gets another SIM only for a line of their own, whose number gets
 
   await answerSteps(client, cart, huda);
   expect((await cart.pay('APPLEPAY', { appleTransactionId: '1' })).status).toBe(200);
+  // One is enough, until it has come.
+  expect((await openCart([item(SIM_TO_ESIM)])).refusals).toHaveLength(1);
   await client.call('POST', '/_sandbox/clock', { forward: 2 * DAY });
   expect(await readSim()).not.toBe(before);
+  expect((await openCart([item(SIM_TO_ESIM)])).refusals).toEqual([]);
 });
 
 test.each([

@@ -27,9 +27,26 @@ const ORDER_TYPES: Partial<Record<string, string>> = {
   manage_barring: 'MANAGE_SUBSCRIPTION',
 };
 
-const orderTypeOf = ({ type }: Cart, hasNewLine: boolean, endsLine: boolean) => {
-  if (hasNewLine) return 'NEWSIM_ACTIVATION';
-  return endsLine ? 'TERMINATE_SUBSCRIPTION' : (ORDER_TYPES[type ?? ''] ?? 'BUY_OFFER');
+const orderTypeOf = (cart: Cart, changes: Change[]) => {
+  const makes = (wanted: Change['kind']) => changes.some(({ kind }) => kind === wanted);
+  if (makes('line')) return 'NEWSIM_ACTIVATION';
+  if (makes('sim')) return hasESim(cart) ? 'ESIMSWAP' : 'SIMSWAP';
+  return makes('removal')
+    ? 'TERMINATE_SUBSCRIPTION'
+    : (ORDER_TYPES[cart.type ?? ''] ?? 'BUY_OFFER');
+};
+
+/** The lines that come with an order, or else those that it replaces the SIMs of or ends. */
+const numbersOf = ({ lines }: Model, changes: Change[]) => {
+  const added = changes.flatMap((change) => (change.kind === 'line' ? change.line.msisdn : []));
+  if (added.length > 0) return added;
+  return lines
+    .filter(({ id }) =>
+      changes.some(
+        (change) => (change.kind === 'sim' || change.kind === 'removal') && change.lineId === id,
+      ),
+    )
+    .map(({ msisdn }) => msisdn);
 };
 
 /** The sizes that the customer has put a plan together from. */
@@ -131,16 +148,13 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   };
   const changes = purposes.flatMap(({ item, purpose }) => carryOut(item, purpose));
 
-  const numbers = [...newLines.values()].map(({ line }) => line.msisdn);
-  const ended = model.lines.find(({ id }) =>
-    changes.some((change) => change.kind === 'removal' && change.lineId === id),
-  );
+  const numbers = numbersOf(model, changes);
   const orderId = placeOrder(model, now, {
     accountId: account.id,
-    msisdn: ended?.msisdn ?? buyersNumber ?? '',
-    newNumbers: numbers,
+    msisdns: numbers.length > 0 ? numbers : [buyersNumber ?? ''],
+    areNew: newLines.size > 0,
     isDelivered,
-    type: orderTypeOf(cart, numbers.length > 0, ended !== undefined),
+    type: orderTypeOf(cart, changes),
     attributes: hasESim(cart) ? { authenticationStatus: 'PENDING' } : {},
     scheduledFor,
     cartId: cart.id,

@@ -4,6 +4,7 @@ import { amountOf } from '../cartPrices';
 import { characteristicOf, isDiscount, planChangesOf, productOfItem } from '../carts';
 import { findOffer } from '../catalogue';
 import { lineByNumber, mayReadLine, personBySsoId } from '../model';
+import { isSimUnderWay } from '../orders';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import type { Change } from '../records/orders';
@@ -92,7 +93,7 @@ const replaceSim = (sale: Sale): Purpose => {
   // A line has one SIM.
   if (earlier.some((other) => lineToSwap({ ...sale, item: other }) === line))
     return { kind: 'refused', code: 'SCM-011' };
-  if (line) return { kind: 'sim', line };
+  if (line) return isSimUnderWay(model, line) ? REFUSED : { kind: 'sim', line };
   return saysWhichLine(model, cart) ? { kind: 'asked' } : REFUSED;
 };
 

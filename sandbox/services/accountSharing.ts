@@ -54,7 +54,7 @@ export const accountSharingServices = (world: World) => {
     });
     return placeOrder(world.model, world.clock.now(), {
       accountId: account.id,
-      msisdn: line.msisdn,
+      msisdns: [line.msisdn],
       type: 'WALLET_SHARING',
       cartId,
       items: [{ offerId: productId, characteristics: {} }],
@@ -98,7 +98,7 @@ export const accountSharingServices = (world: World) => {
     refuseSecond((change) => change.kind === 'reserved' && change.productId === product.id);
     return placeOrder(world.model, world.clock.now(), {
       accountId: account.id,
-      msisdn: caller.msisdn,
+      msisdns: [caller.msisdn],
       type: 'SET_SHARING_LIMITS',
       items: [{ offerId: product.offerId, characteristics: { offerInstanceId: product.id } }],
       changes: [
