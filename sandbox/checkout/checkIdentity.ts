@@ -48,22 +48,31 @@ export const checkContact = (
     refuse(400, { errorCode: 'COJ-E034', errorMessage: 'An order for the line is under way' });
 };
 
-const ABOUT_THE_BUYER = [
-  'identity_msisdn_validation',
-  'registered_number_validation',
-  'service_verification',
-];
+const ABOUT_THE_NUMBER = ['registered_number_validation', 'service_verification'];
+const ABOUT_THE_BUYER = ['identity_msisdn_validation', ...ABOUT_THE_NUMBER];
+
+const forgetSteps = (cart: Cart, steps: readonly string[]) => {
+  cart.passedSteps = cart.passedSteps?.filter((step) => !steps.includes(step));
+};
 
 /** Where the buyer lives, and who receives the parcel. */
 const ADDRESSES: (string | undefined)[] = ['personal_address', 'postal_address'];
 
-/** Somebody else is to buy: what was told and proven before doesn't count for them. */
-export const forgetBuyer = (cart: Cart) => {
-  const { passedSteps, contactMedium, characteristics } = cart;
-  cart.passedSteps = passedSteps?.filter((step) => !ABOUT_THE_BUYER.includes(step));
+/** What was told and proven before doesn't count for somebody else, nor for another number. */
+const forgetFormer = (cart: Cart, { id, contactNumber }: NonNullable<Cart['buyer']>) => {
+  const { buyer, contactMedium, characteristics } = cart;
+  if (contactNumber && contactNumber !== buyer?.contactNumber) forgetSteps(cart, ABOUT_THE_NUMBER);
+  if (!buyer?.id || buyer.id === id) return;
+  forgetSteps(cart, ABOUT_THE_BUYER);
   cart.contactMedium = contactMedium?.filter(({ mediumType }) => !ADDRESSES.includes(mediumType));
   cart.characteristics = characteristics?.filter(({ name }) => !name.startsWith('iam'));
   delete cart.buyer;
+};
+
+/** Who buys from now on, as far as they were told. */
+export const setBuyer = (cart: Cart, buyer: NonNullable<Cart['buyer']>) => {
+  forgetFormer(cart, buyer);
+  cart.buyer = { ...cart.buyer, ...buyer };
 };
 
 /** A code that vouches for an identity goes only to a number of that person's. */

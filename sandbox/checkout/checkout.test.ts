@@ -289,6 +289,15 @@ test('a visitor gets another SIM only for a line of their own, whose number gets
   expect((await openCart([item(SIM_TO_ESIM)])).refusals).toEqual([]);
 });
 
+test('whoever gives another number proves that one too', async () => {
+  client.signOut();
+  const buyer = { msisdn: CONTACT, id: '1055555558', birthDate: '1988-04' };
+  const cart = await openCart([item(NEW_LINE, SIM)]);
+  await answerSteps(client, cart, buyer);
+  await cart.post('user/validate', { user: { ...buyer, idType: '1', contactNumber: NEW_NUMBER } });
+  expect(await cart.listOpenSteps()).toEqual(['payment', 'registered_number_validation']);
+});
+
 test.each([
   ['a second SIM for one line', [item(NEW_SIM), item(SIM_TO_ESIM)], 'SCM-011'],
   [

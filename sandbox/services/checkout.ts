@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono';
 import { cartRecord } from '../cartRecord';
 import { needsALine } from '../checkout/basketContents';
-import { checkContact, checkHolder, checkIdentity, forgetBuyer } from '../checkout/checkIdentity';
+import { checkContact, checkHolder, checkIdentity, setBuyer } from '../checkout/checkIdentity';
 import { leaveTheBank, openPayment } from '../checkout/pay';
 import { purposeOf } from '../checkout/purposes';
 import { passStep } from '../checkout/stepRule';
@@ -62,8 +62,7 @@ export const checkoutServices = (world: World) => {
     checkIdentity(world.model, { id, birthDate });
     if (contactNumber)
       checkContact(world.model, { id, contactNumber, isForLine: isGuestsSwap(cart, world.model) });
-    if (cart.buyer?.id && cart.buyer.id !== id) forgetBuyer(cart);
-    cart.buyer = { ...cart.buyer, id, idType, birthDate, ...(contactNumber && { contactNumber }) };
+    setBuyer(cart, { id, idType, birthDate, ...(contactNumber && { contactNumber }) });
     // A number to reach the buyer by spares the second check.
     passStep(cart, stepId, ...(contactNumber ? ['identity_msisdn_validation'] : []));
     return c.json({});
