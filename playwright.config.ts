@@ -13,8 +13,8 @@ export default defineConfig<Options>({
   // A page that starts while others build something takes its time.
   timeout: 90_000 * slower,
   expect: { timeout: 15_000 * slower },
-  // Side by side the journeys keep a machine so busy that now and then a press is lost. What passes
-  // only at the second try is reported as flaky.
+  // A busy machine can lose a browser. What passes only at the second try is reported as flaky, and
+  // hides a fault as often as not.
   retries: 1,
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_FILE ? [['list'], ['json']] : 'list',

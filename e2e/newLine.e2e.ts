@@ -130,10 +130,9 @@ async function signInWith(buyer: Buyer, number: string) {
   await changeTo(buyer, ['966 551 234 570', number], 'Add to this account');
 }
 
-// Each is as long as several of the others.
-test.describe.configure({ timeout: 240_000 });
-
 test.beforeEach(async ({ page }) => {
+  // Each is as long as several of the others.
+  test.slow();
   await page.clock.install();
   await page.goto('/');
 });
