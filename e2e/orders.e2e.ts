@@ -4,6 +4,7 @@ import { expect, test } from './test';
 
 /** Has a parcel that was only just ordered. */
 const RECIPIENT = '966500000051';
+const GAMES_CARD = 'SRV1110003110';
 const HOUR = 60 * 60;
 const ORDERS = '/my-orders.html';
 
@@ -27,15 +28,23 @@ async function confirmCancellation(page: Page) {
   await confirm.click();
 }
 
-test('what was bought is found among the orders', async ({ page, remember }) => {
+test('a code that was paid for stands in its order and among the messages', async ({
+  page,
+  remember,
+}) => {
   await remember(ADMIN);
   await page.goto('/');
   await expect(page.getByRole('navigation')).toBeVisible();
-  await buy(page, 'SRV1110006554');
-  await press(page, 'To my lines');
-  await openFromMenu(page, 'My orders');
-  await expect(page.getByRole('heading', { name: 'My orders' })).toBeVisible();
-  await expect(orders(page)).toHaveCount(1);
+  await buy(page, GAMES_CARD);
+  await press(page, 'Account balance');
+  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await press(page, 'See the code');
+  const order = orders(page).first();
+  await expect(order.getByLabel('Delivered, done')).toBeVisible();
+  await order.getByRole('button', { name: 'Details' }).click();
+  const code = await order.getByText(/^\w{4}-\w{4}-\w{4}$/).innerText();
+  await openFromMenu(page, 'Inbox');
+  await expect(page.getByText(`Your code is ${code}.`)).toBeVisible();
 });
 
 test('an order is followed to the door', async ({ page, remember, control }) => {

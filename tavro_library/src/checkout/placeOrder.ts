@@ -1,3 +1,5 @@
+import { mapServerBasket } from '../catalogue/mapServerBasket';
+import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { noteOrder } from '../foundation/holders/orderedCarts';
@@ -132,13 +134,18 @@ export async function findLeftOrder(shoppingCartId: string, language: string) {
 }
 
 /**
- * Whether a cart became an order before the app was closed. If so, its checkout shows the result as it
- * opens. Rejects when that can't be told.
+ * The basket of an order that was placed before the app was closed, with which its checkout shows the
+ * result as it opens; nothing where there is no order. Rejects when that can't be told.
  */
-export async function recallOrder(shoppingCartId: string, language: string) {
-  const isPlaced = (await lookForOrder(shoppingCartId, language)) !== undefined;
-  if (isPlaced) leaveUnsettled(toChangeId(shoppingCartId));
-  return isPlaced;
+export async function recallOrder(
+  shoppingCartId: string,
+  language: string,
+): Promise<ChangedBasket | undefined> {
+  if (!(await lookForOrder(shoppingCartId, language))) return undefined;
+  leaveUnsettled(toChangeId(shoppingCartId));
+  const cart = await requireAnswer(fetchShoppingCart({ basketId: shoppingCartId, language }));
+  // As it was when it was ordered: nothing else is a basket.
+  return { basket: mapServerBasket({ ...cart, status: 'open' }), basketFromServer: cart };
 }
 
 /** Whether `findEarlierOrder` has anything to find. */
