@@ -167,6 +167,7 @@ test('an identity that is refused is told with its reason', async ({ page, contr
   await control('clock', { forward: 60 });
   await page.clock.runFor(18_000);
   await expect(page.getByText(/Your identity document has expired/)).toBeVisible();
+  await expect(page.getByText(/Your money goes back to your card in Apple Pay/)).toBeVisible();
   await press(page, 'To my lines');
   await expect(page.getByRole('navigation')).toBeVisible();
 });

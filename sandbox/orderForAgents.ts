@@ -57,7 +57,7 @@ export const describeForAgents = (model: Model, order: Order): Order => {
         ? [
             party('PayerAccount', {
               amount: String(payment.amount),
-              currency: 'SAR',
+              currency: payment.method === 'LOYAL' ? 'MRP' : 'SAR',
               uniqueTransactionId: payment.id,
               totalPaidAmount: String(payment.amount),
             }),

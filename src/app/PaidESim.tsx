@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useFeatureTogglesContext } from 'tavro_library';
+import { useFeatureTogglesContext, useSession } from 'tavro_library';
 import { findPaidESim, forgetPaidESim } from '../components/SuccessPageFrame/paidESim';
 import { useTranslation } from '../texts';
 
 /** Brings back the page of an eSIM that was paid before the app was closed, with its code. */
 export function PaidESim() {
   const { language } = useTranslation().i18n;
+  const { SSOId } = useSession().session;
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const open = useEffectEvent(async () => {
     const cartId = await findPaidESim();
@@ -14,7 +15,7 @@ export function PaidESim() {
     const { reopenCheckout } = await import('./reopenCheckout');
     if (!(await reopenCheckout(cartId, language, isTvr4930Enabled))) await forgetPaidESim();
   });
-  // Without an answer it waits for the start after this one.
-  useEffect(() => void open().catch(() => {}), []);
+  // The order is shown only to who has bought it: whoever had to sign in anew gets it then.
+  useEffect(() => void open().catch(() => {}), [SSOId]);
   return null;
 }

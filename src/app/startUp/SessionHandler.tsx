@@ -7,7 +7,6 @@ import {
   useFeatureTogglesContext,
   useRememberSession,
 } from 'tavro_library';
-import { forgetPaidESim } from '../../components/SuccessPageFrame/paidESim';
 import { isLinkToShopList } from '../../navigation/links/parseLink';
 import { getLaunchLink } from '../../platform/links';
 import { leaveLiveChat } from '../../platform/liveChat';
@@ -25,7 +24,6 @@ interface SessionHandlerProps {
 /** What the phone and its vendors hold of a user. */
 function leaveNothing() {
   leaveLiveChat();
-  void forgetPaidESim();
   // Loaded only now: the start does without.
   import('../../platform/documents')
     .then(({ removeDocuments }) => removeDocuments())

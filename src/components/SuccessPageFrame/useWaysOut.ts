@@ -16,6 +16,10 @@ import { forgetPaidESim } from './paidESim';
 export function useWaysOut() {
   const { isUserAuthenticated, role } = useSession().session;
   const { showLoading, hideLoading } = useFeedbackOperations();
+  const leaveTo: typeof resetNavigation = (routes) => {
+    void forgetPaidESim();
+    resetNavigation(routes);
+  };
   const openOrderList = () => {
     void forgetPaidESim();
     navigate(AppStackScreensEnum.APP, {
@@ -37,9 +41,7 @@ export function useWaysOut() {
     findsNewLines: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
     openOrders: () => void refreshToken(),
     /** The checkout doesn't stay behind. */
-    goHome: () => {
-      void forgetPaidESim();
-      resetNavigation([getTabAfterPurchase(isUserAuthenticated)]);
-    },
+    goHome: () => leaveTo([getTabAfterPurchase(isUserAuthenticated)]),
+    openFirstTab: () => leaveTo([{ name: AppStackScreensEnum.APP }]),
   };
 }

@@ -17,7 +17,6 @@ import {
   OrderTrackingStatus,
   type OrderTrackingStep,
 } from '../../../components/UI/OrderTracking/OrderTracking';
-import { AppStackScreensEnum, resetNavigation } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { CheckoutCustomerActivation } from './CheckoutCustomerActivation';
@@ -41,14 +40,10 @@ const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
 export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  const { isUserAuthenticated, goHome, openOrders } = useWaysOut();
+  const { isUserAuthenticated, goHome, openOrders, openFirstTab } = useWaysOut();
   const hasCodes = checkBasketProductsForCoupons(basket);
   const isDelivered = summary.deliveryDetails !== undefined;
   const hasMore = isDelivered || hasCodes;
-  const followOrder = () => {
-    if (isUserAuthenticated) openOrders();
-    else resetNavigation([{ name: AppStackScreensEnum.APP }]);
-  };
 
   const buttons = (
     <View style={!isDelivered && drawn.foot}>
@@ -57,7 +52,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
           title={t(
             hasCodes ? 'payment-finish.buttons.viewCode' : 'payment-finish.buttons.trackOrder',
           )}
-          onPress={followOrder}
+          onPress={isUserAuthenticated ? openOrders : openFirstTab}
           style={drawn.button}
         />
       )}
