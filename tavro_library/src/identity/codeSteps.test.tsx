@@ -12,6 +12,7 @@ import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
+import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { getSession } from '../foundation/session/sessionStore';
@@ -44,9 +45,11 @@ const fillCart = async (offerId: string) => {
   cartId = (await requireAnswer(createShoppingCart({ postData, context: {} }))).id ?? '';
 };
 let currentStepId: Step | undefined;
+let basket: Partial<ClientBasket> = {};
 beforeEach(async () => {
   updateConfigs({ translate: (key) => key });
   currentStepId = undefined;
+  basket = { basketItems: [] };
   await fillCart(NEW_LINE);
 });
 afterEach(signOut);
@@ -63,7 +66,9 @@ const Providers = ({ children }: { children: ReactNode }) => (
       <CheckoutManagerProvider
         value={{ currentStep: currentStepId && { id: currentStepId } } as CheckoutManager}
       >
-        <CheckoutBasketProvider value={{ basket: { id: cartId } } as ShopBasketOperations}>
+        <CheckoutBasketProvider
+          value={{ basket: { id: cartId, ...basket } } as ShopBasketOperations}
+        >
           {children}
         </CheckoutBasketProvider>
       </CheckoutManagerProvider>
@@ -137,6 +142,22 @@ test.each([
   expect(proceedCallback).not.toHaveBeenCalled();
   expect(getSession().isUserAuthenticated).toBe(false);
   expect(result().error).toBeUndefined();
+});
+
+test.each<[string, BasketTypeEnum, string[], boolean]>([
+  ['a plan', BasketTypeEnum.BASKET, ['plans'], true],
+  ['a plan beside a code', BasketTypeEnum.BASKET, ['card-codes', 'plans'], true],
+  ['a code', BasketTypeEnum.BASKET, ['card-codes'], false],
+  ['a plan that is given away', BasketTypeEnum.GIFT, ['plans'], false],
+])('who buys %s names a line of the operator, or any number', async (...kind) => {
+  const [, type, productTypes, isForLine] = kind;
+  basket = {
+    type,
+    basketItems: productTypes.map((productType) => ({ productType }) as BasketItem),
+  };
+  const props = { language: 'en', proceedCallback };
+  const { result } = await renderHook(useCheckoutContactOtp, props, Providers);
+  expect(result().isForLine).toBe(isForLine);
 });
 
 test('a plan is only for a line of the operator, which is said before a code goes out', async () => {

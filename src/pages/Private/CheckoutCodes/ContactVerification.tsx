@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import {
   CheckoutStepIdentifierEnum,
-  useCheckoutBasketContext,
   useCheckoutContactOtp,
   useFeedbackOperations,
   type CheckoutManager,
@@ -17,8 +16,6 @@ export function ContactVerification({
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [isModalVisible, setModalVisible] = useState(false);
-  // A gift isn't for the giver's line, so it has texts of its own.
-  const context = useCheckoutBasketContext().basket.type;
   const unit = useCheckoutContactOtp({
     language: i18n.language,
     onLoadingStart: showLoading,
@@ -28,6 +25,7 @@ export function ContactVerification({
       void submitStep({ id: CheckoutStepIdentifierEnum.ContactOtp, payload: { phoneNumber } });
     },
   });
+  const context = unit.isForLine ? undefined : 'buyer';
   return (
     <CheckoutPhoneNumberOtp
       labels={{

@@ -4,7 +4,6 @@ import {
   ButtonSize,
   ButtonType,
   CheckoutStepIdentifierEnum,
-  useCheckoutBasketContext,
   useCheckoutContactOtp,
   useCheckoutManagerContext,
   useFeatureTogglesContext,
@@ -35,8 +34,6 @@ export function ContactVerification() {
   const { t, i18n } = useTranslation();
   const { content, description, foot } = useStyles(styles);
   const { isTvr7488Enabled } = useFeatureTogglesContext();
-  // A gift isn't for the giver's line, so it has texts of its own.
-  const context = useCheckoutBasketContext().basket.type;
   const { submitStep, goBack } = useCheckoutManagerContext();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const { showToast, showToastError } = useToast();
@@ -62,6 +59,8 @@ export function ContactVerification() {
         showToast({ type: ToastType.ERROR, title, message });
     },
   });
+
+  const context = unit.isForLine ? undefined : 'buyer';
 
   const askForCode = () => {
     Keyboard.dismiss();
