@@ -204,7 +204,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     ...['25', '27', '28', '29', '30', '31', '32'],
   ]
     .map((number) => `PMS-E0${number}`)
-    .concat('COJ-030', 'PAYFORT_10030', 'unclear', 'stillUnclear'),
+    .concat('COJ-030', 'PAYFORT_10030', 'unclear'),
   'checkout.v2.steps.payment.vek.': ['msisdn.error', 'otp.error'],
   'checkout.v2.steps.payment.vek.otp.error.': [
     'NOT_FOUND',

@@ -65,7 +65,11 @@ export * from './checkout/payments/cardBrands';
 export { type CardDetails, hideCardData } from './checkout/payments/gatewayFields';
 export * from './checkout/payments/gatewayPages';
 export * from './checkout/payments/paymentErrors';
-export { hasPaymentFailed, type PaymentResult } from './checkout/payments/paymentStates';
+export {
+  type FailedPayment,
+  hasPaymentFailed,
+  type PaymentResult,
+} from './checkout/payments/paymentStates';
 export * from './checkout/payments/savedCardRecords';
 export type { ApplePayToken } from './checkout/payments/submissionDetails';
 export * from './checkout/payments/useApplePayOnCheckout';

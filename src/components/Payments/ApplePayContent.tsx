@@ -45,7 +45,7 @@ export function ApplePayContent({
       <Button title={buttonLabel} onPress={() => void pay()} />
       {failure && (
         <PaymentErrorPage
-          errorCode={failure.errorCode}
+          failure={failure}
           generalText="applePay.errorMessage"
           section={SectionName.ApplePay}
           onTryAgain={() => void pay()}

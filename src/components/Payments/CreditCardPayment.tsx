@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import {
   CheckoutStepIdentifierEnum,
   hideCardData,
-  isUnclearPayment,
   PaymentMethodEnum,
+  UNCLEAR_PAYMENT,
   useSession,
   useTokenizedCardOnCheckout,
   type CheckoutManager,
@@ -73,7 +73,7 @@ export function CreditCardPayment({
   const { status, errorCode } = payment.paymentInfo;
   const hasFailed =
     paymentFunctions.isPaymentInvalid(status) || paymentFunctions.hasPaymentFailedSilently(status);
-  const isUnclear = isUnclearPayment(errorCode);
+  const isUnclear = errorCode === UNCLEAR_PAYMENT;
 
   return (
     <View style={styles.page}>
@@ -97,7 +97,7 @@ export function CreditCardPayment({
       <NewCardSteps payment={payment} getCard={getCard} />
       {isUnclear && (
         <PaymentErrorPage
-          errorCode={errorCode}
+          failure={payment.paymentInfo}
           generalText="checkout.errors.invalidPayment"
           section={SectionName.CreatePayment}
           onTryAgain={() => void payment.reload()}
@@ -106,7 +106,7 @@ export function CreditCardPayment({
       )}
       <CreditCardErrorModal
         isVisible={hasFailed && !isUnclear}
-        errorMessage={getErrorText(errorCode, 'checkout.errors.invalidPayment')}
+        errorMessage={getErrorText(payment.paymentInfo, 'checkout.errors.invalidPayment')}
         creditCardInfo={form.values}
         messages={{
           tryAgainButton: t('checkout.buttons.tryDifferentCard'),

@@ -15,7 +15,7 @@ export function OneStepFailure({ payment, section, onChooseAnother }: OneStepFai
   if (!hasError) return null;
   return (
     <PaymentErrorPage
-      errorCode={paymentResult.errorCode}
+      failure={paymentResult}
       generalText="payOnDelivery.errorMessage"
       section={section}
       onTryAgain={() => void submitPayment()}

@@ -123,7 +123,7 @@ export function PayWithSavedCardContent({
       />
       {payment.hasError && (
         <PaymentErrorPage
-          errorCode={payment.paymentResult.errorCode}
+          failure={payment.paymentResult}
           generalText="error.subtitle"
           section={SectionName.PayWithSavedCard}
           suggestsAnother

@@ -7,7 +7,7 @@ const meta = {
   title: 'PaymentErrorPage',
   component: PaymentErrorPage,
   args: {
-    errorCode: undefined,
+    failure: {},
     generalText: 'payOnDelivery.errorMessage',
     section: SectionName.PayWithWallet,
     onTryAgain: action('onTryAgain'),
@@ -21,5 +21,7 @@ type Story = StoryObj<typeof meta>;
 
 export const Default: Story = {};
 export const BetterAnotherWay: Story = { args: { suggestsAnother: true } };
-export const Unclear: Story = { args: { errorCode: 'unclear' } };
-export const StillUnclear: Story = { args: { errorCode: 'stillUnclear' } };
+export const Unclear: Story = { args: { failure: { errorCode: 'unclear' } } };
+export const StillUnclear: Story = {
+  args: { failure: { errorCode: 'unclear', isStillUnclear: true } },
+};

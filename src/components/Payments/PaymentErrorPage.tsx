@@ -1,9 +1,4 @@
-import {
-  ButtonStyleEnum,
-  isUnclearPayment,
-  STILL_UNCLEAR_PAYMENT,
-  type PaymentErrorCode,
-} from 'tavro_library';
+import { ButtonStyleEnum, UNCLEAR_PAYMENT, type FailedPayment } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { useWaysOut } from '../SuccessPageFrame/useWaysOut';
 import { ErrorComponent } from '../UI/ErrorComponent/ErrorComponent';
@@ -12,7 +7,7 @@ import { ErrorImage } from '../UI/ErrorSection/ErrorSection';
 import { usePaymentErrorText } from './usePaymentErrorText';
 
 interface PaymentErrorPageProps {
-  errorCode: PaymentErrorCode | undefined;
+  failure: FailedPayment;
   /** The key of what is said where no code tells more. */
   generalText: string;
   /** Which way to pay it was, for the analytics. */
@@ -26,7 +21,7 @@ interface PaymentErrorPageProps {
 
 /** The page for a payment that failed, first generation. */
 export function PaymentErrorPage({
-  errorCode,
+  failure,
   generalText,
   section,
   suggestsAnother = false,
@@ -43,16 +38,16 @@ export function PaymentErrorPage({
   };
   const leave = { title: t('error.generic.button.leave'), action: goHome };
   const getButtons = () => {
-    if (errorCode === STILL_UNCLEAR_PAYMENT) return [tryAgain, leave];
+    if (failure.isStillUnclear) return [tryAgain, leave];
     // Nothing else pays before it is known.
-    if (isUnclearPayment(errorCode)) return [tryAgain];
+    if (failure.errorCode === UNCLEAR_PAYMENT) return [tryAgain];
     return suggestsAnother ? [chooseAnother, tryAgain] : [tryAgain, chooseAnother];
   };
   return (
     <ErrorComponent
       coverScreen
       title={t('error.title')}
-      subtitle={getErrorText(errorCode, generalText)}
+      subtitle={getErrorText(failure, generalText)}
       actionTitle={t('error.card.label')}
       illustration={<ErrorImage />}
       section={section}

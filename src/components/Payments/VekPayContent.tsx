@@ -98,7 +98,7 @@ export function VekPayContent({ invoiceDetails, ...owner }: VekPayContentProps) 
       />
       {hasError && (
         <PaymentErrorPage
-          errorCode={paymentResult.errorCode}
+          failure={paymentResult}
           generalText="payOnDelivery.errorMessage"
           section={SectionName.VekPayContent}
           onTryAgain={() => void reload()}

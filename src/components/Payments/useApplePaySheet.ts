@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import {
   fromBasketToApplePayDetails,
   hasPaymentFailed,
-  isUnclearPayment,
   PaymentFlow,
+  UNCLEAR_PAYMENT,
   useApplePayOnCheckout,
   type ApplePayToken,
   type ClientBasket,
+  type FailedPayment,
   type PaymentMethodEnum,
-  type PaymentResult,
 } from 'tavro_library';
 import { useStay } from '../../navigation';
 import { canPayWithApplePay, completeApplePay, requestApplePay } from '../../platform/applePay';
@@ -34,7 +34,7 @@ interface ApplePaySheetOptions {
 /** Pays for a basket with Apple's payment sheet, which stays open until the back end has answered. */
 export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: ApplePaySheetOptions) {
   const { i18n } = useTranslation();
-  const [failure, setFailure] = useState<Pick<PaymentResult, 'errorCode'>>();
+  const [failure, setFailure] = useState<FailedPayment>();
   const [isSheetOpen, setSheetOpen] = useState(false);
   useStay(isSheetOpen);
   const { submitToken, reload } = useApplePayOnCheckout({
@@ -56,27 +56,27 @@ export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: AppleP
   const payWithSheet = async () => {
     const token = await requestToken();
     if (!token) return completeApplePay(false);
-    const { status, errorCode } = await submitToken(token);
+    const result = await submitToken(token);
     // Here rather than with `onPaid`, which nobody hears once the session has ended.
-    if (status !== PaymentFlow.FailedTokenSubmission) return completeApplePay(true);
-    setFailure({ errorCode });
+    if (result.status !== PaymentFlow.FailedTokenSubmission) return completeApplePay(true);
+    setFailure(result);
     // The next token goes to the same payment.
-    if (!isUnclearPayment(errorCode)) await reload(true);
+    if (result.errorCode !== UNCLEAR_PAYMENT) await reload(true);
     return completeApplePay(false);
   };
 
   const findOut = async () => {
-    const { status, errorCode } = await reload(true);
-    if (!hasPaymentFailed(status)) return;
-    setFailure({ errorCode });
-    if (!isUnclearPayment(errorCode)) await reload(true);
+    const result = await reload(true);
+    if (!hasPaymentFailed(result.status)) return;
+    setFailure(result);
+    if (result.errorCode !== UNCLEAR_PAYMENT) await reload(true);
   };
 
   return {
     /** Where it isn't clear whether the last token has paid, that is found out, and nothing else. */
     async pay() {
       setFailure(undefined);
-      if (isUnclearPayment(failure?.errorCode)) return findOut();
+      if (failure?.errorCode === UNCLEAR_PAYMENT) return findOut();
       setSheetOpen(true);
       return payWithSheet().finally(() => setSheetOpen(false));
     },

@@ -9,7 +9,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { PaymentMethodEnum } from '../foundation/values/payments';
-import { isUnclearPayment, UNCLEAR_PAYMENT } from './payments/paymentErrors';
+import { UNCLEAR_PAYMENT } from './payments/paymentErrors';
 import { hasPaymentFailed } from './payments/paymentStates';
 import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
 import { findEarlierOrder } from './placeOrder';
@@ -105,7 +105,8 @@ export function useVoucherRecharge({
       { key: 'code', value: voucher.code },
     ]);
     if (!hasPaymentFailed(status)) return undefined;
-    if (isUnclearPayment(errorCode)) change({ unclear: { voucher, cartId: basket.id, recipient } });
+    if (errorCode === UNCLEAR_PAYMENT)
+      change({ unclear: { voucher, cartId: basket.id, recipient } });
     return change(refuse(errorCode ? explain(errorCode) : unused));
   });
   const isPaying = state.step === VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD;

@@ -25,13 +25,15 @@ export function CardPayment({ content }: MethodPageProps) {
     })),
     paymentMethod,
   });
-  const { status, errorCode } = payment.paymentInfo;
+  const { status } = payment.paymentInfo;
 
   if (
     paymentFunctions.isPaymentInvalid(status) ||
     paymentFunctions.hasPaymentFailedSilently(status)
   )
-    return <PaymentFailure errorCode={errorCode} onTryAgain={() => void payment.reload()} />;
+    return (
+      <PaymentFailure failure={payment.paymentInfo} onTryAgain={() => void payment.reload()} />
+    );
   return (
     <>
       <PaymentTypesPageContainer

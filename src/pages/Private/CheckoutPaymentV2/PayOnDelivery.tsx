@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
 import {
-  isUnclearPayment,
   PaymentMethodEnum,
+  UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
   useCheckoutManagerContext,
 } from 'tavro_library';
@@ -26,12 +26,11 @@ export function PayOnDelivery({ content, goBack }: MethodPageProps) {
   });
 
   const address = summary?.deliveryDetails?.address.address;
-  const { errorCode } = paymentResult;
   if (hasError)
     return (
       <PaymentFailure
-        errorCode={errorCode}
-        onTryAgain={isUnclearPayment(errorCode) ? () => void reload() : goBack}
+        failure={paymentResult}
+        onTryAgain={paymentResult.errorCode === UNCLEAR_PAYMENT ? () => void reload() : goBack}
       />
     );
   return (

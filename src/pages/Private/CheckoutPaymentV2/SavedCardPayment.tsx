@@ -42,10 +42,7 @@ export function SavedCardPayment({ content: method, savedCard }: SavedCardPaymen
 
   if (payment.hasError)
     return (
-      <PaymentFailure
-        errorCode={payment.paymentResult.errorCode}
-        onTryAgain={() => void payment.reload()}
-      />
+      <PaymentFailure failure={payment.paymentResult} onTryAgain={() => void payment.reload()} />
     );
   return (
     <>

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import {
   ButtonSize,
   hasPaymentFailed,
-  isUnclearPayment,
   PaymentMethodEnum,
+  UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
 } from 'tavro_library';
 import { usePhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/usePhoneNumber';
@@ -39,7 +39,7 @@ export function VekPay({ content }: MethodPageProps) {
   const submitCode = async () => {
     const { status, errorCode } = await submitTwoStepPayment({ otp: code });
     // Of a lost answer nobody knows whether it was refused.
-    setCodeInvalid(hasPaymentFailed(status) && !isUnclearPayment(errorCode));
+    setCodeInvalid(hasPaymentFailed(status) && errorCode !== UNCLEAR_PAYMENT);
   };
   const changeCode = (typed: string) => {
     setCodeInvalid(false);

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import {
   useCheckoutCommonPayment,
+  type FailedPayment,
   type PaymentMethodEnum,
   type PaymentMethodOption,
-  type PaymentResult,
 } from 'tavro_library';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { ToastType } from '../../../components/UI-V2/Toast/Toast';
@@ -14,21 +14,22 @@ import { useStepPayment } from './useStepPayment';
 
 /** Tells of a payment that failed, on a page from which it can be tried again. */
 export function usePaymentToast(
-  failure: Pick<PaymentResult, 'errorCode'> | undefined,
-  /** The keys of what is said where the payment's own code tells no more. */
+  failure: FailedPayment | undefined,
+  /** The keys of what is said. */
   {
-    title = getFailureTitle(failure?.errorCode),
+    title = getFailureTitle(failure ?? {}),
+    /** Where the payment's own code tells no more. */
     generalText = 'checkout.v2.errors.toast.defaultDescription',
   } = {},
 ) {
   const { t } = useTranslation();
   const getErrorText = usePaymentErrorText();
   const { showToast, hideToast } = useToast();
-  const show = useEffectEvent(({ errorCode }: Pick<PaymentResult, 'errorCode'>) =>
+  const show = useEffectEvent((shown: FailedPayment) =>
     showToast({
       type: ToastType.ERROR,
       title: t(title),
-      message: getErrorText(errorCode, generalText),
+      message: getErrorText(shown, generalText),
     }),
   );
   // Nobody else is told once the page has gone, as with the session.

@@ -6,18 +6,9 @@ import {
 
 /** Stands where an answer was lost and nobody can say yet whether the payment went through. */
 export const UNCLEAR_PAYMENT = 'unclear';
-/** After another look in vain: nobody has to wait at the checkout until it is known. */
-export const STILL_UNCLEAR_PAYMENT = 'stillUnclear';
-
 /** The end of a text key that begins with "checkout.payment.errors.". */
 export type PaymentErrorCode =
-  | `${CheckoutPaymentErrorCodeEnum}`
-  | `${PayfortErrorCodeEnum}`
-  | typeof UNCLEAR_PAYMENT
-  | typeof STILL_UNCLEAR_PAYMENT;
-
-export const isUnclearPayment = (code?: PaymentErrorCode) =>
-  code === UNCLEAR_PAYMENT || code === STILL_UNCLEAR_PAYMENT;
+  `${CheckoutPaymentErrorCodeEnum}` | `${PayfortErrorCodeEnum}` | typeof UNCLEAR_PAYMENT;
 
 /** Only codes that have a text. */
 export const toCheckoutPaymentErrorCode = (code?: string | number) =>

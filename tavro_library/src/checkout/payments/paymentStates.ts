@@ -6,11 +6,16 @@ import type { PaymentErrorCode } from './paymentErrors';
 export interface PaymentResult {
   status: PaymentFlow;
   errorCode?: PaymentErrorCode;
+  /** Another look at an unclear payment was in vain: nobody has to wait at the checkout for it. */
+  isStillUnclear?: boolean;
   /** For the customer, where the back end's code has a text of its own. */
   errorMessage?: string;
   /** What the back end itself said. */
   refusal?: ApiError;
 }
+
+/** What is to be said of a payment that has failed. */
+export type FailedPayment = Pick<PaymentResult, 'errorCode' | 'isStillUnclear'>;
 
 const FAILURES: readonly PaymentFlow[] = [
   PaymentFlow.FailedPaymentMethodUpdate,

@@ -162,7 +162,7 @@ describe('a payment in one step', () => {
     await run(({ submitPayment }) => submitPayment());
     expect(result()).toMatchObject({ errorCode: 'unclear' });
     await run(({ submitPayment }) => submitPayment());
-    expect(result()).toMatchObject({ errorCode: 'stillUnclear' });
+    expect(result()).toMatchObject({ errorCode: 'unclear', isStillUnclear: true });
     await run(({ submitPayment }) => submitPayment());
     expect(result().status).toBe(PaymentFlow.Closed);
     expect(await count(SUBMIT)).toBe(1);
@@ -274,7 +274,7 @@ describe('a card that is typed in', () => {
     await goToBank();
     expect(result()).toMatchObject({ errorCode: 'unclear' });
     await run(({ reload }) => reload());
-    expect(result()).toMatchObject({ errorCode: 'stillUnclear' });
+    expect(result()).toMatchObject({ errorCode: 'unclear', isStillUnclear: true });
     for (const status of expected) {
       await run(({ reload }) => reload());
       expect(result()).toEqual({ status, errorCode: undefined });

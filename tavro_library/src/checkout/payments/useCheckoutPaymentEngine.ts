@@ -27,13 +27,7 @@ import type { SavedCard } from '../savedCards';
 import { mapCheckoutSubmitError } from '../useOrder';
 import type { CardDetails } from './gatewayFields';
 import { buildPayfortAutoSubmitForm } from './gatewayPages';
-import {
-  isUnclearPayment,
-  STILL_UNCLEAR_PAYMENT,
-  toCheckoutPaymentErrorCode,
-  toPayfortErrorCode,
-  UNCLEAR_PAYMENT,
-} from './paymentErrors';
+import { toCheckoutPaymentErrorCode, toPayfortErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
 import {
   canStartCard,
   hasPaymentFailed,
@@ -113,10 +107,11 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   const { result } = state;
 
   const finish = (outcome: PaymentResult, found: Partial<Payment> = {}) => {
-    const isUnclear = outcome.errorCode === UNCLEAR_PAYMENT;
-    const errorCode = isUnclear && getState().isUnclear ? STILL_UNCLEAR_PAYMENT : outcome.errorCode;
-    change({ ...found, isUnclear, result: { ...outcome, errorCode }, running: undefined });
-    const { status, errorMessage } = outcome;
+    const { status, errorCode, errorMessage } = outcome;
+    const isUnclear = errorCode === UNCLEAR_PAYMENT;
+    const isStillUnclear = isUnclear && getState().isUnclear;
+    const result = isStillUnclear ? { ...outcome, isStillUnclear } : outcome;
+    change({ ...found, isUnclear, result, running: undefined });
     if (hasPaymentFailed(status))
       logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {
         reason: { status, errorCode, errorMessage },
@@ -383,7 +378,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
     reload: async (isReadyForToken = false) => {
       const { status, errorCode, refusal } = getState().result;
       const beginning = { status: isReadyForToken ? ReadyToProcessToken : Waiting };
-      const isUnclear = isUnclearPayment(errorCode);
+      const isUnclear = errorCode === UNCLEAR_PAYMENT;
       const wasAskedElsewhere = status === SecureValidation || isWaitingForApproval(refusal);
       if (isUnclear || wasAskedElsewhere)
         await alone(FailedSecureValidation, () =>

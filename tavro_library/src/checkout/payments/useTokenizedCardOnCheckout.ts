@@ -36,13 +36,13 @@ export function useTokenizedCardOnCheckout({
   ...params
 }: CheckoutPaymentParams & LoadingCallbacks) {
   const { paymentResult, hasPendingRequests, ...engine } = useCheckoutPaymentEngine(params);
-  const { status, errorCode } = paymentResult;
+  const { status, errorCode, isStillUnclear } = paymentResult;
   useLoadingCallbacks(hasPendingRequests || status === PaymentFlow.ReadyToProcessToken, {
     onLoadingStart,
     onLoadingDone,
   });
   return {
-    paymentInfo: { status: statuses[status] ?? Status.Invalid, errorCode },
+    paymentInfo: { status: statuses[status] ?? Status.Invalid, errorCode, isStillUnclear },
     payfortHtml: engine.payfortHtml,
     threeDSecureUrl: engine.threeDSecureUrl,
     submitPayment: engine.submitPayment,

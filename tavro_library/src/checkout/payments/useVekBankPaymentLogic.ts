@@ -4,7 +4,6 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
-import type { ApiError } from '../../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { useLiveState } from '../../foundation/useLiveState';
 import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
@@ -12,8 +11,8 @@ import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { CheckoutManager } from '../checkoutContexts';
 import type { PaymentMethodOption } from '../checkoutSteps';
-import { isUnclearPayment, type PaymentErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
-import { hasPaymentFailed } from './paymentStates';
+import { UNCLEAR_PAYMENT } from './paymentErrors';
+import { hasPaymentFailed, type PaymentResult } from './paymentStates';
 import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
 import { mapVekPayError, type VekPayError } from './vekPayErrors';
@@ -41,19 +40,21 @@ export interface VekBankOptions extends LoadingCallbacks {
 const isPaid = (status: PaymentFlow) =>
   status === PaymentFlow.Done || status === PaymentFlow.Closed;
 
-/** A lost answer is no refusal. A code that was sent once can't be sent again. */
-const explain = (
-  step: 'msisdn' | 'otp',
-  refusal: ApiError | undefined,
-  errorCode: PaymentErrorCode | undefined,
-): VekPayError => {
-  if (refusal || !isUnclearPayment(errorCode)) return mapVekPayError(step, refusal);
-  const key =
-    step === 'otp' && errorCode === UNCLEAR_PAYMENT
-      ? 'checkout.v2.steps.payment.vek.otp.unclear'
-      : `checkout.payment.errors.${errorCode}`;
-  return { title: getConfigs().translate(key), description: '', type: 'input' };
+/** What to do next: a code that was sent once can't be sent again. */
+const UNCLEAR_TEXTS = {
+  msisdn: 'checkout.payment.errors.unclear',
+  otp: 'checkout.v2.steps.payment.vek.otp.unclear',
 };
+
+/** A lost answer is no refusal. */
+function explain(
+  step: keyof typeof UNCLEAR_TEXTS,
+  { refusal, errorCode, isStillUnclear }: PaymentResult,
+): VekPayError {
+  if (refusal || errorCode !== UNCLEAR_PAYMENT) return mapVekPayError(step, refusal);
+  const key = isStillUnclear ? 'checkout.payment.errors.stillUnclear' : UNCLEAR_TEXTS[step];
+  return { title: getConfigs().translate(key), description: '', type: 'input' };
+}
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
@@ -101,27 +102,27 @@ export function useVekBankPaymentLogic({
       if (getState().msisdn.status === InProgress) return;
       change({ msisdn: { status: InProgress } });
       let otpExpiresIn = Number.NaN;
-      const { status, refusal, errorCode } = await submitPaymentWithOtp({
+      const result = await submitPaymentWithOtp({
         msisdn,
         firstStepCallBack: (expiresIn) => (otpExpiresIn = Number(expiresIn)),
       });
       // The payment before this one went through after all, and ends the step.
-      if (isPaid(status)) return change({ msisdn: { status: Waiting } });
-      const isCodeSent = !hasPaymentFailed(status) && !Number.isNaN(otpExpiresIn);
+      if (isPaid(result.status)) return change({ msisdn: { status: Waiting } });
+      const isCodeSent = !hasPaymentFailed(result.status) && !Number.isNaN(otpExpiresIn);
       change({
         msisdn: isCodeSent
           ? { status: Success, otpExpiresIn }
-          : { status: Failed, error: explain('msisdn', refusal, errorCode) },
+          : { status: Failed, error: explain('msisdn', result) },
       });
     },
 
     async submitVekBankOtp({ otp }: { otp: string }) {
       if (getState().otp.status === InProgress) return;
       change({ otp: { status: InProgress } });
-      const { status, refusal, errorCode } = await submitPaymentWithOtp({ otp });
+      const result = await submitPaymentWithOtp({ otp });
       change({
-        otp: hasPaymentFailed(status)
-          ? { status: Failed, error: explain('otp', refusal, errorCode) }
+        otp: hasPaymentFailed(result.status)
+          ? { status: Failed, error: explain('otp', result) }
           : { status: Success },
       });
     },
