@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Image, View, type ImageSourcePropType } from 'react-native';
 import {
+  CurrencyEnum,
   CurrencyHelper,
   formatPhoneNumber,
   PuchaseSummaryOrderStatus,
@@ -124,15 +125,20 @@ export function PurchaseSummary({
   const { card, entry, title, values } = useStyles(styles);
   const known: Partial<Entries> = summary;
 
+  const getTitle = (key: keyof Entries) => {
+    if (key === 'vat') return resolveItemLabel(known.vat?.title ?? '', t);
+    // Points aren't taxed.
+    return key === 'total' && known.total?.currency === CurrencyEnum.MRP
+      ? t('order.summary.totalWithoutVat.value.label')
+      : t(`purchase.summary.v2.entry.title.${key}`);
+  };
   const drawEntry = <Key extends keyof Entries>(key: Key) => {
     const value: Entries[Key] | undefined = known[key];
     if (!value) return null;
     return (
       <View key={key} style={entry}>
         <TypographyV2 type={TypographyTypeV2.CaptionL} style={title}>
-          {key === 'vat'
-            ? resolveItemLabel(known.vat?.title ?? '', t)
-            : t(`purchase.summary.v2.entry.title.${key}`)}
+          {getTitle(key)}
         </TypographyV2>
         <View style={values}>{entries[key](value)}</View>
       </View>

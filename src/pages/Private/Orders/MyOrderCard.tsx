@@ -171,7 +171,7 @@ export function MyOrderCard({
       )}
       <FeedbackOverlay
         isVisible={message !== undefined}
-        message={message && t(message)}
+        message={message && `${t(message)} ${message === CANCELLED ? refund : ''}`.trim()}
         onClose={closeMessage}
       />
     </View>
