@@ -9,6 +9,7 @@ import {
 } from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
+import { isOrdered } from '../foundation/holders/orderedCarts';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiResponse,
@@ -149,7 +150,7 @@ export function useBasketOperations({
         fetchBasketForPhase(basketId, isUserAuthenticated(), language, { runValidations: true }),
       ),
 
-    /** Without a cart to add to, a new one is created for the parties. */
+    /** Without a cart to add to, or with one that was ordered, a new one is created for the parties. */
     addProduct: (
       payload: ServerShoppingCart | Promise<ServerShoppingCart>,
       analyticsInfo?: AnalyticsInfo,
@@ -166,7 +167,7 @@ export function useBasketOperations({
               analyticsInfo,
             ),
           );
-        if (lastCart?.id) return changeCart(lastCart, cart);
+        if (lastCart?.id && !isOrdered(lastCart.id)) return changeCart(lastCart, cart);
         const created = await createCart(cart, parties);
         const code = getFirstCode(created);
         if (code && PURCHASE_REFUSALS.includes(code)) throw new Error(code);

@@ -1,7 +1,6 @@
 import { raise } from '../requests/raise';
 import { createWriteQueue } from '../writeQueue';
 import { type ClientBasket, createEmptyBasket } from './clientBasket';
-import { isOrdered } from './orderedCarts';
 import type { ServerShoppingCart } from './serverCart';
 
 export interface HeldBasket {
@@ -26,7 +25,7 @@ export interface BasketHolder {
   watchReset: () => () => boolean;
   /**
    * Changes the basket when the changes asked for earlier have ended. `send` gets what the server
-   * last answered, or an empty basket once that was ordered; `arrange` completes the answer from what was known before it. A change must not
+   * last answered, `arrange` completes the answer from what was known before it. A change must not
    * wait for another one of the same basket. What `preview` makes of the basket shows at once, until
    * the change has ended: refused, it is as if nothing had been asked.
    */
@@ -92,10 +91,9 @@ export function createBasketHolder(
       try {
         return await queue(async () => {
           if (wasReset()) raise();
-          const known = isOrdered(settled.basket.id) ? { basket: createEmptyBasket() } : settled;
-          const answer = await send(known);
+          const answer = await send(settled);
           if (wasReset()) raise();
-          const changed = { ...answer, basket: arrange(answer.basket, known.basket) };
+          const changed = { ...answer, basket: arrange(answer.basket, settled.basket) };
           if (shown) previews.delete(shown);
           hold({ basket: changed.basket, lastBasketFromServer: changed.lastBasketFromServer });
           return changed;
