@@ -9,7 +9,7 @@ import { isRouteParams, type RouteParams } from './routeParams';
 import { findWay, holdsScreens } from './routes';
 import { AppStackScreensEnum } from './screenNames';
 import type { ParamsOf } from './screenParams';
-import { goOnceLeft, mayLeave } from './stay';
+import { forgetWaiting, goOnceLeft, mayLeave } from './stay';
 import type { Visitor } from './visitor';
 
 /** For names and parameters that come from outside. */
@@ -64,7 +64,10 @@ export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>
   if (!navigationRef.isReady() || !visitor) return;
   const way = findWay(name, visitor);
   if (!way || !holdsScreens(name, params, visitor)) return;
-  if (!mayLeave() && leavesJourney(name)) return goOnceLeft(() => navigate(name, given));
+  if (leavesJourney(name)) {
+    if (!mayLeave()) return goOnceLeft(() => navigate(name, given));
+    forgetWaiting();
+  }
   // A tab that was never shown has no navigator yet that would know the name.
   const target = isMounted(navigationRef.getRootState(), name)
     ? { name, params }

@@ -13,7 +13,10 @@ const getPlace = () => getJourneys().at(-1)?.key ?? getOpenTab();
 const isStillOpen = (place?: string) =>
   place === getOpenTab() || getJourneys().some(({ key }) => key === place);
 
-let forgetWaiting = () => {};
+let stopWaiting = () => {};
+
+/** For who has chosen since where to go. */
+export const forgetWaiting = () => stopWaiting();
 
 /**
  * Goes elsewhere once nothing holds any more and the user has left what held: the end of a payment has
@@ -29,9 +32,9 @@ export function goOnceLeft(go: () => void) {
       forgetWaiting();
       go();
     }),
-    onSessionEnd(() => forgetWaiting()),
+    onSessionEnd(forgetWaiting),
   ];
-  forgetWaiting = () => stops.forEach((stop) => stop());
+  stopWaiting = () => stops.forEach((stop) => stop());
 }
 
 /**

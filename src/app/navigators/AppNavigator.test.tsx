@@ -276,6 +276,12 @@ describe.each(['CheckoutV2Stack', 'RechargeStack'])('while %s has to stay', (pag
     expect(getShown()).toBe('App > ReVidadStack > Profile');
   });
 
+  test('whoever then chooses where to go arrives there', () => {
+    act(() => held.set(undefined));
+    act(() => navigate('More', { screen: 'myOrder' }));
+    expect(getShown()).toBe('App > More > myOrder');
+  });
+
   test('nobody goes where the user before was led', () => {
     act(() => holders.clearUserSession());
     act(() => holders.setSession(signedInAs(USER)));
