@@ -1,17 +1,24 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, type Navigation, offered, payWithApple, press, receivePushes } from './steps';
+import {
+  ADMIN,
+  follow,
+  type Navigation,
+  offered,
+  payWithApple,
+  press,
+  receivePushes,
+} from './steps';
 import { expect, test } from './test';
 
 /** Has a line with an allow list of five. */
 const TURKI = '966500000021';
+/** An add-on with a page of its own. */
+const GULF = 'SRV1110003001';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const tab = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name });
-
-/** As a link in a message does, without loading the page anew. */
-const follow = (page: Page, link: string) => page.evaluate((to) => location.assign(to), link);
 
 async function recharge(page: Page, way: string) {
   await tab(page, 'Recharge').click();
@@ -136,3 +143,33 @@ for (const [name, { msisdn, run, values, books }] of Object.entries(flows))
     }
     await books(page);
   });
+
+test('a campaign leads to its product once the end of a payment was seen', async ({
+  page,
+  control,
+  remember,
+  signIn,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await receivePushes(page, signIn, ADMIN);
+  const message = { title: 'Gulf', primaryButtonTarget: `link_product_details_${GULF}` };
+  const characteristic = [{ name: 'target', value: message.primaryButtonTarget }];
+  await control('faults', {
+    method: 'GET',
+    path: 'messages/push',
+    body: { content: JSON.stringify({ message }), characteristic },
+  });
+  await control('faults', { path: 'checkout/submit', delay: 4000 });
+
+  await recharge(page, 'With a Dovi recharge card');
+  await field(page, 'Recharge code').fill('20002000200020');
+  const isPaying = page.waitForRequest(/checkout\/submit/);
+  await press(page, 'Recharge now');
+  await isPaying;
+  await control('push', { msisdn: ADMIN, data: { inAppId: 'PUSH-3' } });
+  await expect(page.getByRole('alert').getByText('Gulf')).toBeVisible();
+  await expect(page.getByText('Recharged: Noura')).toBeVisible();
+  await press(page, 'Home');
+  await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+});

@@ -3,6 +3,7 @@ import {
   buy,
   codeField,
   fillIn,
+  follow,
   NATIONAL_ADDRESS,
   payWithApple,
   press,
@@ -92,6 +93,8 @@ async function payForESim(
   await press(page, 'Continue');
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
+  // No link takes anybody away from the code that they have paid.
+  await follow(page, '/my-tavro.html');
   await control('clock', { forward: 60 });
 }
 

@@ -109,6 +109,10 @@ export async function payWithApple(page: Page) {
     .click();
 }
 
+/** As a link in a message does, without loading the page anew. */
+export const follow = (page: Page, link: string) =>
+  page.evaluate((to) => location.assign(to), link);
+
 /** Lets the back end reach the page with what it sends to the number that the page remembers. */
 export async function receivePushes(
   page: Page,
