@@ -56,8 +56,9 @@ const leavesJourney = (name: string) =>
   name !== AppStackScreensEnum.JOURNEY_HELP && !isInOpenStack(getJourneys().at(-1)?.state, name);
 
 /**
- * Opens a route by name, the nearest when several have it. A page that has to stay is left first. One that the user's role lacks changes
- * nothing: the container would open the tab all the same and show its first screen.
+ * Opens a route by name, the nearest when several have it; where a page has to stay, once that was left.
+ * A route that the user's role lacks changes nothing: the container would open the tab all the same and
+ * show its first screen.
  */
 export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>): void => {
   const params = given as RouteParams | undefined;
