@@ -276,7 +276,8 @@ test('who leaves an unclear payment after another look is told what became of it
   await expect(page.getByText(/^We still can’t tell/)).toBeVisible();
   await leave.click();
   await expect(openTab(page)).toHaveText('Home');
-  await expect(page.getByText('Your last order went through')).toBeVisible();
+  await page.getByText('Your last order went through').click();
+  await expect(placed(page)).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
 });
 
