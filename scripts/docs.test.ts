@@ -68,13 +68,17 @@ test('the shop that it shows sells a device', async () => {
   const lose = (fault: object) =>
     fetch(`${sandbox.address}/_sandbox/faults`, {
       method: 'POST',
-      body: JSON.stringify({ status: 502, times: 1, ...fault }),
+      body: JSON.stringify({ status: 502, ...fault }),
     });
   await find('button', 'Pay on delivery');
-  await lose({ path: 'checkout/submit', isCarriedOut: true });
-  await lose({ path: 'shopping-carts/', method: 'get' });
-  await press('Pay on delivery');
-  await find('p', 'can’t tell yet');
+  await lose({ path: 'checkout/submit', isCarriedOut: true, times: 1 });
+  await lose({ path: 'shopping-carts/', method: 'get', times: 2 });
+  const payInVain = async () => {
+    await press('Pay on delivery');
+    await find('p', 'can’t tell yet');
+  };
+  await payInVain();
+  await payInVain();
   await press('Pay on delivery');
   expect(read(await find('p', 'Order ORD-'))).toMatch(/ordered, SAR 2891.1$/);
   await act(async () => unmount());
