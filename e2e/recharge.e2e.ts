@@ -53,6 +53,10 @@ test('a friend is recharged with a recharge card, once a number and a code are r
   await expect(page.getByRole('alert')).toContainText('Maha isn’t with Tavro');
   await press(page, 'Recharge another number');
   await choosePerson(page, 'Faisal');
+  // Whoever goes on at once isn't drawn back when the list has gone.
+  await field(page, 'Recharge code').focus();
+  await expect(page.getByText('Maha')).toHaveCount(0);
+  await expect(field(page, 'Recharge code')).toBeFocused();
   await field(page, 'Recharge code').fill('9000-9000-9000-90');
   await press(page, 'Recharge now');
   await expect(page.getByRole('alert')).toContainText('This recharge card was used already');
