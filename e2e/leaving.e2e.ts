@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import {
   ADMIN,
+  codeField,
   follow,
   type Navigation,
   offered,
@@ -47,7 +48,7 @@ type Exit = keyof typeof exits;
 interface Flow {
   msisdn: string;
   /** Each up to its result. */
-  run: (page: Page, value: string) => Promise<void>;
+  run: (page: Page, value: string, readCode: () => Promise<string>) => Promise<void>;
   /** What is chosen before each of the ways out. */
   values: Partial<Record<Exit, string>>;
   /** What the back end makes of them all. */
@@ -61,10 +62,16 @@ const showsBalance = (amount: string) => async (page: Page) => {
   ).toBeVisible();
 };
 
-async function openList(page: Page, length?: number) {
+async function openOptions(page: Page, line: string) {
   await follow(page, '/manage-account.html');
-  const line = page.getByRole('group', { name: 'Turki' });
-  await line.getByRole('button', { name: 'More options' }).click();
+  await page
+    .getByRole('group', { name: line })
+    .getByRole('button', { name: 'More options' })
+    .click();
+}
+
+async function openList(page: Page, length?: number) {
+  await openOptions(page, 'Turki');
   await page.getByRole('button', { name: /^Call control, On/ }).click();
   await press(page, 'Your lists');
   await page.getByRole('button', { name: new RegExp(`^Allow list.*${length ?? ''}`) }).click();
@@ -108,6 +115,24 @@ const flows: Record<string, Flow> = {
     values: { back: 'Egypt', notice: '966500000022', link: '966500000023' },
     books: (page) => openList(page, 2),
   },
+  'what a line may not do': {
+    msisdn: ADMIN,
+    async run(page, choice, readCode) {
+      await openOptions(page, 'Noura');
+      await page.getByRole('button', { name: /^Calls and messages abroad/ }).click();
+      await page.getByRole('switch', { name: choice }).click();
+      await press(page, 'Continue');
+      await codeField(page).fill(await readCode());
+      await press(page, 'Confirm');
+      await expect(heading(page, 'Your change is on its way')).toBeVisible();
+    },
+    values: { notice: 'Neither calls nor messages', link: 'No international calls' },
+    async books(page) {
+      await openOptions(page, 'Noura');
+      await page.getByRole('button', { name: /^Calls and messages abroad, On/ }).click();
+      await expect(page.getByRole('switch', { checked: true })).toHaveCount(1);
+    },
+  },
   'a change of plan': {
     msisdn: ADMIN,
     async run(page, step) {
@@ -129,6 +154,7 @@ for (const [name, { msisdn, run, values, books }] of Object.entries(flows))
   test(`${name} begins anew, however the one before was left`, async ({
     page,
     control,
+    codeOf,
     remember,
     signIn,
   }) => {
@@ -136,7 +162,7 @@ for (const [name, { msisdn, run, values, books }] of Object.entries(flows))
     await page.goto('/');
     await receivePushes(page, signIn, msisdn);
     for (const [exit, value] of Object.entries(values)) {
-      await run(page, value);
+      await run(page, value, () => codeOf(msisdn));
       // Its order is carried out while the result is read.
       await control('clock', { forward: 60 });
       await exits[exit as Exit](page, (inAppId) => control('push', { msisdn, data: { inAppId } }));

@@ -341,6 +341,22 @@ test('the shop button returns to the shop, or opens the basket once there is som
   expect(holders.basketStatus.basketUIStatus).toBe('open');
 });
 
+test('what is open above the tabs closes when another page comes into view', () => {
+  start(signedInAs(ADMIN));
+  const option = 'common.reVidad.actionLabels.doviRecharge';
+  pressTab('recharge');
+  expect(screen.getByText(option)).toBeTruthy();
+  act(() => navigate('App', { screen: 'ShopStack' }));
+  act(() => jest.runOnlyPendingTimers());
+  expect(screen.queryByText(option)).toBeNull();
+
+  act(fillBasket);
+  pressTab('shop');
+  expect(holders.basketStatus.basketUIStatus).toBe('open');
+  act(() => navigate('More', { screen: 'Inbox' }));
+  expect(holders.basketStatus.basketUIStatus).toBe('closed');
+});
+
 test('recharging asks a visitor to sign in, and offers a customer what the role may do', () => {
   start(emptyUserSession);
   act(() => navigate('App', { screen: 'ShopStack' }));
