@@ -47,10 +47,11 @@ export async function loadPlanSteps(
   show: (loaded: LoadedSteps) => void,
 ): Promise<LoadedSteps | typeof PENDING> {
   const [orders, offer] = await Promise.all([
-    requireAnswer(fetchSizeOrders(accountId)),
+    // As on the home, a plan can be changed where they can't be had.
+    unwrapResponse(fetchSizeOrders(accountId)),
     requireAnswer(fetchProductOffer(planId)),
   ]);
-  if (hasPendingSizeOrder({ id: instanceId, name: planId }, orders)) return PENDING;
+  if (hasPendingSizeOrder({ id: instanceId, name: planId }, orders.data ?? {})) return PENDING;
   const structure = getBundleAllowanceStructure(offer) ?? raise();
   const { categoryId, validity, extra } = structure;
   const offers = await requireAnswer(
