@@ -65,9 +65,10 @@ async function findFaults(): Promise<string[]> {
 }
 
 // In one worker, which builds the catalogue once.
-test.describe.configure({ mode: 'default', timeout: 180_000 });
+test.describe.configure({ mode: 'default' });
 
 test('every component can be used with a screen reader and a keyboard', async ({ page }) => {
+  test.slow();
   await page.goto('/');
   await page.getByRole('button', { name: 'Light', exact: true }).waitFor();
   await page.evaluate(axeSource);
