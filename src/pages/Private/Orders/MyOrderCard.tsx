@@ -105,7 +105,7 @@ export function MyOrderCard({
         productTotalValue={totalPrice.dutyFreeAmount.value}
       />
       {refund && currentState === OrderStateEnum.CANCELED ? (
-        <Typography type={TypographyType.P2} align="left" color={product.detailLabel}>
+        <Typography type={TypographyType.P2} align="left">
           {refund}
         </Typography>
       ) : null}
