@@ -79,19 +79,18 @@ export function RecommendedOverlay({ isVisible, onClose, products }: Recommended
   );
 }
 
-const HIGHEST = Metrics.screen.height * 0.8;
-
 const styles = createStyles(({ modal }) => ({
   panel: {
     alignSelf: 'center',
     width: Metrics.screen.width - scale(60),
-    maxHeight: HIGHEST,
+    maxHeight: Metrics.screen.height * 0.8,
     padding: scale(16),
     borderRadius: scale(12),
     backgroundColor: modal.modalLighterBackground,
   },
-  header: { flexDirection: 'row', maxHeight: scale(62) },
+  // As high as its letters, so that the list below gives way to larger ones.
+  header: { flexDirection: 'row' },
   titles: { flex: 1, marginEnd: scale(20) },
   subtitle: { marginTop: scale(5) },
-  list: { flexGrow: 0, maxHeight: HIGHEST - scale(94), marginTop: scale(10) },
+  list: { flexGrow: 0, marginTop: scale(10) },
 }));
