@@ -131,6 +131,14 @@ test('the payment shows what is to be paid: items, the number, VAT and the total
   );
 });
 
+test('a row names its line, unless one is named for all of them', () => {
+  const itemRows = [row('Minutes', { lineLabel: `Minutes for ${NUMBER}` })];
+  const summary = { invoiceDetails: { ...invoiceDetails, itemRows, totalVat: undefined } };
+  const readLabels = (namesLines?: boolean) =>
+    mapCheckoutContentForSummary({ summary, translate, namesLines }).items[0]?.label;
+  expect([readLabels(), readLabels(false)]).toEqual([`Minutes for ${NUMBER}`, 'Minutes']);
+});
+
 test('of two new numbers the one that costs something is shown with its price, once', () => {
   const [known] = withNumber.numberSelectionDetails?.selectedNumbers ?? [];
   const other = '966598765432';

@@ -107,9 +107,12 @@ export function getTargetMsisdn({ basket, summary }: Purchase): string | undefin
 export function mapCheckoutContentForSummary({
   summary,
   translate,
+  namesLines = true,
 }: {
   summary: CheckoutSummary;
   translate: Translate;
+  /** False where it is said once for all rows which line they are for. */
+  namesLines?: boolean;
 }): OrderSummaryContent {
   const { invoiceDetails: invoice } = summary;
   const currency = invoice?.currency ?? CurrencyEnum.SAR;
@@ -121,7 +124,9 @@ export function mapCheckoutContentForSummary({
   const freeNumbers = listNumbers(summary).filter((number) => !isInvoiced(number));
   return {
     items: [
-      ...rows.map((row) => toRow(row.lineLabel ?? row.label, row.priceFormatted)),
+      ...rows.map(({ label, lineLabel = label, priceFormatted }) =>
+        toRow(namesLines ? lineLabel : label, priceFormatted),
+      ),
       ...freeNumbers.map((number) => toRow(number, '0')),
       // Without the delivery the rows would come to less than the total.
       ...[invoice?.totalShipping, invoice?.totalVat].flatMap((charge) =>

@@ -34,6 +34,7 @@ export function OrderSummaryCard({ summary = {}, msisdn, title }: OrderSummaryCa
   const { items, discountedValue, totalValue } = mapCheckoutContentForSummary({
     summary,
     translate: t,
+    namesLines: !msisdn,
   });
   return (
     <View style={rows}>
