@@ -160,7 +160,6 @@ export function InputField({
             keyboardType={keyboardType}
             keyboardAppearance={mode === ThemeMode.DARK ? 'dark' : 'light'}
             maxLength={maxLength}
-            maxFontSizeMultiplier={ROOM_FOR_LARGER_LETTERS}
             editable={editable && !disabled}
             multiline={isMultiLine}
             numberOfLines={numberOfLines}
@@ -189,9 +188,6 @@ export function InputField({
     </>
   );
 }
-
-/** Above this, the text would run into its label. */
-const ROOM_FOR_LARGER_LETTERS = 1.3;
 
 const looks: Record<InputVariants, ViewStyle> = {
   [InputVariants.REGULAR]: { width: '100%', alignSelf: 'center' },

@@ -11,6 +11,9 @@ export const isNumericKeyboard = (keyboardType: TextInputProps['keyboardType']):
 /** Phones begin sentences with a capital letter, and addresses too. */
 const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
 
+/** Above this, a text would run into the title of its field. */
+const ROOM_FOR_LARGER_LETTERS = 1.3;
+
 export interface TextEntryProps extends TextInputProps {
   ref?: Ref<TextInput> | undefined;
   /** Writes from the left in Arabic too, as numbers are. */
@@ -59,6 +62,7 @@ export function TextEntry({
     <TextInput
       {...(Platform.OS === 'web' ? press : { onPressIn })}
       {...(props.keyboardType === 'email-address' && AS_TYPED)}
+      maxFontSizeMultiplier={ROOM_FOR_LARGER_LETTERS}
       {...props}
       value={typed ?? value}
       onChangeText={(text) => {
