@@ -277,7 +277,8 @@ test('a visitor gets another SIM only for a line of their own, whose number gets
   const { otpTransactionId } = (
     await cart.post<{ otpTransactionId: string }>('otp', { msisdn: CONTACT })
   ).body;
-  await cart.post('otp/validate', { otpTransactionId, otp: await client.codeOf(CONTACT) });
+  const otp = await client.codeOf(CONTACT);
+  expect((await cart.post('otp/validate', { otpTransactionId, otp })).status).toBe(400);
   expect(await cart.listOpenSteps()).toContain('service_verification');
 
   await answerSteps(client, cart, huda);

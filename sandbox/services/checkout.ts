@@ -98,8 +98,9 @@ export const checkoutServices = (world: World) => {
       const msisdn = world.codes.redeem('checkout', otpTransactionId, otp);
       const stepId = findOpenStep(world.model, cart, CODE_STEPS)?.id;
       if (stepId === 'number_validation') cart.buyer = { ...cart.buyer, contactNumber: msisdn };
-      // The code for another number proves nothing here.
-      if (stepId && msisdn === numberToProve(world.model, cart)) passStep(cart, stepId);
+      if (stepId && msisdn !== numberToProve(world.model, cart))
+        refuseCheckout('The code proves another number than the one that was asked for');
+      if (stepId) passStep(cart, stepId);
       return c.json({});
     })
 

@@ -35,7 +35,8 @@ const NUMBER = '966512345678';
 const CUSTOMER = '966500000001';
 const CREATE = 'checkout/otp';
 
-const NEW_LINE = 'SRV1110010010';
+/** Any number can be given for one. */
+const CARD_CODE = 'SRV1110003101';
 const PLAN = 'SRV1110002005';
 
 let cartId = '';
@@ -50,7 +51,7 @@ beforeEach(async () => {
   updateConfigs({ translate: (key) => key });
   currentStepId = undefined;
   basket = { basketItems: [] };
-  await fillCart(NEW_LINE);
+  await fillCart(CARD_CODE);
 });
 afterEach(signOut);
 
