@@ -2,7 +2,8 @@ import { mapServerBasket } from '../catalogue/mapServerBasket';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
-import { noteOrder } from '../foundation/holders/orderedCarts';
+import { isOrdered, noteOrder } from '../foundation/holders/orderedCarts';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { waitMilliseconds } from '../foundation/helpers/waiting';
 import {
   carryOut,
@@ -31,28 +32,34 @@ const atTheBank = new Set<string>();
 
 type CartState = 'ordered' | 'open' | 'processing';
 
-async function fetchCartState(basketId: string, language: string): Promise<CartState> {
+async function fetchCart(basketId: string, language: string): Promise<ServerShoppingCart> {
   const answer = fetchShoppingCart({ basketId, language });
   // Carts are forgotten, but not those of orders.
-  if ((await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND) return 'open';
-  const { status = 'open', productOrder } = await requireAnswer(answer);
+  return (await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND ? {} : requireAnswer(answer);
+}
+
+function getCartState({ status = 'open', productOrder }: ServerShoppingCart): CartState {
   if (productOrder?.id) return 'ordered';
   if (status === BasketStateEnum.PAYMENT_PROCESSING) return 'processing';
   return NO_ORDER.includes(status.toLowerCase()) ? 'open' : 'ordered';
 }
 
-/** For `carryOut`: gives something when the cart is closed. */
-export async function lookForOrder(basketId: string, language: string) {
-  const state = await fetchCartState(basketId, language);
+async function findOrderedCart(basketId: string, language: string) {
+  const cart = await fetchCart(basketId, language);
+  const state = getCartState(cart);
   // Whether it will be paid is still being found out. Whoever has come back from the bank without an
   // answer may pay anew: that withdraws what the bank still asks.
   if (state === 'processing' && !atTheBank.has(basketId)) raise();
-  return state === 'ordered' ? {} : undefined;
+  return state === 'ordered' ? cart : undefined;
 }
+
+/** For `carryOut`: gives something when the cart is closed. */
+export const lookForOrder = async (basketId: string, language: string) =>
+  (await findOrderedCart(basketId, language)) && {};
 
 /** For who isn't at the checkout any more. Gives nothing while it can't be told. */
 export async function findOutWhetherOrdered(basketId: string, language: string) {
-  const state = await fetchCartState(basketId, language).catch(() => 'processing');
+  const state = await fetchCart(basketId, language).then(getCartState, () => 'processing');
   if (state === 'ordered') noteOrder(basketId);
   return state === 'processing' ? undefined : state === 'ordered';
 }
@@ -71,38 +78,40 @@ function describeOrder(
   };
 }
 
-/** Those under way, and those that were placed: asking for one again gives the same. */
-const orders = new Map<string, Promise<ChangeOutcome<OrderAnswer>>>();
+/** Asking for one of them again gives the same. */
+const underWay = new Map<string, Promise<ChangeOutcome<OrderAnswer>>>();
+
+const ORDERED: ChangeOutcome<OrderAnswer> = { outcome: 'done', data: {} };
 
 /**
  * Turns a cart into its order, once, however often it is asked to and whichever answers are lost.
  * What a cart is paid with goes into the details. With a card the bank comes first: the answer names
  * its page, and `findEarlierOrder` tells whether the order has followed.
  */
-export function placeOrder(
+export async function placeOrder(
   shoppingCartId: string,
   language: string,
   details: CheckoutDetail[],
   { isByCard = false } = {},
 ): Promise<ChangeOutcome<OrderAnswer>> {
-  const known = orders.get(shoppingCartId);
+  if (isOrdered(shoppingCartId)) return ORDERED;
+  const known = underWay.get(shoppingCartId);
   if (known) return known;
 
   const change = describeOrder(shoppingCartId, language, details);
   awaitOrder(shoppingCartId);
   const order = carryOut(change).then((result) => {
-    const isDone = result.outcome === 'done';
-    if (isDone && !isByCard) noteOrder(shoppingCartId);
+    if (result.outcome === 'done' && !isByCard) noteOrder(shoppingCartId);
     const isAskedElsewhere =
       result.outcome === 'notDone' ? isWaitingForApproval(result.refusal) : isByCard;
     if (isAskedElsewhere) {
       atTheBank.add(shoppingCartId);
       leaveUnsettled(change.id);
     } else noteOutcome(shoppingCartId, result);
-    if (!isDone || isByCard) orders.delete(shoppingCartId);
+    underWay.delete(shoppingCartId);
     return result;
   });
-  orders.set(shoppingCartId, order);
+  underWay.set(shoppingCartId, order);
   return order;
 }
 
@@ -141,29 +150,25 @@ export async function recallOrder(
   shoppingCartId: string,
   language: string,
 ): Promise<ChangedBasket | undefined> {
-  if (!(await lookForOrder(shoppingCartId, language))) return undefined;
-  leaveUnsettled(toChangeId(shoppingCartId));
-  const cart = await requireAnswer(fetchShoppingCart({ basketId: shoppingCartId, language }));
+  const cart = await findOrderedCart(shoppingCartId, language);
+  if (!cart) return undefined;
+  noteOrder(shoppingCartId);
   // As it was when it was ordered: nothing else is a basket.
   return { basket: mapServerBasket({ ...cart, status: 'open' }), basketFromServer: cart };
 }
 
 /** Whether `findEarlierOrder` has anything to find. */
 export const mayBeOrdered = (shoppingCartId: string) =>
-  orders.has(shoppingCartId) || isUnsettled(toChangeId(shoppingCartId));
+  underWay.has(shoppingCartId) ||
+  isOrdered(shoppingCartId) ||
+  isUnsettled(toChangeId(shoppingCartId));
 
 /** What became of an order that this cart may have; nothing when none was ever asked for. */
 export async function findEarlierOrder(shoppingCartId: string, language: string) {
-  await orders.get(shoppingCartId);
-  // Gone again unless it was placed.
-  const placed = orders.get(shoppingCartId);
-  if (placed) return placed;
+  await underWay.get(shoppingCartId);
+  if (isOrdered(shoppingCartId)) return ORDERED;
   const earlier = await findEarlierOutcome(describeOrder(shoppingCartId, language));
   if (earlier) noteOutcome(shoppingCartId, earlier);
-  if (earlier?.outcome === 'done') {
-    noteOrder(shoppingCartId);
-    // Several ask, one after the other: the page that leads to a payment, its checkout, the payment.
-    orders.set(shoppingCartId, Promise.resolve(earlier));
-  }
+  if (earlier?.outcome === 'done') noteOrder(shoppingCartId);
   return earlier;
 }
