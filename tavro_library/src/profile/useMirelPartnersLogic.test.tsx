@@ -57,6 +57,16 @@ test('a list that tells twice of its end, the second time before it is drawn ane
   expect(list.result().partnersList).toHaveLength(50);
 });
 
+test('a partner that can not be read is no end of the list', async () => {
+  const partners = [{ name: 'Without an id' }, { id: 'P-1', name: 'Souq' }];
+  const body = { partners, pages: 2 };
+  await backEnd.tell('faults', { path: 'partners-home', status: 200, body, times: 1 });
+  const list = await open();
+  expect(list.result().partnersList).toHaveLength(1);
+  await list.do(({ fetchMoreItems }) => fetchMoreItems());
+  expect(list.result().partnersList).toHaveLength(26);
+});
+
 test('a first load that fails takes no categories away', async () => {
   await backEnd.tell('faults', { path: 'partners-home', status: 500, times: 1 });
   const list = await open();

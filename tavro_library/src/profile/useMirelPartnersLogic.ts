@@ -26,7 +26,6 @@ interface LoadedPages {
   partners: MirelPartner[];
 }
 
-const PAGE_SIZE = 25;
 const TYPING_PAUSE = 1000;
 
 const EVERYTHING: MirelPartnersCriteria = {
@@ -86,9 +85,7 @@ export function useMirelPartnersLogic({ onLoadingStart, onLoadingDone }: Loading
     selectedCategoryId: criteria.categoryId,
     handleSelectCategory: (categoryId: string) => choose({ categoryId }),
     fetchMoreItems: () => {
-      if (isLoading || hasFailed || !result) return;
-      const { page, pages, partners } = result;
-      if (page < pages && partners.length >= page * PAGE_SIZE) loadMore();
+      if (!isLoading && !hasFailed && result && result.page < result.pages) loadMore();
     },
     hasError: hasFailed,
     /** From the first page on: one further down would stand there alone. */
