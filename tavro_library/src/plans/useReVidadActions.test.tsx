@@ -66,6 +66,14 @@ test('the renewal is switched, once, though the answer is lost until the second 
   expect(await backEnd.getCalls('checkout/submit')).toHaveLength(1);
 });
 
+test('two presses switch the renewal once', async () => {
+  const { result } = await draw(FAMILY);
+  const press = () => result().handleReVidadAction(AutoRenew);
+  await act(() => Promise.all([press(), press()]));
+  expect(autoRenewSuccessCallback).toHaveBeenCalledTimes(1);
+  expect(await backEnd.getCalls('checkout/submit')).toHaveLength(1);
+});
+
 test('each purchase gets a basket of its own, for the number that is signed in', async () => {
   selectAccountOrSubscription('SUB-0002');
   const student = plan('SRV1110002005', 'PRD-1005', BuyAgain, { isSubscriptionLevel: true });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { buildAutoRenewCart, buildBuyAgainCart } from '../catalogue/specialCarts';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
@@ -10,6 +10,7 @@ import {
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useLiveState } from '../foundation/useLiveState';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
 import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import type { ProductInfoActionsData } from './productInfo';
@@ -44,15 +45,12 @@ export function useReVidadActions({
   const { session } = useSession();
   const { logEvent } = useAnalytics();
   const { addNewProductToBasket, resetVirtualBasket } = useVirtualBasket({ language });
-  const [statuses, setStatuses] = useState<Statuses>({});
+  const { state: statuses, getState, change } = useLiveState<Statuses>(() => ({}));
   const unclearRenewal = useRef<string>(undefined);
   useLoadingCallbacks(Object.values(statuses).includes(RequestStatusEnum.InProgress), {
     onLoadingStart,
     onLoadingDone,
   });
-
-  const setStatus = (id: ActionButtonIdEnum, status: RequestStatusEnum) =>
-    setStatuses((previous) => ({ ...previous, [id]: status }));
 
   // Each gives what follows once it is told that it went well, or nothing when it didn't.
   async function changeRenewal() {
@@ -92,19 +90,18 @@ export function useReVidadActions({
     /** Does nothing for actions that lead elsewhere. */
     async handleReVidadAction(id: ActionButtonIdEnum) {
       const run = actions[id];
-      if (!run || statuses[id] === RequestStatusEnum.InProgress) return;
-      setStatus(id, RequestStatusEnum.InProgress);
+      if (!run || getState()[id] === RequestStatusEnum.InProgress) return;
+      change({ [id]: RequestStatusEnum.InProgress });
       const goOn = await run().catch(() => undefined);
-      setStatus(id, goOn ? RequestStatusEnum.Success : RequestStatusEnum.Error);
+      change({ [id]: goOn ? RequestStatusEnum.Success : RequestStatusEnum.Error });
       goOn?.();
     },
     /** Forgets failures, except that of a start. */
     resetActions: () =>
-      setStatuses((previous) => ({
-        ...previous,
+      change({
         [AutoRenew]: RequestStatusEnum.Waiting,
         [BuyAgain]: RequestStatusEnum.Waiting,
-      })),
+      }),
     actionsError: Object.fromEntries(
       Object.values(ActionButtonIdEnum).map((id) => [id, statuses[id] === RequestStatusEnum.Error]),
     ) as Record<ActionButtonIdEnum, boolean>,
