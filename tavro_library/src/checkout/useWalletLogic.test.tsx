@@ -45,6 +45,12 @@ test('an account without a wallet is no error', async () => {
   expect((await open()).result()).toMatchObject({ walletInfo: undefined, hasError: false });
 });
 
+test('a wallet that can not be read is no other one', async () => {
+  const buckets = [{ id: 'WAL-1001' }, { id: 'WAL-2', unit: 'SAR', availableAmount: 5 }];
+  await backEnd.tell('faults', { path: 'buckets', body: { buckets } });
+  expect((await open()).result()).toMatchObject({ walletInfo: undefined, hasError: true });
+});
+
 test('reads and reports nothing where there is no wallet to show', async () => {
   const onLoadingStart = jest.fn();
   await open({ disableWallet: true, onLoadingStart });

@@ -4,7 +4,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { isListOf, isRecord, isValue, orNoContent } from '../foundation/requests/answers';
+import { isRecord, isValue, isWholeListOf, orNoContent } from '../foundation/requests/answers';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { encodeSegment } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
@@ -29,7 +29,8 @@ async function loadWallet(accountId: string): Promise<WalletInfo | undefined> {
   const answer = await requireAnswer(
     fetchAccount<{ buckets: WalletBucket[] } | undefined>(
       `${encodeSegment(accountId)}/buckets?type=wallet`,
-      orNoContent(isRecord({ buckets: isListOf(isRecord({ availableAmount: isValue })) })),
+      // The first is the one that is shown: with it left out, another would stand in its place.
+      orNoContent(isRecord({ buckets: isWholeListOf(isRecord({ availableAmount: isValue })) })),
     ),
   );
   const [wallet] = answer?.buckets ?? [];
