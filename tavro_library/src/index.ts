@@ -197,7 +197,11 @@ export {
   withLeadingZero,
 } from './foundation/helpers/dates';
 export type { StartDateLabel } from './foundation/helpers/daysLeft';
-export * from './foundation/helpers/formSchemas';
+export {
+  getCustomerEmailValidationSchema,
+  getTOOEligibilityConfirmedSchema,
+  simSelfActivationValidationSchema,
+} from './foundation/helpers/formSchemas';
 export * from './foundation/helpers/formValues';
 export { getNamedMsisdn, toLineText } from './foundation/helpers/invoices';
 export * from './foundation/helpers/mobileNumberValidations';
@@ -260,7 +264,13 @@ export * from './foundation/session/otpErrors';
 export * from './foundation/session/pushMessages';
 export { findOwnLine, findSelectedLine } from './foundation/session/selectedLine';
 export * from './foundation/session/sessionContext';
-export * from './foundation/session/sessionStorage';
+export {
+  getAgentSessionFromStorage,
+  getSessionFromStorage,
+  setAgentSessionInStorage,
+  setSessionInStorage,
+  tokenStorageKeys,
+} from './foundation/session/sessionStorage';
 export { signOut } from './foundation/session/signOut';
 export * from './foundation/session/useAccountSession';
 export type { LoginCredentials } from './foundation/session/useLogin';
@@ -464,7 +474,15 @@ export type { ReactivationRequest } from './portals/reactivation';
 export type { ReactivationFormValues } from './portals/reactivationSteps';
 export type { ComplaintStatusView } from './portals/complaintStatus';
 export type { EditedTicket } from './portals/careTicketRequests';
-export * from './portals/creditAdjustments';
+export {
+  buildWalletAdjustmentCart,
+  type CreditAdjustmentOption,
+  CreditTypeAction,
+  creditTypeActionLabels,
+  getCreditTypeAction,
+  mapCreditAdjustmentOptions,
+  type WalletAdjustment,
+} from './portals/creditAdjustments';
 export * from './portals/orderDetails';
 export * from './portals/orderSearch';
 export * from './portals/useAgentSessionOperations';

@@ -6,6 +6,7 @@ import {
 
 /** Stands where an answer was lost and nobody can say yet whether the payment went through. */
 export const UNCLEAR_PAYMENT = 'unclear';
+
 /** The end of a text key that begins with "checkout.payment.errors.". */
 export type PaymentErrorCode =
   `${CheckoutPaymentErrorCodeEnum}` | `${PayfortErrorCodeEnum}` | typeof UNCLEAR_PAYMENT;
