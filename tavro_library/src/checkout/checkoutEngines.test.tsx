@@ -194,6 +194,7 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     await answerCart({ body: { id: getBasketId(), status: 'submitted', cartItem: [] } });
     expect(await leave()).toBe(false);
     expect(checkout().status).toBe('Complete');
+    expect(await leave()).toBe(true);
   });
 
   test('goes on after a failed validation when it is tried again', async () => {

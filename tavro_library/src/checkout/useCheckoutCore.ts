@@ -118,7 +118,7 @@ export function useCheckoutCore(options: CoreOptions) {
 
   const leave = async (onLeave: () => void) => {
     const { id } = getOptions().basket;
-    if (!mayBeOrdered(id) || (await isOpen(id))) onLeave();
+    if (isComplete() || !mayBeOrdered(id) || (await isOpen(id))) onLeave();
   };
 
   /** `isNewest` says whether the user still wants to see it when it is ready. */
