@@ -99,8 +99,15 @@ const styles = createStyles((theme) => ({
     padding: scale(16),
     backgroundColor: theme.V2.background.surface.primary,
   },
-  explanation: { alignItems: 'center' },
-  picture: { width: scale(250), height: scale(250), marginBottom: scale(32) },
+  explanation: { flexGrow: 1, alignItems: 'center', paddingBottom: scale(16) },
+  // Takes what the texts leave, so that a small phone shows them whole.
+  picture: {
+    flexGrow: 1,
+    flexBasis: scale(100),
+    width: scale(250),
+    maxHeight: scale(250),
+    marginBottom: scale(32),
+  },
   texts: { gap: scale(8) },
   line: { textAlign: 'center' },
   secondLine: { color: theme.V2.text.secondary },
