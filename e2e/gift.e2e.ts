@@ -33,6 +33,7 @@ test('a gift is wrapped for a friend and paid, once', async ({
   await expect(page.getByText(/^We couldn’t check whether/)).toBeVisible();
   await press(page, 'Try again');
   await press(page, 'Wrap the gift');
+  await expect(page.getByText(/^For: 966\s500\s000\s021$/)).toBeVisible();
 
   const next = page.getByRole('button', { name: 'Go to payment' });
   await expect(next).toBeDisabled();

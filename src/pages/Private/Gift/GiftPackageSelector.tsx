@@ -1,7 +1,7 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PackageOptionEnum, useFeatureTogglesContext } from 'tavro_library';
+import { formatPhoneNumber, PackageOptionEnum, useFeatureTogglesContext } from 'tavro_library';
 import { Input } from '../../../components/UI/Controls/Input/Input';
 import { Switch } from '../../../components/UI/Controls/Switch/Switch';
 import { Typography } from '../../../components/UI/Typography/Typography';
@@ -25,6 +25,7 @@ export function GiftPackageSelector() {
   const gift = useGift();
   const { packageOptionsList, ribbonOptionsList, selectedPackageOptions } = gift;
   const { message, packageId, ribbonId } = selectedPackageOptions;
+  const { alias, msisdn = '' } = gift.selectedContact ?? {};
 
   const handleAddingGiftToBasket = () => {
     // The checkout is on its way over this page.
@@ -45,7 +46,7 @@ export function GiftPackageSelector() {
     <GiftStep
       step={2}
       subtitle={t('gift.product.subtitle.package', {
-        contact: gift.selectedContact?.alias || 'Account',
+        contact: alias || formatPhoneNumber(msisdn, false) || 'Account',
       })}
       button={{
         title: t('gift.product.button.proceedToPayments'),
