@@ -4,6 +4,7 @@ import {
   codeField,
   follow,
   type Navigation,
+  notice,
   offered,
   payWithApple,
   press,
@@ -114,6 +115,21 @@ const flows: Record<string, Flow> = {
     },
     values: { back: 'Egypt', notice: '966500000022', link: '966500000023' },
     books: (page) => openList(page, 2),
+  },
+  'a line’s move': {
+    msisdn: ADMIN,
+    async run(page, line) {
+      await follow(page, '/manage-account.html');
+      const card = page.getByRole('group', { name: line });
+      await card.getByRole('button', { name: 'Move to an account of its own' }).click();
+      await page.getByRole('button', { name: 'Move', exact: true }).click();
+      await expect(notice(page, 'All done')).toBeVisible();
+    },
+    values: { link: 'Tablet', notice: 'Faisal' },
+    async books(page) {
+      await follow(page, '/manage-account.html');
+      await expect(page.getByRole('group')).toHaveText([/^Noura/]);
+    },
   },
   'what a line may not do': {
     msisdn: ADMIN,

@@ -183,6 +183,17 @@ test('the only admin leaves a successor behind only with the line, and then the 
   expect(getSession().isUserAuthenticated).toBe(false);
 });
 
+test('who leaves the page that tells of the end of the own line is signed out, too', async () => {
+  const { result, press } = await openScreen({}, false, HUDA);
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(HUDA, REMOVE_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  const code = await backEnd.getCode(HUDA);
+  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  expect(result().successModal).toBeDefined();
+  await press(({ leaveResult }) => leaveResult());
+  expect(getSession().isUserAuthenticated).toBe(false);
+});
+
 test('a line moves to the account that agrees by a code, and takes the successor along', async () => {
   const { result, press, until, isCodeEntryOpen, onRefreshTokenFinish } = await openScreen();
   await press(({ manageNumberInAccount }) => manageNumberInAccount(NOURA, MOVE_NUMBER));

@@ -9,6 +9,7 @@ import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/request
 import { toOtpErrorNotice } from '../foundation/session/otpErrors';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useSession } from '../foundation/session/sessionContext';
+import { getSession } from '../foundation/session/sessionStore';
 import { signOut } from '../foundation/session/signOut';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { ManageAccountEnum } from '../foundation/values/accounts';
@@ -196,6 +197,14 @@ export function useManageAccountLogic({
           resetState();
         },
       }),
+    /** For a page that is left while it shows the result, without a press on its button. */
+    leaveResult: () => {
+      if (!success) return;
+      const isUserGone =
+        success.id === REMOVE_NUMBER && success.line.msisdn === getSession().msisdn;
+      if (isUserGone) signOut();
+      else resetState();
+    },
 
     selectedNumber: line?.msisdn,
     destinationNumber: journey.destinationNumber,

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   ManageAccountCategoriesEnum,
@@ -48,6 +49,9 @@ function AccountLines() {
   });
   const { accountNumbers, categories, selectedCategoryId, selectedNumber, resetState } = logic;
   const { requestConfirmation, successModal, hasGenericError } = logic;
+  const isFocused = useIsFocused();
+  const leaveResult = useEffectEvent(logic.leaveResult);
+  useEffect(() => (isFocused ? () => leaveResult() : undefined), [isFocused]);
 
   /** At most one at a time: what was asked or reported last stands above what it came from. */
   const drawOverlay = () => {

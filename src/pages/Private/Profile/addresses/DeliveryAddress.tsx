@@ -131,7 +131,7 @@ export function DeliveryAddress({
         message={
           addressFeedback.hasError
             ? t('profile.errorMessage')
-            : t('profile.delivery.delete.label', { name: find(deleteId)?.title })
+            : t('profile.delivery.delete.label', { name: find(deleteId)?.title ?? '' })
         }
         isLoading={addressFeedback.isLoading}
         closeOnAction={false}
