@@ -6,7 +6,11 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { getSession, setSession } from '../foundation/session/sessionStore';
+import {
+  getSession,
+  selectAccountOrSubscription,
+  setSession,
+} from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
@@ -237,6 +241,7 @@ test('a line moves to the account that agrees by a code, and takes the successor
 
 test('a line gets an account of its own, and only one, also when the answer is lost', async () => {
   const { result, press, until } = await openScreen();
+  await act(async () => selectAccountOrSubscription('SUB-0003'));
   const path = 'subscriptions/transfer';
   await backEnd.tell('faults', { path, status: 502, isCarriedOut: true, times: 1 });
   await backEnd.tell('faults', { path: '/accounts', status: 502, times: 1 });
@@ -248,6 +253,8 @@ test('a line gets an account of its own, and only one, also when the answer is l
   expect(await countCalls(path)).toBe(1);
   await until(({ accountNumbers }) => accountNumbers.length === 2);
   expect(linesOf()).toEqual([NOURA, FAISAL]);
+  // The app showed the line that has left.
+  expect(getSession().selectedAccountOrSubscription.id).toBe('SUB-0001');
 });
 
 test('what comes of a journey after it was left is not shown in the next one', async () => {

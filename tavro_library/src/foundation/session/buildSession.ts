@@ -26,6 +26,15 @@ export const keepSelection = (
     ? { ...session, selectedAccountOrSubscription: previous }
     : session;
 
+/** What is shown as long as nothing else was chosen: the user's own line. */
+export const chooseFirstLine = (
+  lines: readonly AccountSubscription[],
+  msisdn: string,
+): SelectedAccountOrSubscription => ({
+  id: lines.find((line) => line.msisdn === msisdn)?.id || lines[0]?.id || '',
+  isAccount: false,
+});
+
 export function buildSession({
   claims,
   requestsToken,
@@ -34,7 +43,6 @@ export function buildSession({
   lines,
   isAccountOnly = false,
 }: SessionFields): UserSession {
-  const ownLine = lines.find((line) => line.msisdn === msisdn);
   return {
     isUserAuthenticated: true,
     SSOId: claims.ssoId ?? '',
@@ -43,7 +51,7 @@ export function buildSession({
     role,
     accountSubscriptions: lines,
     selectedAccountOrSubscription: {
-      id: ownLine?.id || lines[0]?.id || '',
+      ...chooseFirstLine(lines, msisdn),
       isAccount: isAccountOnly,
     },
     requestsToken,

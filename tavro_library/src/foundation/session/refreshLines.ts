@@ -1,4 +1,5 @@
 import { fetchAccountSubscriptions, mapTokenSubscriptions } from './accountLines';
+import { chooseFirstLine, keepSelection } from './buildSession';
 import { followRequestUser } from './requestTokens';
 import { getSession, setSession } from './sessionStore';
 import { decodeJwtPayload } from './tokenClaims';
@@ -12,6 +13,15 @@ export async function refreshLines(role = getSession().role) {
   const lines = mapTokenSubscriptions(decodeJwtPayload(requestsToken.token), accountLines);
   const ownLine = lines.find((line) => line.msisdn === msisdn);
   const seesOwnLineOnly = ownLine && role !== SessionProviderRoleEnum.ADMIN;
-  if (isSameUser())
-    setSession({ ...getSession(), accountSubscriptions: seesOwnLineOnly ? [ownLine] : lines });
+  if (!isSameUser()) return;
+  const accountSubscriptions = seesOwnLineOnly ? [ownLine] : lines;
+  const session = { ...getSession(), accountSubscriptions };
+  const { selectedAccountOrSubscription: shown } = session;
+  const first = chooseFirstLine(accountSubscriptions, msisdn);
+  setSession(
+    // The line that is shown may have left.
+    shown.isAccount
+      ? session
+      : keepSelection({ ...session, selectedAccountOrSubscription: first }, shown),
+  );
 }
