@@ -13,7 +13,7 @@ export function PaidESim() {
     if (!cartId) return;
     // Loaded only now: nearly every start does without.
     const { reopenCheckout } = await import('./reopenCheckout');
-    if (!(await reopenCheckout(cartId, language, isTvr4930Enabled))) await forgetPaidESim();
+    if (!(await reopenCheckout(cartId, language, isTvr4930Enabled))) await forgetPaidESim(cartId);
   });
   // The order is shown only to who has bought it: whoever had to sign in anew gets it then.
   useEffect(() => void open().catch(() => {}), [SSOId]);

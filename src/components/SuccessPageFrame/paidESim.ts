@@ -10,7 +10,10 @@ const ignoreFailure = () => undefined;
  */
 export const keepPaidESim = (cartId: string) => setSecret(KEY, cartId).catch(ignoreFailure);
 
-export const forgetPaidESim = () => removeSecret(KEY).catch(ignoreFailure);
-
 /** The cart that it was bought with. */
 export const findPaidESim = () => getSecret(KEY).catch(ignoreFailure);
+
+/** Another purchase may have ended meanwhile, whose way out leaves this one as it is. */
+export async function forgetPaidESim(cartId: string) {
+  if ((await findPaidESim()) === cartId) await removeSecret(KEY).catch(ignoreFailure);
+}

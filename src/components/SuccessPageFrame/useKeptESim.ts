@@ -6,7 +6,7 @@ import { useWaysOut } from './useWaysOut';
 export function useKeptESim(cartId: string, isRefused: boolean) {
   const { findsNewLines } = useWaysOut();
   const keep = useEffectEvent(() => {
-    if (isRefused) void forgetPaidESim();
+    if (isRefused) void forgetPaidESim(cartId);
     else if (!findsNewLines) void keepPaidESim(cartId);
   });
   useEffect(() => keep(), [isRefused]);

@@ -12,16 +12,19 @@ import {
 } from '../../navigation';
 import { forgetPaidESim } from './paidESim';
 
-/** Where the result of a checkout leads to. */
-export function useWaysOut() {
+/** Where the result of a checkout leads to. That of the cart, where one is given, doesn't come back. */
+export function useWaysOut(cartId?: string) {
   const { isUserAuthenticated, role } = useSession().session;
   const { showLoading, hideLoading } = useFeedbackOperations();
+  const endResult = () => {
+    if (cartId) void forgetPaidESim(cartId);
+  };
   const leaveTo: typeof resetNavigation = (routes) => {
-    void forgetPaidESim();
+    endResult();
     resetNavigation(routes);
   };
   const openOrderList = () => {
-    void forgetPaidESim();
+    endResult();
     navigate(AppStackScreensEnum.APP, {
       screen: AppStackScreensEnum.MORE_STACK,
       params: { screen: AppStackScreensEnum.MY_ORDER },

@@ -40,7 +40,7 @@ const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
 export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  const { isUserAuthenticated, goHome, openOrders, openFirstTab } = useWaysOut();
+  const { isUserAuthenticated, goHome, openOrders, openFirstTab } = useWaysOut(basket.id);
   const hasCodes = checkBasketProductsForCoupons(basket);
   const isDelivered = summary.deliveryDetails !== undefined;
   const hasMore = isDelivered || hasCodes;

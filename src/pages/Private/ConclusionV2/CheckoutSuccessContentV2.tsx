@@ -38,7 +38,12 @@ export function CheckoutSuccessContentV2({
 }: CheckoutSuccessContentV2Props) {
   const { t } = useTranslation();
   const { isTvr6622Enabled } = useFeatureTogglesContext();
-  const { isUserAuthenticated, findsNewLines: isCodeInProfile, goHome, openOrders } = useWaysOut();
+  const {
+    isUserAuthenticated,
+    findsNewLines: isCodeInProfile,
+    goHome,
+    openOrders,
+  } = useWaysOut(basket.id);
   const [installing, setInstalling] = useState<CheckoutActivationOrder>();
   const [seenCodes, setSeenCodes] = useState<readonly string[]>([]);
   const { numberSelectionDetails, invoiceDetails, deliveryDetails } = summary;
