@@ -13,7 +13,17 @@ export function OrderNews() {
   useOrderNews(i18n.language, ({ cartId, isOrdered }) => {
     const showResult = () => {
       hideToast();
-      void reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() => {});
+      reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() =>
+        showToast(
+          {
+            type: ToastType.ERROR,
+            title: t('error.title'),
+            message: t('error.subtitle'),
+            handleAction: showResult,
+          },
+          { autoHide: false },
+        ),
+      );
     };
     const news: ToastProps = isOrdered
       ? {

@@ -1,13 +1,22 @@
 import { recallOrder } from 'tavro_library';
-import { AppStackScreensEnum, navigate } from '../navigation';
+import { handleCheckoutNavigation, push } from '../navigation';
 
-/** Shows what a checkout had come to when the app was closed; tells whether there is anything. */
-export async function reopenCheckout(cartId: string, language: string, isOfSecondKind: boolean) {
-  const basketData = await recallOrder(cartId, language);
+/**
+ * Shows what a checkout had come to when it was left, above any that was opened since; tells whether
+ * there is anything.
+ */
+export async function reopenCheckout(
+  basketBuyNowId: string,
+  language: string,
+  navigateToNewCheckout: boolean,
+) {
+  const basketData = await recallOrder(basketBuyNowId, language);
   if (basketData)
-    navigate(
-      isOfSecondKind ? AppStackScreensEnum.CHECKOUT_V2_STACK : AppStackScreensEnum.CHECKOUT_STACK,
-      { basketBuyNowId: cartId, basketData },
-    );
+    handleCheckoutNavigation({
+      navigation: { push },
+      navigateToNewCheckout,
+      basketBuyNowId,
+      basketData,
+    });
   return basketData !== undefined;
 }

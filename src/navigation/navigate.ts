@@ -55,6 +55,17 @@ const isInOpenStack = (state: State | undefined, name: string): boolean => {
 const leavesJourney = (name: string) =>
   name !== AppStackScreensEnum.JOURNEY_HELP && !isInOpenStack(getJourneys().at(-1)?.state, name);
 
+/** Whether to go there now. Where a page has to stay, `go` follows once that was left. */
+function mayGoTo(name: string, go: () => void) {
+  if (!leavesJourney(name)) return true;
+  if (!mayLeave()) {
+    goOnceLeft(go);
+    return false;
+  }
+  forgetWaiting();
+  return true;
+}
+
 /**
  * Opens a route by name, the nearest when several have it; where a page has to stay, once that was left.
  * A route that the user's role lacks changes nothing: the container would open the tab all the same and
@@ -65,10 +76,7 @@ export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>
   if (!navigationRef.isReady() || !visitor) return;
   const way = findWay(name, visitor);
   if (!way || !holdsScreens(name, params, visitor)) return;
-  if (leavesJourney(name)) {
-    if (!mayLeave()) return goOnceLeft(() => navigate(name, given));
-    forgetWaiting();
-  }
+  if (!mayGoTo(name, () => navigate(name, given))) return;
   // A tab that was never shown has no navigator yet that would know the name.
   const target = isMounted(navigationRef.getRootState(), name)
     ? { name, params }
@@ -79,11 +87,12 @@ export const navigate = <Name extends string>(name: Name, given?: ParamsOf<Name>
 };
 
 /**
- * Opens one more screen of a route, also above one that is open. Does nothing, and says so, where no
- * open stack has the route.
+ * Opens one more screen of a route, also above one that is open; where a page has to stay, once that was
+ * left. Does nothing, and says so, where no open stack has the route.
  */
 export function push<Name extends string>(name: Name, params?: ParamsOf<Name>): boolean {
   if (!navigationRef.isReady() || !isInOpenStack(navigationRef.getRootState(), name)) return false;
-  navigationRef.dispatch(StackActions.push(name, params));
+  if (mayGoTo(name, () => push(name, params)))
+    navigationRef.dispatch(StackActions.push(name, params));
   return true;
 }

@@ -1,4 +1,4 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { use, useSyncExternalStore, type ComponentProps, type ContextType } from 'react';
 import { Pressable } from 'react-native';
@@ -22,6 +22,7 @@ import {
   navigate,
   navigationRef,
   openProductAbove,
+  push,
   resetNavigation,
   useStay,
 } from '../../navigation';
@@ -173,13 +174,13 @@ test.each<[SessionProviderRoleEnum, Parameters<typeof navigate>, string | undefi
 
 test('the shop basket has one checkout, and a basket bought at once another above it', () => {
   start(signedInAs(USER));
-  const navigation = {
-    push: (name: string, params?: object) =>
-      navigationRef.dispatch(StackActions.push(name, params)),
-  };
   const openCheckout = (basketBuyNowId?: string) => {
     act(() =>
-      handleCheckoutNavigation({ navigation, navigateToNewCheckout: true, basketBuyNowId }),
+      handleCheckoutNavigation({
+        navigation: { push },
+        navigateToNewCheckout: true,
+        basketBuyNowId,
+      }),
     );
     return navigationRef.getRootState()?.routes.map(({ name }) => name);
   };
@@ -188,6 +189,13 @@ test('the shop basket has one checkout, and a basket bought at once another abov
   expect(openCheckout()).toEqual(['App', 'CheckoutV2Stack']);
   expect(openCheckout('CART-2')).toEqual(['App', 'CheckoutV2Stack', 'CheckoutV2Stack']);
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ basketBuyNowId: 'CART-2' });
+
+  // As for the result of an earlier one, which somebody asks to see.
+  act(() => held.set('CheckoutV2Stack'));
+  expect(openCheckout('CART-3')).toHaveLength(3);
+  act(() => held.set(undefined));
+  act(() => navigationRef.goBack());
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ basketBuyNowId: 'CART-3' });
 });
 
 test('a product opens above another one, and from where no stack has its page in the shop', () => {

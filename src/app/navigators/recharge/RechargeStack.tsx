@@ -22,6 +22,7 @@ import {
   CheckoutScreensEnum,
   CheckoutStackV2ScreensEnum,
   handleCheckoutNavigation,
+  push,
   navigate,
   RechargeStackScreensEnum,
   RechargeTypeEnum,
@@ -83,7 +84,7 @@ function FollowBasket({
     if (paysHere) navigation.dispatch(CommonActions.navigate(RECHARGE_SUB_SCREENS));
     else
       handleCheckoutNavigation({
-        navigation: { push: (...route) => navigation.dispatch(StackActions.push(...route)) },
+        navigation: { push },
         basketBuyNowId: id,
         basketData: rechargeBasketFromServer && {
           basket: rechargeBasket,

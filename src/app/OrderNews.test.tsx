@@ -1,0 +1,33 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { recallOrder, useOrderNews } from 'tavro_library';
+import { ToastHost } from '../components/overlay/ToastHost';
+import { toasts } from '../components/UI-V2/Toast/useToast';
+import { handleCheckoutNavigation } from '../navigation';
+import { OrderNews } from './OrderNews';
+
+jest.mock('tavro_library', () => ({
+  ...jest.requireActual('tavro_library'),
+  recallOrder: jest.fn(),
+  useOrderNews: jest.fn(),
+}));
+jest.mock('../navigation', () => ({ handleCheckoutNavigation: jest.fn(), push: jest.fn() }));
+
+test('the result of an order can be opened, also after a try in vain', async () => {
+  const basketData = { basket: {} } as Awaited<ReturnType<typeof recallOrder>>;
+  jest.mocked(recallOrder).mockRejectedValueOnce(new Error()).mockResolvedValue(basketData);
+  render(
+    <>
+      <ToastHost source={toasts.source} topOffset={0} />
+      <OrderNews />
+    </>,
+  );
+  const tell = jest.mocked(useOrderNews).mock.lastCall?.[1];
+  act(() => tell?.({ cartId: 'CART-1', isOrdered: true }));
+  const press = (title: string) => act(async () => void fireEvent.press(screen.getByText(title)));
+  await press('checkout.news.ordered.title');
+  expect(handleCheckoutNavigation).not.toHaveBeenCalled();
+  await press('error.title');
+  expect(handleCheckoutNavigation).toHaveBeenCalledWith(
+    expect.objectContaining({ basketBuyNowId: 'CART-1', basketData }),
+  );
+});
