@@ -38,6 +38,11 @@ const exits = {
     await follow(page, '/shop.html');
     await expect(tab(page, 'Shop')).toHaveAttribute('aria-current', 'page');
   },
+  async 'page of the same tab'(page: Page) {
+    await follow(page, '/profile.html');
+    await expect(page.getByRole('tab', { name: 'Details' })).toBeVisible();
+    await press(page, 'Back');
+  },
   async back(page: Page) {
     const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
     await navigation.evaluate(({ goBack }) => goBack());
@@ -142,7 +147,10 @@ const flows: Record<string, Flow> = {
       await press(page, 'Confirm');
       await expect(heading(page, 'Your change is on its way')).toBeVisible();
     },
-    values: { notice: 'Neither calls nor messages', link: 'No international calls' },
+    values: {
+      notice: 'Neither calls nor messages',
+      'page of the same tab': 'No international calls',
+    },
     async books(page) {
       await openOptions(page, 'Noura');
       await page.getByRole('button', { name: /^Calls and messages abroad, On/ }).click();

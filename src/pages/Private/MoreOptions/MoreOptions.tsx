@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import {
   MoreOptionActionEnum,
@@ -24,7 +24,7 @@ export function MoreOptions() {
 
 function LineOptions({ selectedNumber }: { selectedNumber: string }) {
   const { i18n } = useTranslation();
-  const { goBack, addListener } = useNavigation();
+  const { goBack, addListener, dispatch } = useNavigation();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const options = useManageAccountMoreOptions({
     selectedNumber,
@@ -38,7 +38,8 @@ function LineOptions({ selectedNumber }: { selectedNumber: string }) {
   useBackButton(selectedAction && !options.isSuccess ? clearSelectedAction : goBack);
   // Who comes again wants to change something else.
   const leaveResult = useEffectEvent(() => {
-    if (options.isSuccess) goBack();
+    // Only this page: what leads away may lie above it.
+    if (options.isSuccess) dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
   });
   useEffect(() => addListener('blur', () => leaveResult()), [addListener]);
 
