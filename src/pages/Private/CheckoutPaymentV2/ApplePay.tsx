@@ -12,7 +12,7 @@ import { useTranslation } from '../../../texts';
 import { ColorsV2, createStyles, scale, useStyles } from '../../../theme';
 import type { MethodPageProps } from './methodPageProps';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
-import { usePaymentToast } from './useOneStepPayment';
+import { usePaymentToast } from './usePaymentToast';
 
 /** Pays with Apple's sheet, which opens above the page. */
 export function ApplePay({ content }: MethodPageProps) {

@@ -14,7 +14,7 @@ import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import type { MethodPageProps } from './methodPageProps';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
-import { usePaymentToast } from './useOneStepPayment';
+import { usePaymentToast } from './usePaymentToast';
 import { useStepPayment } from './useStepPayment';
 import { VekNumberRow } from './VekNumberRow';
 

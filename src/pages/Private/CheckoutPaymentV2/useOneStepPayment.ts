@@ -1,44 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import {
   useCheckoutCommonPayment,
-  type FailedPayment,
   type PaymentMethodEnum,
   type PaymentMethodOption,
 } from 'tavro_library';
-import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
-import { ToastType } from '../../../components/UI-V2/Toast/Toast';
-import { useToast } from '../../../components/UI-V2/Toast/useToast';
-import { useTranslation } from '../../../texts';
-import { getFailureTitle } from './PaymentFailure';
+import { usePaymentToast } from './usePaymentToast';
 import { useStepPayment } from './useStepPayment';
-
-/** Tells of a payment that failed, on a page from which it can be tried again. */
-export function usePaymentToast(
-  failure: FailedPayment | undefined,
-  /** The keys of what is said. */
-  {
-    title = getFailureTitle(failure ?? {}),
-    /** Where the payment's own code tells no more. */
-    generalText = 'checkout.v2.errors.toast.defaultDescription',
-  } = {},
-) {
-  const { t } = useTranslation();
-  const getErrorText = usePaymentErrorText();
-  const { showToast, hideToast } = useToast();
-  const show = useEffectEvent((shown: FailedPayment) =>
-    showToast({
-      type: ToastType.ERROR,
-      title: t(title),
-      message: getErrorText(shown, generalText),
-    }),
-  );
-  // Nobody else is told once the page has gone, as with the session.
-  useEffect(() => {
-    if (!failure) return undefined;
-    show(failure);
-    return hideToast;
-  }, [failure, hideToast]);
-}
 
 /** Pays with what the customer already has here, which takes one press. */
 export function useOneStepPayment(paymentMethod: PaymentMethodEnum, content: PaymentMethodOption) {
