@@ -1,9 +1,4 @@
-import {
-  type NavigationProp,
-  type ParamListBase,
-  useIsFocused,
-  useNavigation,
-} from '@react-navigation/native';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
@@ -35,7 +30,6 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   const { t } = useTranslation();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { shouldReload: hasNewCard } = useScreenParams<'PaymentPreferences'>();
-  const isFocused = useIsFocused();
   /** Empty on the way to add one; not given while nobody has chosen. */
   const [selectedCardId, setSelectedCardId] = useState<string>();
   const [question, setQuestion] = useState<CardQuestion>();
@@ -126,7 +120,7 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
           onClose={() => setQuestion(undefined)}
         />
       )}
-      {hasError && isFocused && (
+      {hasError && (
         <ErrorComponent
           coverScreen
           title={t('error.title')}
