@@ -7,6 +7,7 @@ import {
   NATIONAL_ADDRESS,
   payWithApple,
   press,
+  proveNumber,
   searchMapFor,
   takeNewNumber,
 } from './steps';
@@ -117,10 +118,7 @@ async function changeTo(
   await page.getByRole('button', { name: from }).first().click();
   await press(page, 'Sign out');
   await press(page, 'Sign in');
-  const msisdn = number.replaceAll(/\D/g, '');
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn.replace(/^966/, '0'));
-  await press(page, 'Continue');
-  await codeField(page).fill(await codeOf(msisdn));
+  await proveNumber(page, number.replaceAll(/\D/g, ''), codeOf);
   await press(page, where);
   await press(page, 'Start');
   await expect(page.getByRole('button', { name: number }).first()).toBeVisible();

@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { addToBasket, ADMIN, buy, CARTS, codeField, openAddOns, openTab, press } from './steps';
+import {
+  addToBasket,
+  ADMIN,
+  buy,
+  CARTS,
+  follow,
+  openAddOns,
+  openTab,
+  press,
+  proveNumber,
+} from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
@@ -241,14 +251,13 @@ test("the bank's page holds until it is clear what became of the payment", async
   page,
   received,
 }) => {
-  const comeByLink = () => page.evaluate(() => location.assign('/shop.html'));
   await buy(page, PLAN);
   await press(page, 'Use this card');
   await page.getByRole('textbox', { name: 'Security code' }).fill('123');
   await page.getByRole('button', { name: /^Pay SAR/ }).click();
   const approve = bank(page).getByRole('button', { name: 'Approve' });
   await expect(approve).toBeVisible();
-  await comeByLink();
+  await follow(page, '/shop.html');
   await expect(approve).toBeVisible();
   // As in the app of the bank, of which its page doesn't hear.
   const frame = await page.getByTitle('Your bank’s page').getAttribute('src');
@@ -292,9 +301,7 @@ test('who is signed out during a payment hears of it after signing in again', as
   await page.getByRole('button', { name: /^Pay SAR/ }).click();
   await expect(page.getByText('You’ve been signed out')).toBeVisible();
   await expect(page.getByText(/went through/)).toHaveCount(0);
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill(ADMIN);
-  await press(page, 'Continue');
-  await codeField(page).fill(await codeOf(ADMIN));
+  await proveNumber(page, ADMIN, codeOf);
   await expect(page.getByText('Your last order went through')).toBeVisible();
 });
 

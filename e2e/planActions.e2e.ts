@@ -29,7 +29,7 @@ test('a renewal is switched off and on again, and a refusal can be tried again',
   await expect(renewal).toBeDisabled();
 
   await letOrdersHappen(control);
-  await expect(renewal).toBeEnabled({ timeout: 10_000 });
+  await expect(renewal).toBeEnabled();
   await expect(renewal).not.toBeChecked();
   await renewal.click();
   await expect(page.getByRole('dialog', { name: 'Turn on auto-renew' })).toContainText('155.25');
@@ -86,5 +86,5 @@ test('a plan that grows is not changed again until it has grown', async ({ page,
   await press(page, 'To my lines');
   await expect(customise).toBeDisabled();
   await letOrdersHappen(control);
-  await expect(customise).toBeEnabled({ timeout: 10_000 });
+  await expect(customise).toBeEnabled();
 });

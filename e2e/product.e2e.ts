@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN } from './steps';
+import { ADMIN, follow } from './steps';
 import { expect, test } from './test';
 
 /** In three colours, each with 128 or 256 GB; the larger one in sky is sold out. */
@@ -62,7 +62,7 @@ test('a guest follows a link from one product to another, and buys it at once, p
 }) => {
   await page.goto(linkTo(WATCH));
   await page.getByRole('heading', { name: 'Wahj Watch' }).waitFor();
-  await page.evaluate((link) => location.assign(link), linkTo(PHONE));
+  await follow(page, linkTo(PHONE));
   await page.getByRole('heading', { name: 'Saqr Lite' }).waitFor();
   await expect(page.getByRole('heading', { name: 'Wahj Watch' })).toBeHidden();
   await choose(page, 'Sky');

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN } from './steps';
+import { ADMIN, follow } from './steps';
 import { expect, test } from './test';
 
 const category = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -79,15 +79,15 @@ test('a link opens its category whatever is open, and each time it is followed',
   remember,
 }) => {
   await remember(ADMIN);
-  const follow = () => page.evaluate("location.assign('/shop.html?dl_shopcat=Add-Ons')");
+  const link = '/shop.html?dl_shopcat=Add-Ons';
   await page.goto('/shop.html?dl_shopcat=Devices');
   await expect(category(page, 'Devices')).toHaveAttribute('aria-selected', 'true');
   await page.getByRole('button', { name: 'See all: Phones' }).click();
-  await follow();
+  await follow(page, link);
   await expect(heart(page, 'Social week')).toBeVisible();
 
   await category(page, 'Devices').click();
   await expect(heart(page, 'Saqr 12').first()).toBeVisible();
-  await follow();
+  await follow(page, link);
   await expect(heart(page, 'Social week')).toBeVisible();
 });

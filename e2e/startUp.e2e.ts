@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import type { ReceivedCall } from '../sandbox/world';
-import { ADMIN, openTab } from './steps';
+import { ADMIN, follow, openTab, receivePushes } from './steps';
 import { expect, test } from './test';
 
 /** What visitors see first. */
@@ -78,7 +78,7 @@ test.describe('a link', () => {
     await page.goto('/');
     await expectOnboarding(page);
     await page.evaluate(() => Object.assign(window, { isSameStart: true }));
-    await page.evaluate(() => location.assign('/shop.html'));
+    await follow(page, '/shop.html');
     await expect(openTab(page)).toHaveText('Shop');
     expect(await page.evaluate(() => 'isSameStart' in window)).toBe(true);
   });
@@ -160,10 +160,7 @@ test('a push reaches the page under the number of its device, also after a resta
   signIn,
 }) => {
   await page.goto('/');
-  const readKey = () =>
-    page.evaluate(() => JSON.parse(localStorage.getItem('NOTIFICATION_DATA') ?? '{}').id);
-  await expect.poll(readKey).toBeTruthy();
-  await signIn(ADMIN, await readKey());
+  await receivePushes(page, signIn, ADMIN);
 
   const data = { inAppId: 'PUSH-1', click_action: 'https://tavro.example/shop.html' };
   const countAcknowledged = async () =>

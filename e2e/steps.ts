@@ -20,16 +20,19 @@ export async function type(field: Locator, text: string) {
 /** The button of the tab that is shown. */
 export const openTab = (page: Page) => page.locator('button[aria-current=page]');
 
-/** From the greeting to the home, with the code that is sent to the number. */
-export async function signInWithCode(
-  page: Page,
-  msisdn: string,
-  codeOf: (msisdn: string) => Promise<string>,
-) {
-  await press(page, 'Sign in');
+type ReadCode = (msisdn: string) => Promise<string>;
+
+/** On the page that asks for the number, with the code that is sent to it. */
+export async function proveNumber(page: Page, msisdn: string, codeOf: ReadCode) {
   await page.getByRole('textbox', { name: 'Mobile number' }).fill(msisdn);
   await press(page, 'Continue');
   await codeField(page).fill(await codeOf(msisdn));
+}
+
+/** From the greeting to the home. */
+export async function signInWithCode(page: Page, msisdn: string, codeOf: ReadCode) {
+  await press(page, 'Sign in');
+  await proveNumber(page, msisdn, codeOf);
   await expect(openTab(page)).toHaveText('Home');
 }
 
