@@ -140,6 +140,8 @@ describe('a code that was paid for', () => {
   test('is read by who gets it, where it is given away', () => {
     const { code, messagesWith } = buy('gift', 'SRV1110003102');
     expect(code).toBeUndefined();
-    expect(messagesWith('A gift for you')).toMatchObject([{ msisdn: FRIEND }]);
+    expect(messagesWith('A gift for you: Recharge card, SAR 50')).toMatchObject([
+      { msisdn: FRIEND },
+    ]);
   });
 });

@@ -43,7 +43,13 @@ export const sellCode = (
 };
 
 const messageOf = ({ offerId, code, gift }: SoldCode): InboxMessage['body'] => {
-  const { en = '', ar = '' } = findOffer(offerId)?.title ?? {};
+  const { title, variants } = findOffer(offerId) ?? {};
+  // Cards of several values have one name.
+  const value = variants?.options.find(
+    (option) => 'offerId' in option && option.offerId === offerId,
+  )?.label;
+  const en = [title?.en, value?.en].filter(Boolean).join(', ');
+  const ar = [title?.ar, value?.ar].filter(Boolean).join('، ');
   return {
     title: gift ? { en: `A gift for you: ${en}`, ar: `هدية لك: ${ar}` } : { en, ar },
     smallDescription: { en: `Your code is ${code}.`, ar: `رمزك هو ${code}.` },
