@@ -57,13 +57,13 @@ export const services: Offer[] = [
   service({
     id: 'SRV1110006554',
     price: 0,
-    title: { en: 'No international calls', ar: 'منع المكالمات الدولية' },
+    title: { en: 'No international calls', ar: 'حظر المكالمات الدولية' },
     summary: { en: 'This line stays in the country.', ar: 'يبقى هذا الخط داخل المملكة.' },
   }),
   service({
     id: 'SRV1110006555',
     price: 0,
-    title: { en: 'No international messages', ar: 'منع الرسائل الدولية' },
+    title: { en: 'No international messages', ar: 'حظر الرسائل الدولية' },
     summary: { en: 'Messages stay in the country.', ar: 'تبقى الرسائل داخل المملكة.' },
   }),
   service({
