@@ -78,9 +78,12 @@ export function noteOutcome(cartId: string, { outcome }: ChangeOutcome<unknown>)
     setAwaitedOrders([...awaitedOrders.get(), { ...order, isGivenUp: true }]);
 }
 
-/** Whether there is anything for `useOrderNews` to find out, also from before the app was closed. */
-export function useHasAwaitedOrders() {
+/** Also those from before the app was closed. */
+export function useAwaitedOrders() {
   const orders = useSyncExternalStore(awaitedOrders.subscribe, awaitedOrders.get);
   useEffect(() => void recallAwaitedOrders(), []);
-  return orders.length > 0;
+  return orders;
 }
+
+/** Whether there is anything for `useOrderNews` to find out. */
+export const useHasAwaitedOrders = () => useAwaitedOrders().length > 0;

@@ -11,7 +11,7 @@ import { clearUserSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
-import { awaitedOrders, noteCheckoutInView, useHasAwaitedOrders } from './awaitedOrders';
+import { awaitedOrders, noteCheckoutInView } from './awaitedOrders';
 import { placeOrder } from './placeOrder';
 import { useOrderNews } from './useOrderNews';
 
@@ -51,10 +51,7 @@ async function orderAndLeave(faults: object[] = []) {
 const listen = async () => {
   const news: boolean[] = [];
   await renderHook(
-    () => {
-      useHasAwaitedOrders();
-      useOrderNews('en', ({ isOrdered }) => void news.push(isOrdered));
-    },
+    () => useOrderNews('en', ({ isOrdered }) => void news.push(isOrdered)),
     undefined,
     SessionProvider,
   );

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { useSession } from '../foundation/session/sessionContext';
 import { onSessionEnd } from '../foundation/session/sessionStore';
 import {
-  awaitedOrders,
   checkoutsInView,
   forgetAwaitedOrder,
   forgetVisitorsOrders,
   includesCart,
+  useAwaitedOrders,
 } from './awaitedOrders';
 import { findOutWhetherOrdered } from './placeOrder';
 
@@ -22,7 +22,7 @@ export function useOrderNews(
   onNews: (news: { cartId: string; isOrdered: boolean }) => void,
 ) {
   const { SSOId } = useSession().session;
-  const awaited = useSyncExternalStore(awaitedOrders.subscribe, awaitedOrders.get);
+  const awaited = useAwaitedOrders();
   const checkouts = useSyncExternalStore(checkoutsInView.subscribe, checkoutsInView.get);
   const untold = awaited
     .filter(({ cartId, buyerId }) => buyerId === SSOId && !includesCart(checkouts, cartId))

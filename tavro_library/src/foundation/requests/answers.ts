@@ -2,7 +2,8 @@ import { HttpStatusCodeEnum } from './apiResponse';
 
 /**
  * Says whether an answer is what its service gives. Rules name the least that callers can't do
- * without: more fields, missing ones and numbers as text are all fine.
+ * without: more fields, missing ones and numbers as text are all fine. `isListOf` also takes out what
+ * can't be read.
  */
 export type AnswerRule = (data: unknown, statusCode?: number) => boolean;
 
