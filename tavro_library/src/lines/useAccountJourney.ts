@@ -194,9 +194,9 @@ export function useAccountJourney({
       const { otp, shoppingCartId } = response.data;
       if (otp && shoppingCartId) return { otpTransactionId: otp.transactionId, shoppingCartId };
       const needsNoCode = isAgentAuthenticated && enableCCPTransferOtpSupression;
-      return needsNoCode && !otp && !shoppingCartId
-        ? { success: { id: MOVE_NUMBER, line } }
-        : { hasFailed: true };
+      if (!needsNoCode || otp || shoppingCartId) return { hasFailed: true };
+      void renewLines(line.msisdn);
+      return { success: { id: MOVE_NUMBER, line } };
     });
     if (!isRequested || getState().success) return;
     setSteps({ initiateOtp: Success, confirmOtp: Waiting });

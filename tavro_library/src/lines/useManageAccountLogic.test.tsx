@@ -299,6 +299,9 @@ test('a care agent has the code sent elsewhere, and moves a line without one', a
   await backEnd.tell('faults', { path: 'subscriptions/transfer', status: 200, body: {} });
   await press(({ manageNumberInAccount }) => manageNumberInAccount(TABLET, MOVE_NUMBER));
   await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  const lines = `${getSession().accountId}/products`;
+  const earlier = await countCalls(lines);
   await press(({ requestNumberPicker }) => requestNumberPicker?.onChoose(TABLET, HUDA));
   expect(result().successModal).toBeDefined();
+  expect(await countCalls(lines)).toBe(earlier + 1);
 });
