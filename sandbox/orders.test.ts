@@ -54,6 +54,26 @@ test('an account whose admin gives the own line away goes to who was named', () 
   expect(personByNumber(model, successor)?.group).toBe('/admin');
 });
 
+test('a plan keeps the size that was chosen last, whatever still waited for its next cycle', () => {
+  const now = new Date();
+  const model = createModel(now);
+  const plan = model.products.find(({ id }) => id === 'PRD-1001');
+  const resize = (steps: Record<string, string>, scheduledFor?: string) =>
+    placeOrder(model, now, {
+      accountId: 'ACC-1001',
+      msisdns: [],
+      type: '',
+      items: [],
+      changes: [{ kind: 'steps', productId: 'PRD-1001', steps }],
+      scheduledFor,
+    });
+  resize({ ALW2001001: 'SRV1110004002', ALW2001002: 'SRV1110004011' }, plan?.endsAt);
+  resize({ ALW2001001: 'SRV1110004004' });
+  catchUp(model, new Date(now.getTime() + 60_000));
+  catchUp(model, new Date(plan?.endsAt ?? ''));
+  expect(plan?.steps).toEqual({ ALW2001001: 'SRV1110004004', ALW2001002: 'SRV1110004011' });
+});
+
 test('an eSIM is ready long before the phone that was ordered with it', () => {
   const now = new Date();
   const later = new Date(now.getTime() + 60_000);

@@ -199,7 +199,18 @@ const refuseOrder = (model: Model, order: Order, moment: string) => {
     });
 };
 
+/** A size that still waits for the next cycle gives way to one that was chosen after it. */
+const forgetEarlierSizes = ({ orders }: Model, order: Order) => {
+  const earlier = orders.slice(0, orders.indexOf(order)).filter(({ completesAt }) => completesAt);
+  const waiting = earlier.flatMap(({ changes }) => changes);
+  for (const newer of order.changes)
+    for (const change of waiting)
+      if (newer.kind === 'steps' && change.kind === 'steps' && change.productId === newer.productId)
+        for (const allowanceId of Object.keys(newer.steps)) delete change.steps[allowanceId];
+};
+
 const carryOutOrder = (model: Model, order: Order, moment: string) => {
+  forgetEarlierSizes(model, order);
   for (const change of order.changes) apply(model, change, moment);
   // A new line waits for its owner to register it.
   const isNewLine = order.changes.some(({ kind }) => kind === 'line');

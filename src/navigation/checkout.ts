@@ -5,7 +5,7 @@ import { AppStackScreensEnum } from './screenNames';
 
 interface CheckoutNavigation {
   /** A screen's own navigation object, for what is bought at once; only one of a stack can push. */
-  navigation?: { push?: (name: string, params?: RouteParams) => void };
+  navigation?: { push?: (name: string, params?: RouteParams) => void; isFocused?: () => boolean };
   navigateToNewCheckout?: boolean;
   /** A basket bought at once opens a checkout of its own, above any that is open. */
   basketBuyNowId?: string;
@@ -14,7 +14,10 @@ interface CheckoutNavigation {
   serviceManagingData?: unknown;
 }
 
-/** Opens the checkout of either generation, on the shop basket or on one that is bought at once. */
+/**
+ * Opens the checkout of either generation, on the shop basket or on one that is bought at once. Whoever
+ * has gone elsewhere while that basket was made isn't led back to pay for it.
+ */
 export function handleCheckoutNavigation({
   navigation,
   navigateToNewCheckout,
@@ -22,6 +25,7 @@ export function handleCheckoutNavigation({
   basketData,
   serviceManagingData,
 }: CheckoutNavigation) {
+  if (navigation?.isFocused?.() === false) return;
   const checkout = navigateToNewCheckout
     ? AppStackScreensEnum.CHECKOUT_V2_STACK
     : AppStackScreensEnum.CHECKOUT_STACK;

@@ -174,10 +174,10 @@ test.each<[SessionProviderRoleEnum, Parameters<typeof navigate>, string | undefi
 
 test('the shop basket has one checkout, and a basket bought at once another above it', () => {
   start(signedInAs(USER));
-  const openCheckout = (basketBuyNowId?: string) => {
+  const openCheckout = (basketBuyNowId?: string, isStillThere = true) => {
     act(() =>
       handleCheckoutNavigation({
-        navigation: { push },
+        navigation: { push, isFocused: () => isStillThere },
         navigateToNewCheckout: true,
         basketBuyNowId,
       }),
@@ -188,6 +188,8 @@ test('the shop basket has one checkout, and a basket bought at once another abov
   act(() => navigate('SimSelfActivation'));
   expect(openCheckout()).toEqual(['App', 'CheckoutV2Stack']);
   expect(openCheckout('CART-2')).toEqual(['App', 'CheckoutV2Stack', 'CheckoutV2Stack']);
+  // Whoever has left the page of the purchase isn't led to its payment.
+  openCheckout('CART-4', false);
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ basketBuyNowId: 'CART-2' });
 
   // As for the result of an earlier one, which somebody asks to see.

@@ -31,7 +31,7 @@ export function GiftPackageSelector() {
     // The checkout is on its way over this page.
     if (!navigation.isFocused()) return;
     void gift.onSubmit((basketData) => {
-      if (!basketData || !navigation.isFocused()) return;
+      if (!basketData) return;
       handleCheckoutNavigation({
         navigation,
         basketBuyNowId: basketData.basket.id,
