@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
-  getRefundKey,
   useCheckoutEsimValidation,
   useFeedbackOperations,
   type CheckoutActivationOrder,
@@ -11,6 +10,7 @@ import {
 import { IllustrationReVidadError } from '../../../assets';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
+import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
@@ -52,15 +52,9 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
   // Nobody finds the eSIM that they have paid again.
   useStay(!isOrderProcessed && !isFinal);
   useKeptESim(basket.id, isFinal);
+  const getRefusalText = useRefusalText(basket, errorCode);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 
-  const getDescription = () => {
-    if (!isFinal) return t('esim.order.pending.description');
-    const reason = errorCode
-      ? t(`esim.order.nonFixableError.description.${errorCode}`)
-      : t('esim.order.pending.order.nonFixableError.description');
-    return `${reason}\n${t(getRefundKey(basket.payment?.paymentMethod))}`;
-  };
   return (
     <SuccessPageFrame>
       <ContainerTitleSubtitle
@@ -81,7 +75,9 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
           letterSpacing={1}
           align="left"
         >
-          {getDescription()}
+          {isFinal
+            ? getRefusalText('esim.order.pending.order.nonFixableError.description')
+            : t('esim.order.pending.description')}
         </Typography>
         {isWaiting && (
           <TimeProgressBar

@@ -1,7 +1,6 @@
 import {
   ButtonSize,
   ButtonType,
-  getRefundKey,
   mapPurchaseSummaryForError,
   useFeatureTogglesContext,
   useSession,
@@ -9,6 +8,7 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { Failed } from '../../../assets';
+import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
 import { AppStackScreensEnum, navigate, navigateToHelpStack } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
@@ -18,7 +18,7 @@ interface CheckoutEsimActivationErrorProps {
   summary: CheckoutSummary;
   purchaseOrderId?: string | undefined;
   /** Why, where that is known. */
-  reason?: string | undefined;
+  errorCode?: string | undefined;
 }
 
 /** The purchase has ended without an eSIM, and another try wouldn't bring one. */
@@ -26,11 +26,12 @@ export function CheckoutEsimActivationError({
   basket,
   summary,
   purchaseOrderId,
-  reason,
+  errorCode,
 }: CheckoutEsimActivationErrorProps) {
   const { t } = useTranslation();
   const { session } = useSession();
   const { isPelmar1732LoyaltyIt1Enabled } = useFeatureTogglesContext();
+  const getRefusalText = useRefusalText(basket, errorCode);
   return (
     <ConclusionScreen
       purchaseSummary={mapPurchaseSummaryForError({ basket, summary, orderId: purchaseOrderId })}
@@ -53,7 +54,9 @@ export function CheckoutEsimActivationError({
     >
       <ConclusionScreenDefaultContent
         title={t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.title')}
-        description={`${reason ?? t('checkout.v2.steps.conclusion.esim.activation.nonFixableError.description')}\n${t(getRefundKey(basket.payment?.paymentMethod))}`}
+        description={getRefusalText(
+          'checkout.v2.steps.conclusion.esim.activation.nonFixableError.description',
+        )}
         icon={Failed}
       />
     </ConclusionScreen>

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
-  getRefundKey,
   useCheckoutEsimValidation,
   useDelayedAction,
   useFeatureTogglesContext,
@@ -10,6 +9,7 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
+import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
@@ -59,19 +59,19 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   const mayLeave = isFinal || (hasError && findsNewLines);
   useStay(!isOrderProcessed && !mayLeave);
   useKeptESim(basket.id, isFinal);
+  const getRefusalText = useRefusalText(basket, errorCode);
 
   if (isOrderProcessed)
     return (
       <CheckoutSuccessContentV2 isEsimActivation basket={basket} summary={summary} eSims={eSims} />
     );
-  const reason = errorCode && t(`esim.order.nonFixableError.description.${errorCode}`);
   if (isFinal && isTvr7654Enabled)
     return (
       <CheckoutEsimActivationError
         basket={basket}
         summary={summary}
         purchaseOrderId={purchaseOrderId}
-        reason={reason}
+        errorCode={errorCode}
       />
     );
 
@@ -88,7 +88,9 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
           {...(isFinal
             ? {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.title'),
-                subtitle: `${reason ?? t('checkout.v2.steps.conclusion.eSimActivation.unFixableError.description')}\n${t(getRefundKey(basket.payment?.paymentMethod))}`,
+                subtitle: getRefusalText(
+                  'checkout.v2.steps.conclusion.eSimActivation.unFixableError.description',
+                ),
               }
             : {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),
