@@ -53,23 +53,28 @@ export function RechargeSubScreens(props: RechargeSubScreensProps) {
   const { doviVoucherCode, isDoviCompleted, rechargeBasket } = props.recharge;
   useCheckoutInView(rechargeBasket.id);
   if (isDoviCompleted) return <Success {...props} />;
-  return doviVoucherCode ? <VoucherPayment /> : <RechargeCheckout {...props} />;
+  return doviVoucherCode ? <VoucherPayment {...props} /> : <RechargeCheckout {...props} />;
+}
+
+/** On an iPhone. */
+function useNoSwipeBack({ navigation }: Pick<RechargeSubScreensProps, 'navigation'>) {
+  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
 }
 
 /** A voucher pays by itself; nobody should leave without knowing whether it has. */
-function VoucherPayment() {
+function VoucherPayment(props: Pick<RechargeSubScreensProps, 'navigation'>) {
   useStay(true);
+  useNoSwipeBack(props);
   return <Spinner />;
 }
 
 function Success({
-  navigation,
   recharge,
   ...props
 }: RechargeSubScreensProps & { invoiceDetails?: InvoiceDetails; paymentMethod?: string }) {
   const { t } = useTranslation();
   const { invoiceDetails, paymentMethod, rechargeAnother, returnToCheckout } = props;
-  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+  useNoSwipeBack(props);
   return (
     <RechargeSuccess
       selectedContact={toPhoneContact(recharge.selectedContact)}
