@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import {
   CheckoutStepIdentifierEnum,
   useCheckoutDefaultOtp,
@@ -18,7 +18,6 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { msisdn } = useSession().session;
-  const isShown = useIsFocused();
   const { isFocused } = useNavigation();
   const { hasError, customErrorMessage, ...unit } = useCheckoutDefaultOtp({
     msisdn,
@@ -44,7 +43,7 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
       onCloseOtp={unit.onCloseOtp}
       otpHasError={hasError}
       customErrorMessage={customErrorMessage}
-      isModalVisible={isShown}
+      isModalVisible
       setModalVisible={(isVisible) => {
         // Whoever goes on, or elsewhere, has left it already.
         if (!isVisible && isFocused()) goBack();
