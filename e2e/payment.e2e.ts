@@ -21,11 +21,21 @@ const GOOD = '5297412500009004';
 
 const placed = (page: Page) => page.getByRole('heading', { name: 'Your order is placed' });
 const payNow = (page: Page) => page.getByRole('button', { name: 'Pay now' });
+const pay = (page: Page) => page.getByRole('button', { name: /^Pay SAR/ });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const correct = async (page: Page) => {
   await press(page, 'Change the card details');
   await expect(page.getByRole('alert')).toBeHidden();
 };
 const bank = (page: Page) => page.frameLocator('iframe[title="Your bank’s page"]');
+
+/** In the second checkout, up to the bank. */
+async function payWithSavedCard(page: Page, securityCode = '123') {
+  await buy(page, PLAN);
+  await press(page, 'Use this card');
+  await field(page, 'Security code').fill(securityCode);
+  await pay(page).click();
+}
 
 test.beforeEach(async ({ page, remember }) => {
   await remember(ADMIN);
@@ -173,8 +183,6 @@ test('an order to be paid at the door is tried again after a failure', async ({
 });
 
 test.describe('the second checkout', () => {
-  const pay = (page: Page) => page.getByRole('button', { name: /^Pay SAR/ });
-  const field = (page: Page, name: string) => page.getByRole('textbox', { name });
   const failure = (page: Page, text: string | RegExp) => page.getByRole('alert').getByText(text);
 
   test('a full basket is paid with a new card, once its bank agrees', async ({
@@ -206,10 +214,7 @@ test.describe('the second checkout', () => {
   test('a saved card that was refused can be tried again, and left for the balance', async ({
     page,
   }) => {
-    await buy(page, PLAN);
-    await press(page, 'Use this card');
-    await field(page, 'Security code').fill('000');
-    await pay(page).click();
+    await payWithSavedCard(page, '000');
     await expect(failure(page, /The bank refuses this card/)).toBeVisible();
     await press(page, 'Try again');
     await field(page, 'Security code').fill('123');
@@ -223,10 +228,7 @@ test.describe('the second checkout', () => {
   });
 
   test('a saved card pays', async ({ page, received }) => {
-    await buy(page, PLAN);
-    await press(page, 'Use this card');
-    await field(page, 'Security code').fill('123');
-    await pay(page).click();
+    await payWithSavedCard(page);
     await bank(page).getByRole('button', { name: 'Approve' }).click();
     await expect(placed(page)).toBeVisible();
     expect(await received(SUBMIT)).toHaveLength(1);
@@ -251,10 +253,7 @@ test("the bank's page holds until it is clear what became of the payment", async
   page,
   received,
 }) => {
-  await buy(page, PLAN);
-  await press(page, 'Use this card');
-  await page.getByRole('textbox', { name: 'Security code' }).fill('123');
-  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await payWithSavedCard(page);
   const approve = bank(page).getByRole('button', { name: 'Approve' });
   await expect(approve).toBeVisible();
   await follow(page, '/shop.html');
@@ -272,10 +271,7 @@ test('who leaves an unclear payment after another look is told what became of it
   control,
   received,
 }) => {
-  await buy(page, PLAN);
-  await press(page, 'Use this card');
-  await page.getByRole('textbox', { name: 'Security code' }).fill('123');
-  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await payWithSavedCard(page);
   await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 4 });
   await bank(page).getByRole('button', { name: 'Approve' }).click();
   await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
@@ -298,7 +294,7 @@ test('who is signed out during a payment hears of it after signing in again', as
   await buy(page, PLAN);
   await press(page, 'Account balance');
   await control('faults', { path: SUBMIT, status: 401, isCarriedOut: true, times: 1 });
-  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await pay(page).click();
   await expect(page.getByText('You’ve been signed out')).toBeVisible();
   await expect(page.getByText(/went through/)).toHaveCount(0);
   await proveNumber(page, ADMIN, codeOf);
@@ -317,14 +313,13 @@ test('a mistyped code of the wallet can be corrected, though no other can be sen
   await page.getByRole('textbox').fill('0500000001');
   await press(page, 'Send me a code');
   const code = page.getByRole('textbox', { name: 'Code from the message' });
-  const pay = page.getByRole('button', { name: /^Pay SAR/ });
   await code.fill('0000');
-  await pay.click();
+  await pay(page).click();
   await control('faults', { path: '/checkout/payment', status: 503, times: 1 });
   await press(page, 'Send a new code');
   await expect(page.getByRole('button', { name: 'Send a new code' })).toBeEnabled();
   await code.fill(await codeOf(ADMIN));
-  await pay.click();
+  await pay(page).click();
   await expect(placed(page)).toBeVisible();
 });
 
