@@ -84,6 +84,8 @@ test('what is for one line stays apart from what is for another, in any language
 });
 
 test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {
+  // On a short phone the basket has to be scrolled.
+  await page.setViewportSize({ width: 375, height: 600 });
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
@@ -95,7 +97,7 @@ test('a code makes the basket cheaper, or says why it does not', async ({ page, 
   await expect(basket(page).getByText('This code has been used already.')).toBeVisible();
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeDisabled();
   await enterCode(page, 'NOSUCH');
-  await expect(basket(page).getByText('We don’t know this code.')).toBeVisible();
+  await expect(basket(page).getByText('We don’t know this code.')).toBeInViewport();
   await press(page, 'Remove the code NOSUCH');
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
 });

@@ -23,6 +23,7 @@ import { BasketSummary } from './BasketSummary';
 import { EmptyBasket } from './EmptyBasket';
 import { getBasketErrorColor } from './errorColors';
 import { FADED, FadedEdge } from './FadedEdge';
+import { useRefusalInSight } from './useRefusalInSight';
 
 interface BasketEditProps {
   /** The shop's basket. */
@@ -67,6 +68,7 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
     pricingVAT,
     validationResult,
   } = basketData;
+  const list = useRefusalInSight(coupon);
   if (basketItems.length === 0) return <EmptyBasket handleCancel={handleCancel} />;
 
   const keys = getLineKeys(basketItems);
@@ -79,6 +81,7 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
     <View style={drawn.editor}>
       <View style={drawn.scrolled}>
         <ScrollView
+          ref={list}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={drawn.list}

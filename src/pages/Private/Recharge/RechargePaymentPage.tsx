@@ -1,5 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ClientBasket } from 'tavro_library';
+import { useRefusalInSight } from '../../../components/Basket/useRefusalInSight';
 import { Divider } from '../../../components/UI/Divider/Divider';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/AccountPageTitle';
@@ -10,16 +12,25 @@ import { ContactRechargeHeader, type ContactRechargeHeaderProps } from './Contac
 
 export interface RechargePaymentPageProps extends ContactRechargeHeaderProps {
   subtitle?: string | undefined;
+  /** The promo codes at the end of the page. */
+  coupon?: ClientBasket['coupon'];
   children: ReactNode;
 }
 
 /** Every page that has to do with paying for a recharge says first what is recharged. */
-export function RechargePaymentPage({ subtitle, children, ...header }: RechargePaymentPageProps) {
+export function RechargePaymentPage({
+  subtitle,
+  coupon,
+  children,
+  ...header
+}: RechargePaymentPageProps) {
   const { t } = useTranslation();
+  const page = useRefusalInSight(coupon);
   return (
     <SafeArea insets={['left', 'right', 'bottom']}>
       <KeyboardAvoidingView>
         <ScrollView
+          ref={page}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.scrolled}

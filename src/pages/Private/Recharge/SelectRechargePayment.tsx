@@ -15,7 +15,7 @@ import { RechargePaymentPage, type RechargePaymentPageProps } from './RechargePa
 
 interface SelectRechargePaymentProps extends Omit<
   RechargePaymentPageProps,
-  'subtitle' | 'children'
+  'subtitle' | 'coupon' | 'children'
 > {
   availablePaymentMethods: readonly PaymentMethodOption[];
   recharge: Recharge;
@@ -38,7 +38,11 @@ export function SelectRechargePayment({
     onLoadingDone: hideLoading,
   });
   return (
-    <RechargePaymentPage {...page} subtitle={t('topUp.recharge.selectMethod')}>
+    <RechargePaymentPage
+      {...page}
+      subtitle={t('topUp.recharge.selectMethod')}
+      coupon={basket.coupon}
+    >
       <View style={styles.block}>
         <PaymentMethodsList paymentMethods={availablePaymentMethods} onPress={onChoose} />
         <BasketPromotionalCode {...promoCode} couponsData={basket.coupon} hasDefaultBackground />
