@@ -1,8 +1,7 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
-import { BackHandler } from 'react-native';
+import { useEffect } from 'react';
 import { onSessionEnd } from 'tavro_library';
 import { getJourneys, getOpenTab, navigationRef } from './container';
+import { useBackButton } from './useBackButton';
 
 let stays = 0;
 
@@ -42,15 +41,12 @@ export function goOnceLeft(go: () => void) {
  * back nor anything that navigates leads away from it. The help may be opened above it.
  */
 export function useStay(isUnderWay: boolean) {
-  const navigation = use(NavigationContext);
-  const isShown = useEffectEvent(() => navigation?.isFocused() ?? true);
+  useBackButton(() => {}, isUnderWay);
   useEffect(() => {
     if (!isUnderWay) return undefined;
     stays += 1;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => isShown());
     return () => {
       stays -= 1;
-      subscription.remove();
     };
   }, [isUnderWay]);
 }

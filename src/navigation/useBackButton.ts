@@ -1,17 +1,21 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Takes the press of Android's back button while the screen is shown. */
-export function useBackButton(onPress: () => void) {
-  const isFocused = useIsFocused();
-  const press = useEffectEvent(onPress);
+/**
+ * Takes the press of Android's back button while the page is shown. What has begun last comes first, also
+ * after another page was above.
+ */
+export function useBackButton(onPress: () => void, isOn = true) {
+  const navigation = use(NavigationContext);
+  const press = useEffectEvent(() => {
+    if (navigation?.isFocused() === false) return false;
+    onPress();
+    return true;
+  });
   useEffect(() => {
-    if (!isFocused) return undefined;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      press();
-      return true;
-    });
+    if (!isOn) return undefined;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => press());
     return () => subscription.remove();
-  }, [isFocused]);
+  }, [isOn]);
 }
