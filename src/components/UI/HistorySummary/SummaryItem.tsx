@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { scale, useTheme } from '../../../theme';
+import { mirrored, scale, useTheme } from '../../../theme';
 import { Icon } from '../Icon/Icon';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { getHistoryItemColor, getHistoryLook, getIconName } from './historyLooks';
@@ -21,7 +21,7 @@ const LARGE_DIGITS = 4;
 export function SummaryItem({ type, value, label, canBeSelected = true }: SummaryItemProps) {
   const { theme } = useTheme();
   const { unitText, unitIcon, text } = theme.history.summary;
-  const { isTurned, hasDarkText } = getHistoryLook(type);
+  const { isDirected, isTurned, hasDarkText } = getHistoryLook(type);
   const isLong = String(value).replace('.', '').length > LARGE_DIGITS;
   return (
     <View style={[styles.item, canBeSelected && styles.selectable]}>
@@ -45,7 +45,9 @@ export function SummaryItem({ type, value, label, canBeSelected = true }: Summar
         </Typography>
       </View>
       <View style={[styles.picture, isTurned && styles.turned]}>
-        <Icon name={getIconName(type)} size={30} tintColor={unitIcon} />
+        <View style={isDirected && mirrored}>
+          <Icon name={getIconName(type)} size={30} tintColor={unitIcon} />
+        </View>
       </View>
     </View>
   );

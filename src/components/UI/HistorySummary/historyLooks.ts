@@ -7,6 +7,8 @@ interface Look {
   icon: string;
   /** The icon stands on its head. */
   isTurned?: boolean;
+  /** The icon points along the line, which runs the other way in Arabic. */
+  isDirected?: boolean;
   hasDarkText?: boolean;
 }
 
@@ -16,8 +18,8 @@ const looks: Readonly<Record<string, Look>> = {
   [DATA]: { color: 'data', icon: 'Wifi' },
   [VOICE]: { color: 'voice', icon: 'Voice' },
   [SMS]: { color: 'sms', icon: 'Sms', hasDarkText: true },
-  [TRANS_IN]: { color: 'data', icon: 'Arrow' },
-  [TRANS_OUT]: { color: 'voice', icon: 'Arrow', isTurned: true },
+  [TRANS_IN]: { color: 'data', icon: 'Arrow', isDirected: true },
+  [TRANS_OUT]: { color: 'voice', icon: 'Arrow', isDirected: true, isTurned: true },
 };
 
 const lookOfOthers: Look = { color: 'sms', icon: '', isTurned: true };
