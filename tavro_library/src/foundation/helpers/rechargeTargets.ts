@@ -9,11 +9,16 @@ interface RechargeTarget {
   msisdn?: string;
 }
 
-/** As many letters of a name as a phone's field has room for beside the number. */
-const MOST_LETTERS = 16;
+/** A phone's field has room for 16 letters beside twelve digits, and for two fewer with each more. */
+const countLetters = (number: string) => Math.min(16, 40 - 2 * number.length);
 
-const shorten = (name: string) =>
-  name.length > MOST_LETTERS ? `${name.slice(0, MOST_LETTERS - 1).trimEnd()}…` : name;
+/** The words of a name that fit, or what fits of its only one. */
+function shorten(name: string, most: number) {
+  if (name.length <= most) return name;
+  const words = name.slice(0, most).split(' ');
+  const whole = words.length > 1 ? words.slice(0, -1).join(' ') : name.slice(0, most - 1);
+  return `${whole}…`;
+}
 
 /** What the number field shows once a target is chosen: of a long name its beginning. */
 export function getRechargeSearchValueFromContact(
@@ -23,5 +28,5 @@ export function getRechargeSearchValueFromContact(
   if (!target) return '';
   if (target.isAccount) return translate('accountsList.account');
   const number = target.selectedMsisdn || target.msisdn || '';
-  return target.alias ? `${shorten(target.alias)} ${number}` : number;
+  return target.alias ? `${shorten(target.alias, countLetters(number))} ${number}` : number;
 }
