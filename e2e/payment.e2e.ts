@@ -112,21 +112,27 @@ test("whoever closes the bank's page can pay another way", async ({ page }) => {
   await expect(placed(page)).toBeVisible();
 });
 
-test('a payment from the balance whose answer was lost is found, not repeated', async ({
-  page,
-  control,
-  received,
-}) => {
-  await buy(page, PLAN, 'CheckoutStack');
-  await expect(payNow(page)).toBeEnabled();
-  await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
-  await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
-  await payNow(page).dblclick();
-  await expect(page.getByText(/We can’t tell yet whether your payment went through/)).toBeVisible();
-  await page.getByRole('button', { name: 'Try again' }).dblclick();
-  await expect(placed(page)).toBeVisible();
-  expect(await received(SUBMIT)).toHaveLength(1);
-});
+for (const [checkout, button] of [
+  ['CheckoutStack', 'Pay now'],
+  ['CheckoutV2Stack', /^Pay SAR/],
+] as const)
+  test(`a payment from the balance whose answer was lost is found, not repeated, in the ${checkout}`, async ({
+    page,
+    control,
+    received,
+  }) => {
+    await buy(page, PLAN, checkout);
+    if (checkout === 'CheckoutV2Stack') await press(page, 'Account balance');
+    const payNow = page.getByRole('button', { name: button });
+    await expect(payNow).toBeEnabled();
+    await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+    await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+    await payNow.dblclick();
+    await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).dblclick();
+    await expect(placed(page)).toBeVisible();
+    expect(await received(SUBMIT)).toHaveLength(1);
+  });
 
 test('a saved card that was refused pays with the right security code', async ({ page }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');

@@ -11,6 +11,7 @@ import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typogr
 import { useTranslation } from '../../../texts';
 import { ColorsV2, createStyles, scale, useStyles } from '../../../theme';
 import type { MethodPageProps } from './methodPageProps';
+import { PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { usePaymentToast } from './usePaymentToast';
 
@@ -29,7 +30,8 @@ export function ApplePay({ content }: MethodPageProps) {
         payload: { paymentMethod: PaymentMethodEnum.ApplePay, content },
       }),
   });
-  usePaymentToast(failure);
+  const unclear = usePaymentToast(failure);
+  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={() => void pay()} />;
   return (
     <PaymentTypesPageContainer
       paymentMethodContent={content}

@@ -21,7 +21,7 @@ import { useTranslation } from '../../../texts';
 import { useTheme } from '../../../theme';
 import type { MethodPageProps } from './methodPageProps';
 import { MirelEnrollRedirect } from './MirelEnrollRedirect';
-import { LoadFailure } from './PaymentFailure';
+import { LoadFailure, PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { useOneStepPayment } from './useOneStepPayment';
 
@@ -37,7 +37,8 @@ function LoyaltyContent({ content }: MethodPageProps) {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  const pay = useOneStepPayment(PaymentMethodEnum.Loyalty, content);
+  const { pay, unclear } = useOneStepPayment(PaymentMethodEnum.Loyalty, content);
+  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={pay} />;
   if (isNotEnrolled) return <MirelEnrollRedirect />;
   if (hasError) return <LoadFailure onTryAgain={() => void reload()} />;
 

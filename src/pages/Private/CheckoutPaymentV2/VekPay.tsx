@@ -13,6 +13,7 @@ import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import type { MethodPageProps } from './methodPageProps';
+import { PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { usePaymentToast } from './usePaymentToast';
 import { useStepPayment } from './useStepPayment';
@@ -27,11 +28,11 @@ export function VekPay({ content }: MethodPageProps) {
   const [code, setCode] = useState('');
   const [isCodeInvalid, setCodeInvalid] = useState(false);
   const paymentMethod = PaymentMethodEnum.Vek;
-  const { submitTwoStepPayment, hasError, paymentResult } = useCheckoutCommonPayment({
+  const { submitTwoStepPayment, hasError, paymentResult, reload } = useCheckoutCommonPayment({
     ...useStepPayment(() => ({ paymentMethod, content })),
     paymentMethod,
   });
-  usePaymentToast(hasError ? paymentResult : undefined, {
+  const unclear = usePaymentToast(hasError ? paymentResult : undefined, {
     title: 'checkout.v2.toast.error.title',
     generalText: 'modals.validateVEK.errors.message',
   });
@@ -55,6 +56,7 @@ export function VekPay({ content }: MethodPageProps) {
       },
     });
 
+  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={() => void reload()} />;
   if (!isCodeRequested) {
     const title = t('checkout.v2.steps.payment.vek.number.placeholder');
     return (

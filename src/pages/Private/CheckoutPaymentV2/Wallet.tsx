@@ -17,7 +17,7 @@ import { Notification } from '../../../components/UI-V2/NotificationComponent/No
 import { CheckoutStackV2ScreensEnum, RechargeTypeEnum } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import type { MethodPageProps } from './methodPageProps';
-import { LoadFailure } from './PaymentFailure';
+import { LoadFailure, PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { useOneStepPayment } from './useOneStepPayment';
 
@@ -34,7 +34,8 @@ function WalletContent({ content }: MethodPageProps) {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  const pay = useOneStepPayment(PaymentMethodEnum.Wallet, content);
+  const { pay, unclear } = useOneStepPayment(PaymentMethodEnum.Wallet, content);
+  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={pay} />;
   if (hasError) return <LoadFailure onTryAgain={fetchWallet} />;
 
   const total = Number(basket.pricing.taxIncludedAmount.value) || 0;

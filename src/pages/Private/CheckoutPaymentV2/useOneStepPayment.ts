@@ -12,6 +12,8 @@ export function useOneStepPayment(paymentMethod: PaymentMethodEnum, content: Pay
     ...useStepPayment(() => ({ paymentMethod, content })),
     paymentMethod,
   });
-  usePaymentToast(hasError ? paymentResult : undefined);
-  return () => void submitPayment();
+  return {
+    pay: () => void submitPayment(),
+    unclear: usePaymentToast(hasError ? paymentResult : undefined),
+  };
 }

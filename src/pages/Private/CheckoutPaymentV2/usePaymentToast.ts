@@ -1,12 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { FailedPayment } from 'tavro_library';
+import { UNCLEAR_PAYMENT, type FailedPayment } from 'tavro_library';
 import { usePaymentErrorText } from '../../../components/Payments/usePaymentErrorText';
 import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import { getFailureTitle } from './PaymentFailure';
 
-/** Tells of a payment that failed, on a page from which it can be tried again. */
+/**
+ * Tells of a payment that failed, on a page from which it can be tried again. Gives one that may have
+ * gone through: `PaymentFailure` then takes the place of the page, beside whose amount it would read as
+ * if it were paid twice.
+ */
 export function usePaymentToast(
   failure: FailedPayment | undefined,
   /** The keys of what is said. */
@@ -26,10 +30,13 @@ export function usePaymentToast(
       message: getErrorText(shown, generalText),
     }),
   );
+  const isUnclear = failure?.errorCode === UNCLEAR_PAYMENT;
+  const told = isUnclear ? undefined : failure;
   // Nobody else is told once the page has gone, as with the session.
   useEffect(() => {
-    if (!failure) return undefined;
-    show(failure);
+    if (!told) return undefined;
+    show(told);
     return hideToast;
-  }, [failure, hideToast]);
+  }, [told, hideToast]);
+  return isUnclear ? failure : undefined;
 }
