@@ -2,7 +2,11 @@ import { useState } from 'react';
 import { type AnalyticsInfo, AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
-import { createShoppingCart, deleteShoppingCart } from '../foundation/calls/shoppingCart';
+import {
+  createShoppingCart,
+  deleteShoppingCart,
+  fetchShoppingCart,
+} from '../foundation/calls/shoppingCart';
 import {
   buildIamTokenCharacteristics,
   buildPaymentMethodUpdate,
@@ -141,6 +145,14 @@ export function useBasketOperations({
     );
   };
 
+  /** Also where nobody here has heard of the order yet. */
+  const hasBecomeOrder = async (basketId: string) => {
+    const response = await fetchShoppingCart({ basketId, language });
+    return (
+      response.status === ResponseStatusEnum.SUCCESS && Boolean(response.data.productOrder?.id)
+    );
+  };
+
   return {
     hasError,
     handleErrorState,
@@ -167,8 +179,15 @@ export function useBasketOperations({
               analyticsInfo,
             ),
           );
-        if (lastCart?.id && !isOrdered(lastCart.id)) return changeCart(lastCart, cart);
-        const created = await createCart(cart, parties);
+        if (lastCart?.id && !isOrdered(lastCart.id))
+          try {
+            return await changeCart(lastCart, cart);
+          } catch (error) {
+            if (!(await hasBecomeOrder(lastCart.id))) throw error;
+          }
+        // What the ordered one holds stays there.
+        const cartItem = cart.cartItem?.filter(({ product }) => product);
+        const created = await createCart({ ...cart, cartItem }, parties);
         const code = getFirstCode(created);
         if (code && PURCHASE_REFUSALS.includes(code)) throw new Error(code);
         return { basket: mapServerBasket(created), lastBasketFromServer: created };

@@ -1,11 +1,14 @@
-import { act, type ReactNode, useContext } from 'react';
+import { act, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
+import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { deleteShoppingCart } from '../foundation/calls/shoppingCart';
-import { BasketProvider, ShopBasketContext } from '../foundation/holders/shopBasket';
+import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
+import { ShopProviders } from '../foundation/testing/shopProviders';
+import { signIn, signOut } from '../foundation/testing/signIn';
 import { BasketProductType } from '../foundation/values/basket';
 import type { BasketAddProductInput } from './basketAddProduct';
 import { buildCartContext } from './basketRequests';
@@ -41,7 +44,7 @@ async function open(options?: ShopBasketOptions) {
       lastCart: useContext(ShopBasketContext).lastBasketFromServer,
     }),
     options,
-    ({ children }: { children: ReactNode }) => <BasketProvider>{children}</BasketProvider>,
+    ShopProviders,
   );
   await act(backEnd.settle);
   const add = (...inputs: BasketAddProductInput[]) =>
@@ -130,6 +133,19 @@ test('a cart that the back end has forgotten begins anew with what the basket ho
     ['', 0, [line, [PLAN, 1], addOn]],
   ]);
   expect(result().basket.basketItems[1]?.name).toBe(`Title of ${PLAN}`);
+});
+
+test('a product begins another cart where the last one was ordered without a word', async () => {
+  await signIn(backEnd, '966500000001');
+  const { add, result, getLines } = await open();
+  await add(product(PLAN));
+  await act(() => result().updateBasketPaymentMethod('WALLET'));
+  const shoppingCartId = result().basket.id;
+  await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
+  await submitCheckout({ shoppingCartId, details: [] }, 'en');
+  await add(product(ADD_ON));
+  expect([result().hasError, getLines()]).toEqual(['', [[ADD_ON, 1]]]);
+  await act(async () => signOut());
 });
 
 test('what is shown of a product is taken from the basket as it is when the answer comes', async () => {
