@@ -10,6 +10,7 @@ import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
+import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
 import { placeOrder } from './placeOrder';
 import { useCheckoutManager } from './useCheckoutManager';
 import { useNewCheckoutManager } from './useNewCheckoutManager';
@@ -195,6 +196,27 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await leave()).toBe(false);
     expect(checkout().status).toBe('Complete');
     expect(await leave()).toBe(true);
+  });
+
+  test('is left at once by whoever was told not to wait for the payment', async () => {
+    await answerSteps('payment');
+    const { checkout, getBasketId } = await open(generation);
+    const { result } = await renderHook(useCheckoutCommonPayment, {
+      paymentMethod: 'WALLET',
+      shoppingCartId: getBasketId(),
+      language,
+    });
+    const details = [{ key: 'accessCode', value: 'CODE' }];
+    await backEnd.tell('faults', { path: 'checkout/payment', body: { paymentId: 'PAY', details } });
+    await backEnd.tell('faults', { path: SUBMIT, status: 502 });
+    await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 502 });
+    for (const isStillUnclear of [undefined, true]) {
+      await act(() => result().submitPayment());
+      expect(result().paymentResult.isStillUnclear).toBe(isStillUnclear);
+    }
+    const onLeave = jest.fn();
+    await act(async () => checkout().leave(onLeave));
+    expect(onLeave).toHaveBeenCalled();
   });
 
   test('goes on after a failed validation when it is tried again', async () => {

@@ -157,6 +157,16 @@ export async function recallOrder(
   return { basket: mapServerBasket({ ...cart, status: 'open' }), basketFromServer: cart };
 }
 
+/** Carts whose buyers were told that nobody has to wait until it is clear what became of them. */
+const stillUnclear = new Set<string>();
+
+export const isStillUnclear = (shoppingCartId: string) => stillUnclear.has(shoppingCartId);
+
+export function noteStillUnclear(shoppingCartId: string, isStill: boolean) {
+  if (isStill) stillUnclear.add(shoppingCartId);
+  else stillUnclear.delete(shoppingCartId);
+}
+
 /** Whether `findEarlierOrder` has anything to find. */
 export const mayBeOrdered = (shoppingCartId: string) =>
   underWay.has(shoppingCartId) ||

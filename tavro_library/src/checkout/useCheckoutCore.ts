@@ -20,7 +20,7 @@ import type { CheckoutStep } from './checkoutSteps';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import type { BuiltStep } from './currentStep';
 import { buildInvoiceDetails } from './invoice';
-import { mayBeOrdered } from './placeOrder';
+import { isStillUnclear, mayBeOrdered } from './placeOrder';
 import { forgetBuyer, takeStepPayload } from './stepPayloads';
 import { useBought } from './useBought';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
@@ -118,7 +118,7 @@ export function useCheckoutCore(options: CoreOptions) {
 
   const leave = async (onLeave: () => void) => {
     const { id } = getOptions().basket;
-    if (isComplete() || !mayBeOrdered(id) || (await isOpen(id))) onLeave();
+    if (isComplete() || !mayBeOrdered(id) || isStillUnclear(id) || (await isOpen(id))) onLeave();
   };
 
   /** `isNewest` says whether the user still wants to see it when it is ready. */

@@ -20,6 +20,7 @@ import {
   findEarlierOrder,
   findLeftOrder,
   findPaidOrder,
+  noteStillUnclear,
   type OrderAnswer,
   placeOrder,
 } from '../placeOrder';
@@ -109,7 +110,8 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   const finish = (outcome: PaymentResult, found: Partial<Payment> = {}) => {
     const { status, errorCode, errorMessage } = outcome;
     const isUnclear = errorCode === UNCLEAR_PAYMENT;
-    const isStillUnclear = isUnclear && getState().isUnclear;
+    const isStillUnclear = isUnclear && Boolean(getState().isUnclear);
+    noteStillUnclear(getParams().shoppingCartId, isStillUnclear);
     const result = isStillUnclear ? { ...outcome, isStillUnclear } : outcome;
     change({ ...found, isUnclear, result, running: undefined });
     if (hasPaymentFailed(status))
