@@ -21,8 +21,7 @@ const pick = (characters: string, count: number) =>
 const isVoucher = ({ varietyOf }: Offer) => varietyOf === RECHARGE_CARD;
 
 /** What is bought for its code: a card, or what a partner gives for points. */
-const isCode = ({ kind, isStocked }: Offer) =>
-  kind === 'CARDSNCODES' || (kind === 'REWARD' && !isStocked);
+const isCode = ({ kind }: Offer) => kind === 'CARDSNCODES' || kind === 'REWARD';
 
 const findCodeOffer = (item: ServerCartItem) => partsOf(item).findLast(isCode);
 

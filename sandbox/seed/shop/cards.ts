@@ -143,6 +143,8 @@ export const pointsOffers: Offer[] = [
   }),
   forPoints({
     id: 'SRV1110003204',
+    kind: 'MOBILEDEVICE',
+    level: 'ACCOUNT',
     points: 9000,
     price: 349,
     title: { en: 'Sada Buds', ar: 'سماعات صدى' },
