@@ -7,6 +7,7 @@ import {
   follow,
   openAddOns,
   openTab,
+  payWithApple,
   press,
   proveNumber,
 } from './steps';
@@ -268,6 +269,22 @@ test("the bank's page holds until it is clear what became of the payment", async
   const frame = await page.getByTitle('Your bank’s page').getAttribute('src');
   await page.request.post(new URL(frame?.replace('/?', '/approved?') ?? '', page.url()).href);
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(placed(page)).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+test('who wants to pay another way learns that the first one has paid', async ({
+  page,
+  control,
+  received,
+}) => {
+  await buy(page, PLAN);
+  await expect(page.getByRole('button', { name: 'Apple Pay' })).toBeVisible();
+  await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+  await payWithApple(page);
+  await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+  await press(page, 'Back');
   await expect(placed(page)).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
 });

@@ -29,6 +29,11 @@ export interface CheckoutManager {
   forgetBuyer: () => void;
   validateCheckout: () => Promise<void>;
   goBack: () => void;
+  /**
+   * For every way out of the checkout, and to another way to pay. With a payment that may have gone
+   * through nobody leaves before that is clear: they would begin anew, and pay twice.
+   */
+  leave: (onLeave: () => void) => void;
   completeCheckout: () => void;
   errorMessage?: string;
   errorsInfo: {
@@ -48,11 +53,6 @@ export interface CheckoutJourney extends CheckoutManager {
   moves: number;
   /** An order is under way. It can't be left: it may go through. */
   isOrdering: boolean;
-  /**
-   * For every way out of the checkout. With a payment that may have gone through nobody leaves before
-   * that is clear: they would begin anew, and pay twice.
-   */
-  leave: (onLeave: () => void) => void;
 }
 
 export const CheckoutManagerContext = createContext<CheckoutManager | undefined>(undefined);

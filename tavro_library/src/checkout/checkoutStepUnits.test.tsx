@@ -26,6 +26,7 @@ const checkout: CheckoutManager = {
   forgetBuyer: () => {},
   validateCheckout: async () => {},
   goBack: () => {},
+  leave: () => {},
   completeCheckout: () => {},
   errorsInfo: { hasPendingOrdersError: false },
 };

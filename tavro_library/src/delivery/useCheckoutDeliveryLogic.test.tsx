@@ -86,6 +86,7 @@ async function open({
     forgetBuyer: () => {},
     validateCheckout: async () => {},
     goBack: () => {},
+    leave: () => {},
     completeCheckout: () => {},
     errorsInfo: { hasPendingOrdersError: false },
   };

@@ -54,7 +54,7 @@ const hasPage = ({ id }: PaymentMethodOption) => id in methodPages;
 export function Payment() {
   const { t } = useTranslation();
   const { mode } = useTheme();
-  const { goBack } = useCheckoutManagerContext();
+  const checkout = useCheckoutManagerContext();
   const { basket } = useCheckoutBasketContext();
   const { logECommerce } = useAnalytics();
   const { showLoading, hideLoading } = useFeedbackOperations();
@@ -69,8 +69,9 @@ export function Payment() {
   const { paymentMethods, selectedPaymentMethod: selected, setSelectedPaymentMethod } = step;
 
   const leave = () => {
-    if (selected?.id && !step.shouldBlockPaymentSelection) setSelectedPaymentMethod('');
-    else goBack();
+    if (selected?.id && !step.shouldBlockPaymentSelection)
+      checkout.leave(() => setSelectedPaymentMethod(''));
+    else checkout.goBack();
   };
   useBackButton(leave);
 
