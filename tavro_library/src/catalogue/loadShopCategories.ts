@@ -1,6 +1,7 @@
 import { getCustomerType } from '../foundation/calls/contexts';
-import { fetchCategoryCatalog } from '../foundation/calls/deliveryContent';
+import { fetchCategoryCatalog, fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import { fetchProductCategories } from '../foundation/calls/productManagement';
+import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { isAppSystem } from '../foundation/configuration/configs';
 import { createEarlyLoads } from '../foundation/earlyLoads';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -13,6 +14,9 @@ interface WantedCategories {
 }
 
 async function requestCategories({ customerType, language }: WantedCategories) {
+  // What is left of a device is asked for by the places that are delivered to. Once they have come they
+  // are kept, so that no category waits for them.
+  void fetchDeliveryLocations(LanguageEnum.EN);
   const [serverCategories, content] = await Promise.all([
     requireAnswer(fetchProductCategories({ context: { customerType } })),
     requireAnswer(fetchCategoryCatalog({ language, channel: isAppSystem() ? 'app' : 'portal' })),
