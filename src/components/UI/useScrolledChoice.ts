@@ -89,6 +89,8 @@ export function useScrolledChoice({
     scrollEventThrottle: 16,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, layoutMeasurement } = nativeEvent;
+      // Browsers tell of a scroll's end also when its scroller is gone by then, and stands nowhere.
+      if (!layoutMeasurement.width) return;
       const scrolled = isVertical ? contentOffset.y : getScrolledWidth(nativeEvent);
       const position = scrolled / (interval ?? layoutMeasurement.width);
       onMove?.(position);

@@ -15,12 +15,12 @@ afterEach(() => jest.useRealTimers());
 const pager = () => screen.getByLabelText('Cards');
 
 /** Of three pages, each 1000 wide. */
-function scrollTo(x: number) {
+function scrollTo(x: number, width = 1000) {
   fireEvent.scroll(pager(), {
     nativeEvent: {
       contentOffset: { x, y: 0 },
-      contentSize: { width: 3000, height: 100 },
-      layoutMeasurement: { width: 1000, height: 100 },
+      contentSize: { width: 3 * width, height: 100 },
+      layoutMeasurement: { width, height: 100 },
     },
   });
 }
@@ -60,7 +60,7 @@ test.each([
   ['past the start', [-600], []],
 ])('the page in front is the one that counts: %s', (_case, offsets, pages) => {
   const { reported } = renderPages();
-  offsets.forEach(scrollTo);
+  for (const x of offsets) scrollTo(x);
   expect(reported).toEqual(pages);
 });
 
@@ -68,6 +68,13 @@ test('what is pressed right after a swipe belongs to the page in front', () => {
   renderPages();
   scrollTo(1000);
   expect(screen.getByText('Remove the card 2')).toBeOnTheScreen();
+});
+
+test('pages that are not on the screen any more choose nothing', () => {
+  const { reported } = renderPages();
+  scrollTo(1000);
+  scrollTo(0, 0);
+  expect(reported).toEqual([1]);
 });
 
 test('a choice made elsewhere moves the pages, past others that are not chosen by it', () => {
