@@ -205,6 +205,35 @@ describe('the messages of a user whose session the gateway has ended', () => {
     expect(stored.has('ENDED_SESSION_DATA')).toBe(false);
   });
 
+  test.each([
+    ['authenticate', 'has signed in', true],
+    ['authenticate', 'has mistyped a code', false],
+    ['products', 'has mistyped a code', false],
+  ])(
+    'never come to the phone on which the sign-in was left during its %s, and somebody else %s',
+    async (path, _what, isRight) => {
+      const phone = await start(new Map(), { isPhone: true });
+      await registerPhone(phone);
+      const { createUserOtp, authenticateUserByOtp, resetLoginStatus } =
+        phone.screen.result().login;
+      const submit = async (msisdn: string, otp?: string) =>
+        authenticateUserByOtp({ otp: otp ?? (await backEnd.getCode(msisdn)), msisdn });
+      await act(() => createUserOtp(ADMIN));
+      await backEnd.tell('faults', { path, delay: 300, times: 1 });
+      await act(async () => {
+        const left = submit(ADMIN);
+        while (!(await backEnd.getCalls(path)).some(({ status }) => !status)) await setImmediate();
+        resetLoginStatus();
+        await createUserOtp(USER);
+        await submit(USER, isRight ? undefined : 'wrong');
+        await left;
+        await backEnd.settle();
+      });
+      await expect(pushTo(ADMIN)).rejects.toThrow();
+      if (isRight) await pushTo(USER);
+    },
+  );
+
   test('are ended before the next one signs in, whose own go on coming', async () => {
     const portal = await start(new Map());
     await registerPhone(portal);

@@ -44,12 +44,12 @@ export const renamePhone = (deviceKey: string) =>
     ended.deviceKey && ended.deviceKey !== deviceKey ? { ...ended, deviceKey: '' } : ended,
   );
 
-/** The back end hears of one after the other, and of the next sign-in after all of them. */
-const queueEnd = createWriteQueue();
+/** The back end hears of one sign-in or end after the other: the phone's messages are for the last user. */
+const queueUser = createWriteQueue();
 
 /** Tells whether the back end goes on sending the user's messages, since it takes the tokens no longer. */
 const endAtBackEnd = (find: () => Promise<EndedSession | null | undefined>) =>
-  queueEnd(async () => {
+  queueUser(async () => {
     const ended = await find();
     const deviceKey = ended?.deviceKey ?? getSession().device?.deviceKey;
     if (!ended || deviceKey === undefined) return false;
@@ -65,11 +65,12 @@ const endAtBackEnd = (find: () => Promise<EndedSession | null | undefined>) =>
   });
 
 /** Nobody waits for the back end's answer. */
-function end(ended: EndedSession) {
-  if (!ended.token) return;
+function end(find: () => EndedSession) {
+  const { token, deviceKey } = find();
+  if (!token) return;
   // Without a connection the messages would go on coming, whoever has the phone by then.
-  if (ended.deviceKey !== '') writeRememberedSession(() => setEndedSessionInStorage(ended));
-  void endAtBackEnd(async () => ended);
+  if (deviceKey !== '') writeRememberedSession(() => setEndedSessionInStorage(find()));
+  void endAtBackEnd(async () => find());
 }
 
 /**
@@ -85,29 +86,45 @@ export function signOut(forced?: boolean) {
   const ended = { ...getRequestTokens(), deviceKey };
   clearUserSession(forced);
   if (!forced) removeRequestTokens();
-  end(ended);
+  end(() => ended);
 }
 
-/** The newest sign-in, with its token once it has one: the phone's messages are for its user. */
-let newestSignIn: { token?: string } = {};
+/** The newest of the sign-ins that have come through: the phone's messages are for its user. */
+let onPhone = { order: 0, token: '' };
 
 /** For a sign-in that has come through after it was left. */
 export function leaveSession(tokens: RequestTokens) {
-  const isOnPhone = newestSignIn.token === tokens.token;
-  end({ ...tokens, deviceKey: (isOnPhone && getSession().device?.deviceKey) || '' });
+  const phone = getSession().device?.deviceKey ?? '';
+  // The next user may take the phone before the back end hears of this.
+  end(() => ({ ...tokens, deviceKey: onPhone.token === tokens.token ? phone : '' }));
 }
 
+let signIns = 0;
+/** The newest sign-in that waits for its answer, which another one of the same number needn't do. */
+let awaited: { msisdn: string; giveWay: () => void } | undefined;
+
 /** Signs in at the back end, which from then on sends the user's messages to this phone. */
-export async function takePhone(
+export function takePhone(
+  msisdn: string,
   signIn: (device?: SessionDevice) => Promise<ApiResponse<SignInAnswer>>,
 ) {
-  const thisSignIn: typeof newestSignIn = {};
-  newestSignIn = thisSignIn;
-  await queueEnd(async () => {});
-  const response = await signIn(getSession().device);
-  if (response.status === ResponseStatusEnum.SUCCESS) {
-    thisSignIn.token = response.data.authorization.token;
-    void changeNote((noted) => ({ ...noted, deviceKey: '' }));
-  }
-  return response;
+  if (awaited?.msisdn === msisdn) awaited.giveWay();
+  const order = ++signIns;
+  return new Promise<ApiResponse<SignInAnswer>>((resolve) => {
+    const send = async () => {
+      const response = await signIn(getSession().device);
+      if (response.status === ResponseStatusEnum.SUCCESS && order > onPhone.order) {
+        onPhone = { order, token: response.data.authorization.token };
+        void changeNote((noted) => ({ ...noted, deviceKey: '' }));
+      }
+      return response;
+    };
+    void queueUser(
+      () =>
+        new Promise<void>((giveWay) => {
+          awaited = { msisdn, giveWay };
+          resolve(send().finally(() => giveWay()));
+        }),
+    );
+  });
 }

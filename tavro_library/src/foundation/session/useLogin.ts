@@ -60,7 +60,7 @@ interface CodeRequestState extends RequestState {
 
 function submit({ otp, msisdn, otpTransactionId }: LoginCredentials) {
   const { temporaryToken } = getSession();
-  return takePhone((device) =>
+  return takePhone(msisdn, (device) =>
     otpTransactionId
       ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
       : submitLoginOtp(otp, temporaryToken, device),
