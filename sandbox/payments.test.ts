@@ -93,7 +93,7 @@ test('a line that may not spend the balance of its account is not offered to pay
   expect(walletOf(model, NOURA).amount).toBe(5000);
 });
 
-test('a plan that renews is paid for, and ends when it can not be', () => {
+test('a plan that renews is paid for, and ends with a word when it can not be', () => {
   const model = createModel(now);
   const msisdn = '966500000010';
   const plan = model.products.find(({ id }) => id === 'PRD-1010');
@@ -108,4 +108,6 @@ test('a plan that renews is paid for, and ends when it can not be', () => {
   catchUp(model, later(62));
   expect(plan?.autoRenew).toBe(false);
   expect(paymentsOfLines(model, [msisdn])).toHaveLength(before + 1);
+  const told = model.messages.filter((message) => message.msisdn === msisdn);
+  expect(told.map(({ createdAt }) => createdAt)).toContain(plan?.endsAt);
 });

@@ -2,9 +2,10 @@ import { randomUUID } from 'node:crypto';
 import { withVat } from './catalogue';
 import { linesOfAccount, personByNumber } from './model';
 import { takeFromWallet } from './payments';
-import { priceOf, startProduct } from './plans';
+import { offerOf, priceOf, startProduct } from './plans';
 import type { Model } from './records/model';
 import type { AccountProduct } from './records/plans';
+import { PLANS_PAGE } from './seed/messages';
 
 /** The line of its own product, or the admin's. */
 const payerOf = (model: Model, { accountId, lineId }: AccountProduct) =>
@@ -48,9 +49,35 @@ const payForNextCycle = (model: Model, product: AccountProduct) => {
   return true;
 };
 
+/** Whoever should have paid learns that the plan has ended, and what to do. */
+const tellOfEnd = (model: Model, product: AccountProduct) => {
+  const { id, endsAt } = product;
+  const msisdn = payerOf(model, product)?.msisdn;
+  if (!msisdn) return;
+  const { title } = offerOf(product);
+  const amount = withVat(priceOf(product)).toFixed(2);
+  model.messages.push({
+    id: `MSG-${id}-${endsAt}`,
+    msisdn,
+    category: 'Alerts',
+    state: 'unread',
+    createdAt: endsAt,
+    endsAt,
+    characteristics: [],
+    body: {
+      title: { en: `${title.en} wasn’t renewed`, ar: `لم يتم تجديد: ${title.ar}` },
+      smallDescription: {
+        en: `SAR ${amount} couldn’t be taken from your balance, so it has ended. Recharge, and choose it again in the shop.`,
+        ar: `تعذّر خصم ${amount} ريال من رصيدك، فلم يتم التجديد. يمكنك شحن رصيدك ثم اختيارها من المتجر مرة أخرى.`,
+      },
+      primaryButtonTarget: PLANS_PAGE,
+    },
+  });
+};
+
 /**
  * Lets a product start on its day, and begin anew after each cycle for as long as it renews. One that
- * can't be paid for ends.
+ * can't be paid for ends, and says so.
  */
 export const keepRunning = (model: Model, product: AccountProduct, now: Date) => {
   const moment = now.toISOString();
@@ -58,6 +85,9 @@ export const keepRunning = (model: Model, product: AccountProduct, now: Date) =>
     startProduct(product, new Date(product.startsAt));
   while (product.autoRenew && product.endsAt <= moment) {
     if (payForNextCycle(model, product)) startProduct(product, new Date(product.endsAt));
-    else product.autoRenew = false;
+    else {
+      product.autoRenew = false;
+      tellOfEnd(model, product);
+    }
   }
 };

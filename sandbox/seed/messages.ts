@@ -3,6 +3,7 @@ import type { InboxMessage, Push } from '../records/messages';
 import type { Seeded } from '../records/model';
 
 const SHOP = '/content/tavro/en/shop';
+export const PLANS_PAGE = `${SHOP}/plans.html`;
 
 export const messages: Seeded<InboxMessage, 'createdAt' | 'endsAt'>[] = [
   {
@@ -115,7 +116,7 @@ export const pushes: Push[] = [
       images: picture('product_catalog/data.svg'),
       products: ['SRV1110002002'],
       primaryButtonType: 'goto_page',
-      primaryButtonTarget: `${SHOP}/plans.html`,
+      primaryButtonTarget: PLANS_PAGE,
       primaryButtonName: { en: 'See all plans', ar: 'كل الباقات' },
     },
   },
@@ -131,7 +132,7 @@ export const pushes: Push[] = [
         ar: 'تجديدها الآن يبقي كل شيء كما هو.',
       },
       primaryButtonType: 'goto_page',
-      primaryButtonTarget: `${SHOP}/plans.html`,
+      primaryButtonTarget: PLANS_PAGE,
       primaryButtonName: { en: 'See plans', ar: 'عرض الباقات' },
     },
   },
