@@ -8,7 +8,8 @@ const ALL = ['sameAccount', 'newAccount', 'otherAccount'];
 
 test.each([
   [true, {}, ALL],
-  [true, FULL, ALL],
+  [true, FULL, ['newAccount', 'otherAccount']],
+  [true, { ...FULL, ...CUSTOMER }, ['newAccount', 'otherAccount']],
   [true, CUSTOMER, ['sameAccount', 'otherAccount']],
   [true, { ...CUSTOMER, ...DEALER }, ['sameAccount', 'otherAccount']],
   [true, DEALER, ['newAccount', 'otherAccount']],

@@ -40,7 +40,7 @@ interface Purchase {
   isLimitReached: boolean;
 }
 
-/** Where a line can be registered; with the flag on, the back end watches the limit itself. */
+/** Where a line can be registered. An account that is full takes none, so its owner can open another. */
 export function getOfferedRegisterTypes({
   isTvr2551Enabled,
   isOfflineOrder,
@@ -50,8 +50,8 @@ export function getOfferedRegisterTypes({
 }: Purchase) {
   const isOffered: Record<RegisterTypeEnum, boolean> = isTvr2551Enabled
     ? {
-        [SAME_ACCOUNT]: isRegisteredContact || !isOfflineOrder,
-        [NEW_ACCOUNT]: !isRegisteredContact,
+        [SAME_ACCOUNT]: !isLimitReached && (isRegisteredContact || !isOfflineOrder),
+        [NEW_ACCOUNT]: isLimitReached || !isRegisteredContact,
         [OTHER_ACCOUNT]: true,
       }
     : {
