@@ -1,6 +1,7 @@
 import type { ProductData, ProductVariant } from './productData';
 import {
   buildPathToVariant,
+  describeVariant,
   filterOfferedVariants,
   findVariantAfterChoice,
   getInitialVariantsIds,
@@ -22,6 +23,8 @@ const variants = [group('black', leaf('B128'), leaf('B256')), group('white', lea
 test('finds the way to a variant, and what lies at its end', () => {
   expect(buildPathToVariant(variants, 'B256')).toEqual(['black', 'B256']);
   expect(buildPathToVariant(variants, 'red')).toEqual([]);
+  expect(describeVariant(variants, 'B256')).toBe('black · B256');
+  expect(describeVariant(variants, 'red')).toBeUndefined();
   expect(getVariantsAtPath(variants, ['white'])).toEqual([leaf('W128')]);
   expect(getVariantsAtPath(variants, ['red', 'W128'])).toEqual([]);
 });

@@ -84,6 +84,19 @@ export function buildPathToVariant<Variant extends VariantNode<Variant>>(
   return [];
 }
 
+/** What tells a variant from the others of its product, as in "Coral · 256 GB". */
+export function describeVariant(
+  variants: readonly ProductVariant[],
+  productId: string,
+): string | undefined {
+  for (const { productId: id, label, variants: below = [] } of variants) {
+    if (id === productId) return label;
+    const rest = describeVariant(below, productId);
+    if (rest) return `${label} · ${rest}`;
+  }
+  return undefined;
+}
+
 /** What there is to choose from after the given choices. */
 export const getVariantsAtPath = <Variant extends VariantNode<Variant>>(
   variants: readonly Variant[],

@@ -175,7 +175,7 @@ test('details of several orders come side by side, and those that failed can be 
   const order = find(first)?.order;
   const inItsColour = [{ path: expect.stringContaining('phone-coral') }];
   expect(order?.items).toMatchObject([
-    { title: 'Saqr 12', image: inItsColour },
+    { title: 'Saqr 12', subTitle: 'Coral · 128 GB', image: inItsColour },
     { title: 'Delivery' },
   ]);
   const paid = (order?.items ?? []).map(({ price }) => Number(price.dutyFreeAmount.value));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { fetchCatalogueProducts } from '../catalogue/contentCalls';
 import { mapCatalogueProduct } from '../catalogue/mapCatalogueProduct';
+import { describeVariant } from '../catalogue/variants';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
 import { fetchUserOrders } from '../foundation/calls/orderManagement';
@@ -58,7 +59,13 @@ async function loadItems(items: UserOrderItem[], language: string): Promise<User
       if (!content || (id !== item.id && !variant)) continue;
       const { title, description } = content;
       const [picture] = (variant ?? content).assets ?? [];
-      return { ...item, title, description, image: picture?.renditions };
+      return {
+        ...item,
+        title,
+        subTitle: describeVariant(variants, item.id),
+        description,
+        image: picture?.renditions,
+      };
     }
     return item;
   });
