@@ -2,6 +2,10 @@ import { type Page } from '@playwright/test';
 import { ADMIN, addToBasket, CARTS, openAddOns, press, signInWithCode } from './steps';
 import { expect, test } from './test';
 
+const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
+
+const REFUSAL = 'This product can’t be ordered for this account or line.';
+
 const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
 const mark = (page: Page, count: number) =>
   page.getByRole('img', { name: `Items in your basket: ${count}` });
@@ -130,6 +134,45 @@ test('a change that fails goes back, and one that does not fit is marked at its 
   await expect(basket(page).getByText('You can have only one of these products.')).toBeVisible();
   await expect(basket(page).getByText('Doesn’t go with your order')).toBeVisible();
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeDisabled();
+});
+
+test('what is for a line that has gone meanwhile is refused with its reason, and marked in the basket', async ({
+  page,
+  remember,
+  request,
+  signIn,
+  control,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Social week');
+  await page.getByRole('button', { name: 'Buy: Extra minutes' }).first().click();
+  await page.getByRole('dialog').getByRole('radio', { name: 'Faisal' }).click();
+  await press(page, 'Add to basket');
+  await press(page, 'Close');
+  await page.getByRole('button', { name: /^In your basket: 2/ }).click();
+  await press(page, 'Go to checkout');
+  await press(page, 'Account balance');
+
+  const headers = { Authorization: (await signIn(ADMIN)).authToken };
+  const relatedEntity = [{ id: '966500000002', type: 'msisdn' }];
+  const removal = { action: 'delete', product: { id: 'SRV1110000100', relatedEntity } };
+  const data = { type: 'manage_subscription', cartItem: [removal] };
+  const { id } = await (await request.post(CARTS, { headers, data })).json();
+  const order = { headers, data: { shoppingCartId: id, details: [] } };
+  expect(await request.post(`${CHECKOUT}/submit`, order)).toBeOK();
+  await control('clock', { forward: 60 });
+
+  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await expect(page.getByText(REFUSAL)).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await expect(basket(page).getByText(REFUSAL)).toBeVisible();
+  const minutes = basket(page).getByRole('group', { name: 'Extra minutes' });
+  await minutes.getByRole('button', { name: 'Remove' }).click();
+  await expect(basket(page).getByText(REFUSAL)).toBeHidden();
+  await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
 });
 
 test('a basket that the back end has forgotten is checked out at the second try', async ({

@@ -73,7 +73,9 @@ test('a guest follows a link from one product to another, and buys it at once, p
     times: 1,
   });
   await button(page, 'Buy now').click();
-  await expect(page.getByText('This product can’t be ordered with your account.')).toBeVisible();
+  await expect(
+    page.getByText('This product can’t be ordered for this account or line.'),
+  ).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
 
   await button(page, 'Buy now').dblclick();

@@ -1,4 +1,4 @@
-import { useContext, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useBasketPromoCode } from './useBasketPromoCode';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
@@ -27,7 +27,8 @@ export function useBasketEditLogic({
 }) {
   const { enableCMSGamificationIntegrationTelcoOffers } = useFeatureTogglesContext();
   const { isChanging = false, getHeld, lastBasketFromServer } = useContext(ShopBasketContext);
-  const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode } = useShopBasket(language);
+  const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode, loadBasketToContext } =
+    useShopBasket(language);
   const promoCode = useBasketPromoCode({ basket, updateBasketWithPromoCode });
   const lastChange = useRef(Promise.resolve(true));
   const [isProceeding, setIsProceeding] = useState(false);
@@ -43,6 +44,12 @@ export function useBasketEditLogic({
       },
     );
   };
+
+  /** What could be bought when it was added may have lost its line or its price since. */
+  const checkAnew = useEffectEvent(() => {
+    if (basket.id) void loadBasketToContext(basket.id).catch(() => {});
+  });
+  useEffect(() => checkAnew(), []);
 
   const saving = promoCode.basketCouponPromo?.pricing?.dutyFreeAmount;
   return {
