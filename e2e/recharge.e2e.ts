@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, press, type } from './steps';
+import { ADMIN, buy, CARTS, press, type } from './steps';
 import { expect, test } from './test';
 
 const SUBMIT = '/checkout/submit';
@@ -73,6 +73,27 @@ test('a friend is recharged with a recharge card, once a number and a code are r
   await expect(page.getByText('Recharged: Noura')).toBeVisible();
   await press(page, 'Recharge another number');
   await expect(balance(page, '165.75')).toBeVisible();
+});
+
+test('a recharge card whose answer was lost is found to have paid, by one press', async ({
+  page,
+  control,
+  received,
+}) => {
+  await openRecharge(page, 'With a Dovi recharge card');
+  await field(page, 'Recharge code').fill('20002000200020');
+  await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  const look = `**${CARTS}/*`;
+  await page.route(look, (route) =>
+    route.request().method() === 'GET' ? route.abort() : route.continue(),
+  );
+  await press(page, 'Recharge now');
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: 'Leave this page' })).toBeVisible();
+  await page.unroute(look);
+  await press(page, 'Try again');
+  await expect(page.getByText('Recharged: Noura')).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
 });
 
 test('a purchase waits while the balance is recharged', async ({ page }) => {

@@ -227,6 +227,22 @@ test('a voucher whose answer was lost is found to have paid', async () => {
   expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
 });
 
+test.each([
+  [true, { isDoviCompleted: true, doviVoucherPrice: { amount: 50 } }],
+  [false, { hasError: true, doviRechargeErrorMessage: 'recharge.error.voucher.unused' }],
+])('another look at a lost answer pays nothing (paid: %s)', async (isCarriedOut, found) => {
+  const { result, payWithVoucher } = await open();
+  await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 2 });
+  await payWithVoucher(VOUCHER);
+  expect(result().lostVoucherPayment).toEqual({ errorCode: 'unclear' });
+  await act(() => result().findOutVoucherPayment());
+  expect(result().lostVoucherPayment?.isStillUnclear).toBe(true);
+  await act(() => result().findOutVoucherPayment());
+  expect(result()).toMatchObject({ ...found, lostVoucherPayment: undefined });
+  expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);
+});
+
 test('a voucher that nobody could read is not called a wrong one', async () => {
   const { result, payWithVoucher } = await open();
   await backEnd.tell('faults', { path: 'paymentMean', status: 503, times: 1 });

@@ -238,6 +238,9 @@ export function useRecharge({
     doviVoucherPrice: { amount: byVoucher.voucher.amount, unit: byVoucher.voucher.unit },
     isDoviCompleted: byVoucher.status === Success,
     doviRechargeErrorMessage: byVoucher.error,
+    /** It can't be told whether the voucher has paid. */
+    lostVoucherPayment: byVoucher.lostPayment,
+    findOutVoucherPayment: byVoucher.findOut,
     /** With true for another voucher, else to read the offers again. */
     async onReload(isForVoucher = false) {
       change({ status: Waiting });

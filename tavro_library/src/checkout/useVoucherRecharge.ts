@@ -10,7 +10,7 @@ import { useLiveState } from '../foundation/useLiveState';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { PaymentMethodEnum } from '../foundation/values/payments';
 import { UNCLEAR_PAYMENT } from './payments/paymentErrors';
-import { hasPaymentFailed } from './payments/paymentStates';
+import { type FailedPayment, hasPaymentFailed } from './payments/paymentStates';
 import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
 import { findEarlierOrder } from './placeOrder';
 import { EMPTY_DOVI_VOUCHER, VoucherRechargeStepEnum } from './rechargeSteps';
@@ -23,17 +23,27 @@ interface VoucherState {
   step: VoucherRechargeStepEnum;
   /** For the customer, where more is known than that it failed. */
   error?: string | undefined;
+  /** The same where it can't be told whether the voucher has paid. */
+  lostPayment?: FailedPayment | undefined;
   /** The one whose payment may have gone through. */
-  unclear?: { voucher: Voucher; cartId: string; recipient: string | undefined };
+  unclear?: LostVoucher;
+}
+
+interface LostVoucher {
+  voucher: Voucher;
+  cartId: string;
+  recipient: string | undefined;
 }
 
 const NOTHING_SUBMITTED = {
   status: RequestStatusEnum.Waiting,
   step: VoucherRechargeStepEnum.WAITING,
   error: undefined,
+  lostPayment: undefined,
 };
 
 const refuse = (error?: string) => ({
+  ...NOTHING_SUBMITTED,
   status: RequestStatusEnum.Error,
   step: VoucherRechargeStepEnum.ERROR,
   error,
@@ -72,13 +82,25 @@ export function useVoucherRecharge({
   const unused = translator('recharge.error.voucher.unused');
   const explain = (errorCode: string) => translator(`checkout.payment.errors.${errorCode}`);
 
+  /** Gives nothing where the voucher hasn't paid. */
+  const lookAgain = async ({
+    cartId,
+    voucher,
+  }: LostVoucher): Promise<Partial<VoucherState> | undefined> => {
+    const earlier = await findEarlierOrder(cartId, language);
+    if (earlier?.outcome === 'done') return { ...DONE, voucher };
+    if (earlier?.outcome !== 'unknown') return undefined;
+    return {
+      ...refuse(explain('stillUnclear')),
+      lostPayment: { errorCode: UNCLEAR_PAYMENT, isStillUnclear: true },
+    };
+  };
+
   /** A voucher that has paid is used up, so that reading it again wouldn't tell by whom. */
-  const findEarlierPayment = async (code: string): Promise<Partial<VoucherState> | undefined> => {
+  const findEarlierPayment = async (code: string) => {
     const { unclear } = getState();
-    if (unclear?.voucher.code !== code || unclear.recipient !== recipient) return undefined;
-    const earlier = await findEarlierOrder(unclear.cartId, language);
-    if (earlier?.outcome === 'done') return { ...DONE, voucher: unclear.voucher };
-    return earlier?.outcome === 'unknown' ? refuse(explain(UNCLEAR_PAYMENT)) : undefined;
+    const isSame = unclear?.voucher.code === code && unclear.recipient === recipient;
+    return isSame ? lookAgain(unclear) : undefined;
   };
 
   const readVoucher = async (code: string, productOfferId: string) => {
@@ -105,9 +127,10 @@ export function useVoucherRecharge({
       { key: 'code', value: voucher.code },
     ]);
     if (!hasPaymentFailed(status)) return undefined;
+    change(refuse(errorCode ? explain(errorCode) : unused));
     if (errorCode === UNCLEAR_PAYMENT)
-      change({ unclear: { voucher, cartId: basket.id, recipient } });
-    return change(refuse(errorCode ? explain(errorCode) : unused));
+      change({ lostPayment: { errorCode }, unclear: { voucher, cartId: basket.id, recipient } });
+    return undefined;
   });
   const isPaying = state.step === VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD;
   useEffect(() => {
@@ -118,6 +141,7 @@ export function useVoucherRecharge({
     voucher: state.voucher,
     status: state.status,
     error: state.error,
+    lostPayment: state.lostPayment,
     getCode: () => getState().voucher.code,
     changeCode: (code: string) => change({ voucher: { ...EMPTY_DOVI_VOUCHER, code } }),
 
@@ -142,6 +166,16 @@ export function useVoucherRecharge({
       } catch {
         return goOn(refuse(unused));
       }
+    },
+
+    /** What became of a payment whose answer was lost; it is not paid anew. */
+    async findOut() {
+      const { unclear, status } = getState();
+      if (!unclear || status === RequestStatusEnum.InProgress) return;
+      const isNewest = startSubmit();
+      change({ ...NOTHING_SUBMITTED, status: RequestStatusEnum.InProgress });
+      const found = (await lookAgain(unclear)) ?? refuse(unused);
+      if (isNewest()) change(found);
     },
 
     async reload() {

@@ -178,6 +178,8 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
         hasInvalidAmount={recharge.hasInvalidAmount}
         hasNumberCheckFailed={recharge.hasNumberCheckFailed}
         customErrorMessage={recharge.doviRechargeErrorMessage}
+        lostPayment={recharge.lostVoucherPayment}
+        onFindOut={() => void recharge.findOutVoucherPayment()}
         handleTryAgain={handleTryAgain}
         onLeave={recharge.haveOffersFailed ? leave : undefined}
         chooseContact={(contact, staysEmpty) => {

@@ -1,5 +1,12 @@
 import { Trans } from 'react-i18next';
-import { AnalyticsEventNamesEnum, ButtonStyleEnum, useAnalytics, useInit } from 'tavro_library';
+import {
+  AnalyticsEventNamesEnum,
+  ButtonStyleEnum,
+  useAnalytics,
+  useInit,
+  type FailedPayment,
+} from 'tavro_library';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import {
   getContactLabel,
   type PhoneContact,
@@ -56,6 +63,9 @@ interface RechargeErrorProps {
   hasNumberCheckFailed: boolean;
   /** Why, where more is known. */
   customErrorMessage?: string | undefined;
+  /** A recharge card may have paid: nothing else is offered before that is known. */
+  lostPayment: FailedPayment | undefined;
+  onFindOut: () => void;
   /** Back to the page, with what was entered; with true for another number. */
   handleTryAgain: (isForOther?: boolean) => void;
   /** Leaves the recharge, where no button leads back to it. */
@@ -73,12 +83,15 @@ export function RechargeError({
   hasInvalidAmount,
   hasNumberCheckFailed,
   customErrorMessage,
+  lostPayment,
+  onFindOut,
   handleTryAgain,
   onLeave,
   chooseContact,
 }: RechargeErrorProps) {
   const { t } = useTranslation();
   const { logEvent } = useAnalytics();
+  const { goHome } = useWaysOut();
   // Without a number nothing is wrong with it.
   const isNumberGood = !contact || contact.isTavro === true;
   useInit(() =>
@@ -98,9 +111,21 @@ export function RechargeError({
   const { text, actionTitle, button } = reasons[reason];
 
   const tryAgain = () => {
-    if (isNumberGood) handleTryAgain();
+    if (lostPayment) onFindOut();
+    else if (isNumberGood) handleTryAgain();
     else chooseContact(reason === NOT_CHECKED ? contact : undefined);
   };
+
+  const rechargeAnother = {
+    title: t('payment-finish.buttons.rechargeOther'),
+    action: () => {
+      handleTryAgain(true);
+      chooseContact(undefined, true);
+    },
+  };
+  const leave = { title: t('error.generic.button.leave'), action: goHome };
+  const isUnclear = lostPayment && !lostPayment.isStillUnclear;
+  const wayOut = lostPayment ? leave : rechargeAnother;
 
   return (
     <ErrorComponent
@@ -130,17 +155,10 @@ export function RechargeError({
       actionTitle={t(actionTitle)}
       illustration={<ErrorIllustration />}
       section={SectionName.Recharge}
-      onBack={onLeave ?? tryAgain}
+      onBack={onLeave ?? (lostPayment?.isStillUnclear ? goHome : tryAgain)}
       actionButtons={[
         { title: t(button), action: tryAgain },
-        {
-          title: t('payment-finish.buttons.rechargeOther'),
-          variant: ButtonStyleEnum.Tertiary,
-          action: () => {
-            handleTryAgain(true);
-            chooseContact(undefined, true);
-          },
-        },
+        ...(isUnclear ? [] : [{ ...wayOut, variant: ButtonStyleEnum.Tertiary }]),
       ]}
     />
   );
