@@ -135,6 +135,28 @@ for (const [checkout, button] of [
     expect(await received(SUBMIT)).toHaveLength(1);
   });
 
+for (const [checkout, button, said] of [
+  ['CheckoutStack', 'Pay now', /Nothing was paid/],
+  ['CheckoutV2Stack', /^Pay SAR/, 'That didn’t go through'],
+] as const)
+  test(`another look for a payment from the balance pays nothing, in the ${checkout}`, async ({
+    page,
+    control,
+    received,
+  }) => {
+    await buy(page, PLAN, checkout);
+    if (checkout === 'CheckoutV2Stack') await press(page, 'Account balance');
+    const payNow = page.getByRole('button', { name: button });
+    await expect(payNow).toBeEnabled();
+    await control('faults', { path: SUBMIT, status: 502, times: 1 });
+    await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+    await payNow.click();
+    await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+    await press(page, 'Try again');
+    await expect(page.getByText(said)).toBeVisible();
+    expect(await received(SUBMIT)).toHaveLength(1);
+  });
+
 test('a saved card that was refused pays with the right security code', async ({ page }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
   await press(page, 'Use this card');
@@ -253,6 +275,28 @@ test.describe('the second checkout', () => {
     await field(page, 'Code from the message').fill(await codeOf(ADMIN));
     await pay(page).click();
     await expect(placed(page)).toBeVisible();
+  });
+
+  test("the operator's bank has taken the money where its answer was lost", async ({
+    page,
+    control,
+    codeOf,
+    received,
+  }) => {
+    await buy(page, PLAN);
+    await press(page, 'VekPay');
+    await field(page, 'Mobile number').fill('0500000001');
+    await press(page, 'Send me a code');
+    await field(page, 'Code from the message').fill(await codeOf(ADMIN));
+    await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+    await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 2 });
+    await pay(page).click();
+    await press(page, 'Try again');
+    await expect(page.getByRole('button', { name: 'Leave this page' })).toBeVisible();
+    await press(page, 'Try again');
+    await expect(placed(page)).toBeVisible();
+    // The first was for the code.
+    expect(await received(SUBMIT)).toHaveLength(2);
   });
 });
 

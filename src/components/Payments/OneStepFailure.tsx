@@ -1,4 +1,4 @@
-import type { useCheckoutCommonPayment } from 'tavro_library';
+import { UNCLEAR_PAYMENT, type useCheckoutCommonPayment } from 'tavro_library';
 import type { SectionName } from '../UI/ErrorComponent/sectionName';
 import { PaymentErrorPage } from './PaymentErrorPage';
 
@@ -18,7 +18,10 @@ export function OneStepFailure({ payment, section, onChooseAnother }: OneStepFai
       failure={paymentResult}
       generalText="payOnDelivery.errorMessage"
       section={section}
-      onTryAgain={() => void submitPayment()}
+      onTryAgain={() =>
+        // Who wants to know what became of a payment pays nothing by it.
+        void (paymentResult.errorCode === UNCLEAR_PAYMENT ? reload() : submitPayment())
+      }
       onChooseAnother={() => {
         void reload();
         onChooseAnother();

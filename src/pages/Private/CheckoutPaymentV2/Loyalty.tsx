@@ -37,8 +37,8 @@ function LoyaltyContent({ content }: MethodPageProps) {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  const { pay, unclear } = useOneStepPayment(PaymentMethodEnum.Loyalty, content);
-  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={pay} />;
+  const { pay, unclear, findOut } = useOneStepPayment(PaymentMethodEnum.Loyalty, content);
+  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={findOut} />;
   if (isNotEnrolled) return <MirelEnrollRedirect />;
   if (hasError) return <LoadFailure onTryAgain={() => void reload()} />;
 

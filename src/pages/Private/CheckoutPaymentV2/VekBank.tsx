@@ -19,6 +19,7 @@ import { useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import type { MethodPageProps } from './methodPageProps';
+import { PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { VekBankCard } from './VekBankCard';
 
@@ -50,6 +51,8 @@ export function VekBank({ content, goBack }: MethodPageProps) {
     <VekBankError errorData={error} returnToPaymentMethods={goBack} closeModal={beginAnew} />
   );
 
+  if (bank.failure)
+    return <PaymentFailure failure={bank.failure} onTryAgain={() => void bank.tryAgain()} />;
   if (bank.isNumberValid)
     return (
       <>

@@ -34,8 +34,8 @@ function WalletContent({ content }: MethodPageProps) {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  const { pay, unclear } = useOneStepPayment(PaymentMethodEnum.Wallet, content);
-  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={pay} />;
+  const { pay, unclear, findOut } = useOneStepPayment(PaymentMethodEnum.Wallet, content);
+  if (unclear) return <PaymentFailure failure={unclear} onTryAgain={findOut} />;
   if (hasError) return <LoadFailure onTryAgain={fetchWallet} />;
 
   const total = Number(basket.pricing.taxIncludedAmount.value) || 0;

@@ -428,17 +428,16 @@ describe("the operator's wallet", () => {
     expect(await count(OPEN)).toBe(1);
   });
 
-  test('finds the payment whose answer was lost when another code is asked for', async () => {
-    const { pay, payment, run, submitStep } = await openBank();
+  test('finds the payment whose answer was lost, without another code', async () => {
+    const { payment, run, submitStep } = await openBank();
     await run(({ submitVekBankMsisdn }) => submitVekBankMsisdn({ msisdn: ADMIN }));
     const otp = await backEnd.getCode(ADMIN);
     await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
     await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 502, times: 1 });
     await run(({ submitVekBankOtp }) => submitVekBankOtp({ otp }));
-    expect(payment().otpRequestStatus.error?.title).toMatch(/vek\.otp\.unclear$/);
-    await run(({ resetErrorStatus }) => resetErrorStatus());
-    await pay(ADMIN);
-    expect(payment().msisdnRequestStatus.error).toBeUndefined();
+    expect(payment().failure).toMatchObject({ errorCode: 'unclear' });
+    await run(({ tryAgain }) => tryAgain());
+    expect(payment().failure).toBeUndefined();
     expect(submitStep).toHaveBeenCalledTimes(1);
   });
 });

@@ -12,7 +12,7 @@ import { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { CheckoutManager } from '../checkoutContexts';
 import type { PaymentMethodOption } from '../checkoutSteps';
 import { UNCLEAR_PAYMENT } from './paymentErrors';
-import { hasPaymentFailed, type PaymentResult } from './paymentStates';
+import { type FailedPayment, hasPaymentFailed, type PaymentResult } from './paymentStates';
 import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
 import { mapVekPayError, type VekPayError } from './vekPayErrors';
@@ -28,6 +28,8 @@ interface Requests {
     otpExpiresIn?: number;
   };
   otp: VekPayStepRequest;
+  /** Of a payment whose answer was lost: all that is asked waits until it is known. */
+  failure: FailedPayment | undefined;
 }
 
 export interface VekBankOptions extends LoadingCallbacks {
@@ -40,23 +42,16 @@ export interface VekBankOptions extends LoadingCallbacks {
 const isPaid = (status: PaymentFlow) =>
   status === PaymentFlow.Done || status === PaymentFlow.Closed;
 
-/** What to do next: a code that was sent once can't be sent again. */
-const UNCLEAR_TEXTS = {
-  msisdn: 'checkout.payment.errors.unclear',
-  otp: 'checkout.v2.steps.payment.vek.otp.unclear',
-};
-
 /** A lost answer is no refusal. */
-function explain(
-  step: keyof typeof UNCLEAR_TEXTS,
-  { refusal, errorCode, isStillUnclear }: PaymentResult,
-): VekPayError {
-  if (refusal || errorCode !== UNCLEAR_PAYMENT) return mapVekPayError(step, refusal);
-  const key = isStillUnclear ? 'checkout.payment.errors.stillUnclear' : UNCLEAR_TEXTS[step];
-  return { title: getConfigs().translate(key), description: '', type: 'input' };
-}
+const isLost = ({ refusal, errorCode }: PaymentResult) => !refusal && errorCode === UNCLEAR_PAYMENT;
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
+
+const BEGINNING: Requests = {
+  msisdn: { status: Waiting },
+  otp: { status: Waiting },
+  failure: undefined,
+};
 
 /**
  * The operator's wallet by way of its bank: the wallet's number first, then the code that it gets. The
@@ -85,10 +80,7 @@ export function useVekBankPaymentLogic({
         }),
     },
   });
-  const { state, getState, change } = useLiveState<Requests>(() => ({
-    msisdn: { status: Waiting },
-    otp: { status: Waiting },
-  }));
+  const { state, getState, change } = useLiveState(() => BEGINNING);
   const isLoading = [state.msisdn.status, state.otp.status].includes(InProgress);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
@@ -108,11 +100,12 @@ export function useVekBankPaymentLogic({
       });
       // The payment before this one went through after all, and ends the step.
       if (isPaid(result.status)) return change({ msisdn: { status: Waiting } });
+      if (isLost(result)) return change({ ...BEGINNING, failure: result });
       const isCodeSent = !hasPaymentFailed(result.status) && !Number.isNaN(otpExpiresIn);
       change({
         msisdn: isCodeSent
           ? { status: Success, otpExpiresIn }
-          : { status: Failed, error: explain('msisdn', result) },
+          : { status: Failed, error: mapVekPayError('msisdn', result.refusal) },
       });
     },
 
@@ -120,11 +113,20 @@ export function useVekBankPaymentLogic({
       if (getState().otp.status === InProgress) return;
       change({ otp: { status: InProgress } });
       const result = await submitPaymentWithOtp({ otp });
+      if (isLost(result)) return change({ ...BEGINNING, failure: result });
       change({
         otp: hasPaymentFailed(result.status)
-          ? { status: Failed, error: explain('otp', result) }
+          ? { status: Failed, error: mapVekPayError('otp', result.refusal) }
           : { status: Success },
       });
+    },
+
+    failure: state.failure,
+    /** Finds out what became of the payment, or leads back to the number where that is known. */
+    async tryAgain() {
+      change({ msisdn: { status: InProgress } });
+      const result = await reload();
+      change({ ...BEGINNING, failure: hasPaymentFailed(result.status) ? result : undefined });
     },
 
     /** The wallet asks its owner in its own app: the payment may still go through. */
@@ -134,8 +136,8 @@ export function useVekBankPaymentLogic({
       const wasAsked = getState().otp.error?.type === 'modal';
       change({ msisdn: { status: wasAsked ? InProgress : Waiting }, otp: { status: Waiting } });
       if (!wasAsked) return;
-      await reload();
-      change({ msisdn: { status: Waiting } });
+      const result = await reload();
+      change({ msisdn: { status: Waiting }, failure: isLost(result) ? result : undefined });
     },
 
     onOtpExpired: () =>
