@@ -35,9 +35,10 @@ export interface ManageAccountJourney {
   /** As both were at the beginning: by the end the line may have left the session, or its user. */
   line: AccountSubscription | undefined;
   accountId: string;
-  /** What the user is asked to confirm, and what was done in the end. */
+  /** What the user is asked to confirm. */
   confirmation: LineAction | undefined;
-  success: LineAction | undefined;
+  /** What was done in the end, unless all that is known is that the line isn't in the account any more. */
+  success: (LineAction & { hasOnlyLeft?: boolean }) | undefined;
   /** The account loses its only admin: another one is being chosen, or was. */
   isChoosingAdmin: boolean;
   newAdmin: string | undefined;

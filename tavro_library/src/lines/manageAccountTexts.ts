@@ -196,10 +196,22 @@ const successes: Partial<Record<ManageAccountEnum, SuccessKeys>> = {
   },
 };
 
+/** Somebody else may have taken the line out of the account, and elsewhere than was asked for. */
+const ownLeft: SuccessKeys = {
+  subTitle: 'manage.account.left.you.subTitle',
+  description: 'manage.account.left.you.description',
+};
+
+const left: SuccessKeys = {
+  subTitle: 'manage.account.left.subTitle',
+  description: 'manage.account.left.description',
+};
+
 export function buildManageAccountSuccess({
   session,
   translator,
   successId,
+  hasOnlyLeft = false,
   successSubscription: line,
   alternateContact,
   clearUserSession,
@@ -208,6 +220,8 @@ export function buildManageAccountSuccess({
   session: UserSession;
   translator: Translate;
   successId: ManageAccountEnum;
+  /** Whether this was done can't be said, but the line isn't in the account any more. */
+  hasOnlyLeft?: boolean | undefined;
   successSubscription: AccountSubscription;
   /** Empty when none was given. */
   alternateContact: string;
@@ -215,14 +229,17 @@ export function buildManageAccountSuccess({
   onCloseAction: () => void;
 }): ManageAccountSuccess | undefined {
   const isOwn = line.msisdn === session.msisdn;
-  const keys = (isOwn && ownSuccesses[successId]) || successes[successId];
+  const [ownKeys, otherKeys] = hasOnlyLeft
+    ? [ownLeft, left]
+    : [ownSuccesses[successId], successes[successId]];
+  const keys = (isOwn && ownKeys) || otherKeys;
   if (!keys) return undefined;
   const alias = getLineName(line);
   return {
-    title: translator('manage.account.success.title'),
+    title: translator(hasOnlyLeft ? 'manage.account.left.title' : 'manage.account.success.title'),
     subTitle: translator(keys.subTitle, { number: groupPhoneNumber(line.msisdn) }),
     successIcon: successId,
-    isNewNumber: successId === TRANSFER_NUMBER,
+    isNewNumber: successId === TRANSFER_NUMBER && !hasOnlyLeft,
     description: translator(keys.description, { alias }),
     ...(keys.alternate &&
       alternateContact && {
@@ -233,6 +250,9 @@ export function buildManageAccountSuccess({
       }),
     buttonLabel: translator('modals.buttons.close'),
     // Nobody is left to be signed in.
-    onClose: successId === REMOVE_NUMBER && isOwn ? () => clearUserSession() : onCloseAction,
+    onClose:
+      successId === REMOVE_NUMBER && isOwn && !hasOnlyLeft
+        ? () => clearUserSession()
+        : onCloseAction,
   };
 }

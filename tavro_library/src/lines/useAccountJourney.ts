@@ -86,6 +86,18 @@ export function useAccountJourney({
     change({ steps: { ...getState().steps, ...steps } });
 
   /**
+   * Whatever was to become of the line, somebody else may have been quicker. Also brings up to date
+   * who is an admin: of a new one the answer may be all that was lost.
+   */
+  const findLeftLine = async (): Promise<StepResult | undefined> => {
+    const { flowType: id, line, accountId } = getState();
+    if (!id || !line) return undefined;
+    await renewLines(line.msisdn);
+    const isThere = findLine(line.msisdn) && getSession().accountId === accountId;
+    return isThere ? undefined : { success: { id, line, hasOnlyLeft: true } };
+  };
+
+  /**
    * Says whether it went well. A second press does nothing, and what becomes of the step is no
    * matter of a journey that began since.
    */
@@ -94,10 +106,15 @@ export function useAccountJourney({
     if (steps[step] === InProgress) return false;
     setSteps({ [step]: InProgress });
     change({ isUnclear: false });
-    const { hasFailed = false, ...found } = await work().catch(() => ({ hasFailed: true }));
-    if (getState().key !== key) return false;
-    change(found);
-    setSteps({ [step]: hasFailed ? Failed : Success });
+    const { hasFailed = false, ...found } = await work().catch((): StepResult => ({
+      hasFailed: true,
+    }));
+    const isLeft = () => getState().key !== key;
+    const isUnexplained = hasFailed && !found.isUnclear && !found.errorCode && !found.codeError;
+    const left = isUnexplained && !isLeft() ? await findLeftLine() : undefined;
+    if (isLeft()) return false;
+    change({ ...found, ...left });
+    setSteps({ [step]: hasFailed && !left ? Failed : Success });
     return !hasFailed;
   };
 
@@ -116,7 +133,7 @@ export function useAccountJourney({
     if (result?.outcome !== 'done')
       return { hasFailed: true, isUnclear: result?.outcome === 'unknown' };
     void renewLines(line.msisdn);
-    return finish(id, line);
+    return result.refusal ? { success: { id, line, hasOnlyLeft: true } } : finish(id, line);
   };
 
   const requestCode = async () => {
@@ -148,15 +165,7 @@ export function useAccountJourney({
       const { line = raise(), newAdmin, unclearCartId } = getState();
       change({ alternateContact });
       // Not before it is sure that the line goes: else somebody else would be left in charge of it.
-      if (newAdmin && !unclearCartId) {
-        try {
-          await promote(newAdmin);
-        } catch {
-          // The answer may be all that was lost.
-          await renewSession();
-          return { hasFailed: true };
-        }
-      }
+      if (newAdmin && !unclearCartId) await promote(newAdmin);
       // Gone from the session, it may be by the try before.
       const subscriptionToRemove = findLine(line.msisdn) ?? (unclearCartId ? line : raise());
       const cart = buildRemoveSubscriptionCart({
@@ -169,10 +178,7 @@ export function useAccountJourney({
         unclearCartId,
       });
       const hasFailed = outcome.status === ResponseStatusEnum.ERROR;
-      // Only new tokens know of the new admin.
-      if (newAdmin && hasFailed) await renewSession();
-      else if (hasFailed || line.msisdn !== getSession().msisdn)
-        await refreshLines().catch(() => {});
+      if (!hasFailed && line.msisdn !== getSession().msisdn) await refreshLines().catch(() => {});
       return hasFailed
         ? { hasFailed, unclearCartId: outcome.unclearCartId, isUnclear: outcome.isUnclear }
         : finish(REMOVE_NUMBER, line);
@@ -230,10 +236,8 @@ export function useAccountJourney({
 
   const checkAdmin = async () => {
     const msisdn = getState().line?.msisdn;
-    if (!findLine(msisdn)) {
-      setSteps({ roles: Failed });
-      return;
-    }
+    const isThere = await takeStep('roles', async () => ({ hasFailed: !findLine(msisdn) }));
+    if (!isThere) return;
     setSteps({ roles: Waiting });
     const isAdminMissing = findSuccessors(getSession().accountSubscriptions, msisdn).length > 0;
     if (isAdminMissing) change({ isChoosingAdmin: true });

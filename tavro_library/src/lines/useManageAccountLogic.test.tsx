@@ -1,10 +1,12 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { updateConfigs } from '../foundation/configuration/configs';
+import { requestAccountTransfer } from '../foundation/calls/account';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import {
   getSession,
@@ -14,7 +16,7 @@ import {
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
-import { ManageAccountEnum } from '../foundation/values/accounts';
+import { ManageAccountEnum, TransferAccountTargetTypeEnum } from '../foundation/values/accounts';
 import { CustomerContactsEnum } from '../foundation/values/customers';
 import {
   AgentSessionContext,
@@ -256,6 +258,44 @@ test('a line gets an account of its own, and only one, also when the answer is l
   // The app showed the line that has left.
   expect(getSession().selectedAccountOrSubscription.id).toBe('SUB-0001');
 });
+
+test.each([
+  ['A line gets an account of its own', TRANSFER_NUMBER, TABLET, ''],
+  ['A line moves', MOVE_NUMBER, TABLET, ''],
+  ['A line is removed', REMOVE_NUMBER, TABLET, ''],
+  ['The own line gets an account', TRANSFER_NUMBER, NOURA, '.you'],
+])(
+  '%s, but somebody else has taken the line away already',
+  async (_what, action, msisdn, whose) => {
+    const { result, press } = await openScreen();
+    const logEvent = jest.fn();
+    updateConfigs({ analytics: { logEvent } });
+    await press(({ manageNumberInAccount }) => manageNumberInAccount(msisdn, action));
+    const target = { accountType: TransferAccountTargetTypeEnum.NEW } as const;
+    await requireAnswer(requestAccountTransfer(msisdn, target, FAISAL));
+
+    await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+    await press(({ requestChangeUserRoles: request }) =>
+      request?.eligibleNumbers.slice(1).forEach(request.onSelectSubscription),
+    );
+    await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+    if (action === MOVE_NUMBER)
+      await press(({ requestNumberPicker: request }) => request?.onChoose(msisdn, HUDA));
+    if (action === REMOVE_NUMBER) {
+      const code = await backEnd.getCode(msisdn);
+      await press(({ onSubmitOtp }) => onSubmitOtp(code));
+    }
+    expect(result().successModal).toMatchObject({
+      title: 'manage.account.left.title',
+      subTitle: `manage.account.left${whose}.subTitle`,
+      isNewNumber: false,
+    });
+    expect(logEvent).not.toHaveBeenCalled();
+    await press(({ leaveResult }) => leaveResult());
+    expect(result()).toMatchObject({ successModal: undefined, hasGenericError: false });
+    expect(getSession().isUserAuthenticated).toBe(true);
+  },
+);
 
 test('what comes of a journey after it was left is not shown in the next one', async () => {
   const { result, press, navigateToMoreOptionsCallback } = await openScreen();

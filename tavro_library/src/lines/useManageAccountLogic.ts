@@ -189,6 +189,7 @@ export function useManageAccountLogic({
         session,
         translator,
         successId: success.id,
+        hasOnlyLeft: success.hasOnlyLeft,
         successSubscription: success.line,
         alternateContact,
         clearUserSession: signOut,
@@ -200,8 +201,9 @@ export function useManageAccountLogic({
     /** For a page that is left while it shows the result, without a press on its button. */
     leaveResult: () => {
       if (!success) return;
+      const { id, line: gone, hasOnlyLeft } = success;
       const isUserGone =
-        success.id === REMOVE_NUMBER && success.line.msisdn === getSession().msisdn;
+        id === REMOVE_NUMBER && gone.msisdn === getSession().msisdn && !hasOnlyLeft;
       if (isUserGone) signOut();
       else resetState();
     },

@@ -46,7 +46,7 @@ test.each([
     'a refusal of what is done',
     REFUSED,
     FOUND,
-    { outcome: 'done', data: 'found', steps: 'send,look' },
+    { outcome: 'done', data: 'found', refusal, steps: 'send,look' },
   ],
   ['no answer', NO_ANSWER, FOUND, { outcome: 'done', data: 'found', steps: 'send,look' }],
   ['a failure', fail(502, 'GW-1'), FOUND_NULL, { outcome: 'notDone', steps: 'send,look' }],

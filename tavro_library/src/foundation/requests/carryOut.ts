@@ -19,7 +19,8 @@ export interface Change<Data> {
 }
 
 export type ChangeOutcome<Data> =
-  | { outcome: 'done'; data: Data }
+  /** With a refusal, it was found done all the same: by this change, or by somebody else's. */
+  | { outcome: 'done'; data: Data; refusal?: ApiError }
   /** With what the back end said against it, if it was that. */
   | { outcome: 'notDone'; refusal?: ApiError }
   | { outcome: 'unknown' };
@@ -75,8 +76,8 @@ export async function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcom
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused
   // the second time may have been done the first.
   const found = await findOutcome(change);
-  if (found.outcome === 'done') return found;
   const refusal = isRefusal(response) ? response.error : undefined;
+  if (found.outcome === 'done') return { ...found, refusal };
   if (refusal && !isRepeated) return { outcome: 'notDone', refusal };
   unsettled.add(id);
   return found.outcome === 'notDone' ? { ...found, refusal } : found;
