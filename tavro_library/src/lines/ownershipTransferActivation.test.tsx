@@ -3,6 +3,8 @@ import { startSandbox } from '../../../sandbox/server';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { buildInvoiceDetails } from '../checkout/invoice';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
+import { updateOwnerTransferRequest } from '../foundation/calls/subscriptionManagement';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
@@ -77,6 +79,39 @@ test('a line is declined once, though the answer is lost', async () => {
   const lost = { method: 'PATCH', path: 'owner-transfer', status: 504, isCarriedOut: true };
   await backEnd.tell('faults', lost);
   await act(() => result().cancellationConfirmationModal.onConfirm());
+  expect(result().isShowingTerminationScreen).toBe(true);
+});
+
+test.each(['accepted', 'declined'])(
+  'a line that is %s after an answer from another phone is said to be offered no more',
+  async (answer) => {
+    const { result, findId } = await identify();
+    const id = findId(RAKAN);
+    await requireAnswer(updateOwnerTransferRequest(id, { state: 'canceled' }));
+    if (answer === 'accepted') await act(() => result().onConfirmRequest(id));
+    else {
+      await act(async () => result().onDeclineRequest(id));
+      await act(() => result().cancellationConfirmationModal.onConfirm());
+    }
+    expect(result().tooRequestsErrors).toEqual({ requestClosed: true });
+    expect(result().isShowingTerminationScreen).toBe(false);
+    await act(async () => result().handleResetTooErrors());
+    expect(result()).toMatchObject({ activeStep: 0, tooRequestsErrors: {} });
+  },
+);
+
+test('whether a line was declined is found out, when nobody can tell at first', async () => {
+  const { result, findId } = await identify();
+  const id = findId(RAKAN);
+  const decline = async () => {
+    await act(async () => result().onDeclineRequest(id));
+    await act(() => result().cancellationConfirmationModal.onConfirm());
+  };
+  const lost = { path: 'owner-transfer', status: 504, isCarriedOut: true, times: 2 };
+  await backEnd.tell('faults', lost);
+  await decline();
+  expect(result().tooRequestsErrors).toEqual({ decliningUnclear: true });
+  await decline();
   expect(result().isShowingTerminationScreen).toBe(true);
 });
 

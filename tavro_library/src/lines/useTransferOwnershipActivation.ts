@@ -6,8 +6,8 @@ import {
 } from '../foundation/calls/subscriptionManagement';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { LoadingCallbacks } from '../foundation/holders/useLoadingCallbacks';
-import { carryOut } from '../foundation/requests/carryOut';
-import { raise } from '../foundation/requests/raise';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { carryOut, type ChangeOutcome } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
@@ -22,7 +22,11 @@ export interface TooRequestsErrors {
   errorAccepting?: boolean;
   /** It was accepted too late, which no other try mends. */
   requestExpired?: boolean;
+  /** It isn't offered any more, as after an answer from another phone. */
+  requestClosed?: boolean;
   errorDeclining?: boolean;
+  /** Whether it was declined can't be told yet; another try looks first. */
+  decliningUnclear?: boolean;
 }
 
 export interface NewOwnerIdentification {
@@ -40,7 +44,7 @@ export function useTransferOwnershipActivation({
   const [errors, setErrors] = useState<TooRequestsErrors>({});
   const [idToDecline, setIdToDecline] = useState('');
   const [isShowingTerminationScreen, setIsShowingTerminationScreen] = useState(false);
-  const refusal = useRequest<true>();
+  const refusal = useRequest<ChangeOutcome<unknown>>();
   const { requests, findRequest, findRequests, showNumbers, acceptRequest, steps } =
     useLineRequests({
       ...callbacks,
@@ -54,6 +58,12 @@ export function useTransferOwnershipActivation({
 
   const fetchRequests = (owner: NewOwnerIdentification) =>
     requireAnswer(fetchOwnerTransferRequestsByRecipient(owner));
+
+  const isStillOffered = async (id: string) => {
+    const { idNumber, idNumberType = '' } = steps.identificationForm;
+    const open = await fetchRequests({ idNumber, idNumberType });
+    return open.some((request) => request.id === id && request.state !== 'canceled');
+  };
 
   return {
     ...steps,
@@ -69,15 +79,24 @@ export function useTransferOwnershipActivation({
     },
     tooRequests: { data: requests },
 
-    onConfirmRequest: (id: string) =>
-      acceptRequest(
+    onConfirmRequest: (id: string) => {
+      let requestClosed = false;
+      return acceptRequest(
         id,
-        () =>
-          isTvr6132Enabled
+        async () => {
+          const accepted = await (isTvr6132Enabled
             ? createOwnerTransferShoppingCart(id)
-            : updateOwnerTransferRequest(id, { state: 'new_activation' }),
-        () => setErrors(hasExpired(id) ? { requestExpired: true } : { errorAccepting: true }),
-      ),
+            : updateOwnerTransferRequest(id, { state: 'new_activation' }));
+          if (accepted.status === ResponseStatusEnum.ERROR)
+            requestClosed = !(await isStillOffered(id).catch(() => true));
+          return accepted;
+        },
+        () => {
+          if (hasExpired(id)) setErrors({ requestExpired: true });
+          else setErrors(requestClosed ? { requestClosed } : { errorAccepting: true });
+        },
+      );
+    },
 
     onDeclineRequest: setIdToDecline,
     cancellationConfirmationModal: {
@@ -86,26 +105,20 @@ export function useTransferOwnershipActivation({
       number: findRequest(idToDecline)?.requesterNumber ?? '',
       onClose: () => setIdToDecline(''),
       onConfirm: async () => {
-        const { idNumber, idNumberType = '' } = steps.identificationForm;
         await refusal.run(
-          async () => {
-            const { outcome } = await carryOut({
+          () =>
+            carryOut({
               id: `transfer/${idToDecline}`,
               send: () => updateOwnerTransferRequest(idToDecline, { state: 'canceled' }),
-              look: async () => {
-                const open = await fetchRequests({ idNumber, idNumberType });
-                const isOpen = open.some(
-                  ({ id, state }) => id === idToDecline && state !== 'canceled',
-                );
-                return isOpen ? undefined : {};
-              },
-            });
-            return outcome === 'done' || raise();
-          },
-          (isDeclined) => {
+              look: async () => ((await isStillOffered(idToDecline)) ? undefined : {}),
+            }),
+          (result) => {
             setIdToDecline('');
-            if (isDeclined) setIsShowingTerminationScreen(true);
-            else setErrors({ errorDeclining: true });
+            if (result?.outcome === 'unknown') setErrors({ decliningUnclear: true });
+            else if (result?.outcome !== 'done') setErrors({ errorDeclining: true });
+            // Another phone may have accepted it.
+            else if (result.refusal) setErrors({ requestClosed: true });
+            else setIsShowingTerminationScreen(true);
           },
         );
       },
@@ -114,6 +127,10 @@ export function useTransferOwnershipActivation({
     handleCloseTerminationScreen: () => setIsShowingTerminationScreen(false),
 
     tooRequestsErrors: errors,
-    handleResetTooErrors: () => setErrors({}),
+    handleResetTooErrors: () => {
+      // What was found before is out of date.
+      if (errors.requestClosed) steps.onGoBackStep();
+      setErrors({});
+    },
   };
 }

@@ -149,10 +149,14 @@ function TransferWizard() {
 function findErrorText({
   noOpenTooRequests,
   requestExpired,
+  requestClosed,
+  decliningUnclear,
 }: ReturnType<typeof useTransferOwnershipActivation>['tooRequestsErrors']) {
   if (noOpenTooRequests) return 'transfer.ownership.identification.error.noPendingOrders';
-  return requestExpired
-    ? 'transfer.ownership.numberSelection.error.expired'
+  if (requestExpired) return 'transfer.ownership.numberSelection.error.expired';
+  if (requestClosed) return 'transfer.ownership.numberSelection.error.closed';
+  return decliningUnclear
+    ? 'transfer.ownership.numberSelection.error.unclear'
     : 'error.description.default';
 }
 
