@@ -31,6 +31,8 @@ export type Account = {
   name: string;
   customerId: string;
   wallet: { id: string; amount: number; credit: number };
+  /** The line that it was opened for, by its id, also before that is registered there. */
+  openedFor?: string;
   /** Ended by an agent once it had no line any more. */
   isTerminated?: boolean;
 };

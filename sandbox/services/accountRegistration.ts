@@ -1,6 +1,12 @@
 import { Hono } from 'hono';
 import { addAccount, checkJoin, checkRoom, countRegisteredLines, hasAdmin } from '../accountLines';
-import { findRegistrationOrder, lineByNumber, linesOfAccount, registerLine } from '../model';
+import {
+  findRegistrationOrder,
+  lineByNumber,
+  linesOfAccount,
+  personByNumber,
+  registerLine,
+} from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callersAccount, callingAgent, type World } from '../world';
@@ -46,15 +52,18 @@ export const accountRegistrationServices = (world: World) => {
       callerOf(world, c);
       const msisdn = c.req.query('msisdn') ?? refuseMissing(['msisdn']);
       const { id, accountId } = lineByNumber(world.model, msisdn) ?? refuseUnknown('Account');
-      return c.json({ id: accountId, product: [{ id }] });
+      const isToBeRegistered = personByNumber(world.model, msisdn)?.status === 'created';
+      const opened = world.model.accounts.find(({ openedFor }) => openedFor === id);
+      return c.json({ id: (isToBeRegistered && opened?.id) || accountId, product: [{ id }] });
     })
 
     .post('/accounts', async (c) => {
       const caller = callerOf(world, c);
       const { name } = await c.req.json<{ name?: string }>();
       if (name === undefined) return refuseMissing(['name']);
-      const { id } = addAccount(world.model, name, caller.customerId);
-      return c.json({ id }, 201);
+      const account = addAccount(world.model, name, caller.customerId);
+      account.openedFor = lineOf(caller).id;
+      return c.json({ id: account.id }, 201);
     })
 
     .post('/accounts/subscriptions/validate-join', async (c) => {

@@ -3,7 +3,12 @@ import { carryOut } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { findOwnLine } from '../foundation/session/selectedLine';
-import { RegistrationTypeEnum, type UserSession } from '../foundation/session/userSession';
+import { getSession } from '../foundation/session/sessionStore';
+import {
+  isUserRegistered,
+  RegistrationTypeEnum,
+  type UserSession,
+} from '../foundation/session/userSession';
 import { RegistryRelatedEntityTypeEnum } from '../foundation/values/internal/orders';
 import { findRegisteredSession } from './findRegisteredSession';
 import type { ServerOrder } from '../foundation/calls/orderLookups';
@@ -67,7 +72,10 @@ export interface Registration {
   registrationMsisdn?: string;
 }
 
-/** Puts the line that signed in into an account. Rejects when something is missing for that. */
+/**
+ * Puts the line that signed in into an account, and says what became of that: "elsewhere" when another
+ * phone has chosen another account. Rejects when something is missing for it.
+ */
 export async function registerLine(
   session: UserSession,
   information: RegisterOrderInformation | undefined,
@@ -90,9 +98,12 @@ export async function registerLine(
     registrationType: type,
     registrationMsisdn,
   });
-  return carryOut<unknown>({
+  const result = await carryOut<unknown>({
     id: `registration/${session.msisdn}`,
     send: () => updateAccount(targetAccountId, payload),
     look: findRegisteredSession,
   });
+  const { SSOStatus, accountId: ownAccountId } = getSession();
+  const isElsewhere = isUserRegistered(SSOStatus) && ownAccountId !== targetAccountId;
+  return result.outcome === 'done' && isElsewhere ? 'elsewhere' : result.outcome;
 }

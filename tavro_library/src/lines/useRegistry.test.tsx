@@ -6,7 +6,7 @@ import {
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { getSession } from '../foundation/session/sessionStore';
+import { getSession, setSession } from '../foundation/session/sessionStore';
 import { decodeJwtPayload } from '../foundation/session/tokenClaims';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -150,6 +150,34 @@ test('neither a press too many nor another try, on another screen, opens a secon
     { body: { name: 'Layan' } },
   ]);
 });
+
+test('an account whose opening got no answer takes the line all the same', async () => {
+  const lost = { method: 'POST', path: 'accounts$', status: 504, isCarriedOut: true, times: 1 };
+  await backEnd.tell('faults', lost);
+  await backEnd.tell('faults', { path: '/accounts\\?', status: 504, times: 1 });
+  const screen = await open();
+  await screen.use(({ submitNewAccount }) => submitNewAccount());
+  expect(screen.result()).toMatchObject({ submitRequestState: 'error', isSubmitUnclear: true });
+  await screen.use(({ submitNewAccount }) => submitNewAccount());
+  expect(screen.result().submitRequestState).toBe('success');
+  const calls = await backEnd.getCalls('accounts');
+  expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test.each(['submitSameAccount', 'submitNewAccount'] as const)(
+  '%s says nothing of an account that another phone has chosen otherwise',
+  async (submit) => {
+    const [screen, otherPhone] = [await open(), await open({})];
+    const backUp = getSession();
+    await otherPhone.use(({ submitNewAccount }) => submitNewAccount());
+    await act(async () => setSession(backUp));
+    await screen.use((registry) => registry[submit]());
+    expect(screen.result().submitRequestState).toBe('waiting');
+    expect(callbacks.onAlreadyRegistered).toHaveBeenCalledTimes(1);
+    const calls = await backEnd.getCalls('accounts');
+    expect(calls.filter(({ path }) => path.endsWith('/accounts'))).toHaveLength(1);
+  },
+);
 
 describe('when the answer to the registration is lost', () => {
   const lost = { method: 'PATCH', path: 'accounts', status: 504, isCarriedOut: true, times: 1 };

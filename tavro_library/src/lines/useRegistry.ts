@@ -30,6 +30,7 @@ import {
 } from '../foundation/session/userSession';
 import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
 import { findManageAccountErrorCode } from './findManageAccountErrorCode';
+import { findRegisteredSession } from './findRegisteredSession';
 import { forgetOpenedAccount, openAccount } from './openAccount';
 import { buildRegisterTypeOptions, getOfferedRegisterTypes } from './registerActions';
 import { registerLine, type Registration, type RegisterOrderInformation } from './registerLine';
@@ -107,12 +108,17 @@ export function useRegistry({
     isLimitReached,
   });
 
+  const leaveRegistered = () => {
+    setSubmission(WAITING);
+    onAlreadyRegistered?.();
+  };
+
   /** Says whether it went well. */
   const register = async (registration: Registration) => {
     const registrationMsisdn = isTvr2551Enabled ? joinData?.targetMsisdn : undefined;
     let reason: string = ErrorCodeEnum.UNEXPECTED_ERROR;
     try {
-      const { outcome } = await registerLine(session, information, isFirstRegistration, {
+      const outcome = await registerLine(session, information, isFirstRegistration, {
         ...registration,
         registrationMsisdn,
       });
@@ -123,6 +129,10 @@ export function useRegistry({
         logRegistration(registration.accountId);
         setSubmission(SUCCESS);
         return true;
+      }
+      if (outcome === 'elsewhere') {
+        leaveRegistered();
+        return false;
       }
       setSubmission(outcome === 'unknown' ? UNCLEAR : FAILED);
     } catch (error) {
@@ -180,13 +190,14 @@ export function useRegistry({
     async submitNewAccount() {
       if (isLoading) return;
       setSubmission(IN_PROGRESS);
-      const accountId = await openAccount(session);
-      if (!accountId) {
-        setSubmission(FAILED);
-        return;
-      }
+      // Another phone may have registered the line, and an account too many would stay empty.
+      if (await findRegisteredSession().catch(() => undefined)) return leaveRegistered();
+      const opened = await openAccount(session);
+      if (opened.outcome !== 'done')
+        return setSubmission(opened.outcome === 'unknown' ? UNCLEAR : FAILED);
       const { customerId } = session;
-      await register({ type: RegistrationTypeEnum.NEW_ACCOUNT, accountId, customerId });
+      const type = RegistrationTypeEnum.NEW_ACCOUNT;
+      await register({ type, accountId: opened.data, customerId });
     },
 
     async validateTargetAccount(msisdn: string) {
