@@ -148,6 +148,20 @@ test('an address is connected with the code sent to it, after a wrong one too', 
   expect((await readStored()).preferences[1]).toMatchObject({ identifier: 'new@example.com' });
 });
 
+test('a wrong code connects nothing, though another phone has connected another address', async () => {
+  const [{ run, result }, otherPhone] = [await open(), await open()];
+  await run(({ onPressConnectButton }) => onPressConnectButton('email', true));
+  await run(({ onConfirmDisconnection }) => onConfirmDisconnection());
+  await run(({ onSubmitConnection }) => onSubmitConnection({ email: 'new@example.com' }));
+  await otherPhone.run(({ onSubmitConnection }) =>
+    onSubmitConnection({ email: 'other@example.com' }),
+  );
+  const otp = await backEnd.getCode('other@example.com');
+  await otherPhone.run(({ onSubmitConnection }) => onSubmitConnection({ otp }));
+  await run(({ onSubmitConnection }) => onSubmitConnection({ otp: 'none' }));
+  expect(result().otpModalData).toMatchObject({ isOpen: true, hasError: true });
+});
+
 test('who closes the entry while a code is checked isn’t asked for another', async () => {
   const { run, result, ended } = await open();
   await run(({ onPressConnectButton }) => onPressConnectButton('email', true));

@@ -99,6 +99,8 @@ export function useProfileCommunicationPreferences({
     type: Channel,
     isConnected: boolean,
     send: Change<{ status: 'Success' }>['send'],
+    /** Tells this connection from one that was made on another phone. */
+    address?: string,
   ) => {
     if (getState().connection === InProgress) return undefined;
     change({ connection: InProgress });
@@ -109,9 +111,11 @@ export function useProfileCommunicationPreferences({
         const stored = (await fetchPreferences(ownerId)).find(
           ({ mediumType }) => mediumType === type,
         );
-        return Boolean(stored?.identifier) === isConnected
-          ? { status: 'Success' as const }
-          : undefined;
+        const { identifier = '' } = stored ?? {};
+        const isAsWanted = address
+          ? identifier.toLowerCase() === address.toLowerCase()
+          : Boolean(identifier) === isConnected;
+        return isAsWanted ? { status: 'Success' as const } : undefined;
       },
     });
     const isDone = result.outcome === 'done';
@@ -159,9 +163,9 @@ export function useProfileCommunicationPreferences({
     const isAwaited = startStep();
     const code = { ...getState().code, hasError: false };
     change({ code });
-    const result = await changeConnection(EMAIL, true, () =>
-      registerEmailContact(otp, code.otpTransactionId, channels.getCards()),
-    );
+    const { email, otpTransactionId } = code;
+    const register = () => registerEmailContact(otp, otpTransactionId, channels.getCards());
+    const result = await changeConnection(EMAIL, true, register, email);
     if (!result || !isAwaited()) return;
     change({ code: result.isInvalidOtp ? { ...code, hasError: true } : NO_CODE });
     if (!result.isDone && !result.isInvalidOtp) report(CONNECT, false, EMAIL);
