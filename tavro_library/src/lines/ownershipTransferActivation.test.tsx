@@ -78,8 +78,11 @@ test('a line is declined once, though the answer is lost', async () => {
   await act(async () => result().onDeclineRequest(findId(RAKAN)));
   const lost = { method: 'PATCH', path: 'owner-transfer', status: 504, isCarriedOut: true };
   await backEnd.tell('faults', lost);
-  await act(() => result().cancellationConfirmationModal.onConfirm());
+  const { onConfirm } = result().cancellationConfirmationModal;
+  await act(() => Promise.all([onConfirm(), onConfirm()]));
   expect(result().isShowingTerminationScreen).toBe(true);
+  const answers = await backEnd.getCalls('owner-transfer/');
+  expect(answers.filter(({ method }) => method === 'PATCH')).toHaveLength(2);
 });
 
 test.each(['accepted', 'declined'])(

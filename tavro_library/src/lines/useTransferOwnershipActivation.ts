@@ -10,6 +10,7 @@ import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { carryOut, type ChangeOutcome } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { mapOwnershipTransferRequests } from './ownershipTransferRequests';
@@ -45,6 +46,7 @@ export function useTransferOwnershipActivation({
   const [idToDecline, setIdToDecline] = useState('');
   const [isShowingTerminationScreen, setIsShowingTerminationScreen] = useState(false);
   const refusal = useRequest<ChangeOutcome<unknown>>();
+  const oneRefusal = useOneAtATime();
   const { requests, findRequest, findRequests, showNumbers, acceptRequest, steps } =
     useLineRequests({
       ...callbacks,
@@ -64,6 +66,24 @@ export function useTransferOwnershipActivation({
     const open = await fetchRequests({ idNumber, idNumberType });
     return open.some((request) => request.id === id && request.state !== 'canceled');
   };
+
+  const decline = (id: string) =>
+    refusal.run(
+      () =>
+        carryOut({
+          id: `transfer/${id}`,
+          send: () => updateOwnerTransferRequest(id, { state: 'canceled' }),
+          look: async () => ((await isStillOffered(id)) ? undefined : {}),
+        }),
+      (result) => {
+        setIdToDecline('');
+        if (result?.outcome === 'unknown') setErrors({ decliningUnclear: true });
+        else if (result?.outcome !== 'done') setErrors({ errorDeclining: true });
+        // Another phone may have accepted it.
+        else if (result.refusal) setErrors({ requestClosed: true });
+        else setIsShowingTerminationScreen(true);
+      },
+    );
 
   return {
     ...steps,
@@ -104,24 +124,7 @@ export function useTransferOwnershipActivation({
       /** The line that is declined. */
       number: findRequest(idToDecline)?.requesterNumber ?? '',
       onClose: () => setIdToDecline(''),
-      onConfirm: async () => {
-        await refusal.run(
-          () =>
-            carryOut({
-              id: `transfer/${idToDecline}`,
-              send: () => updateOwnerTransferRequest(idToDecline, { state: 'canceled' }),
-              look: async () => ((await isStillOffered(idToDecline)) ? undefined : {}),
-            }),
-          (result) => {
-            setIdToDecline('');
-            if (result?.outcome === 'unknown') setErrors({ decliningUnclear: true });
-            else if (result?.outcome !== 'done') setErrors({ errorDeclining: true });
-            // Another phone may have accepted it.
-            else if (result.refusal) setErrors({ requestClosed: true });
-            else setIsShowingTerminationScreen(true);
-          },
-        );
-      },
+      onConfirm: () => oneRefusal(() => decline(idToDecline)),
     },
     isShowingTerminationScreen,
     handleCloseTerminationScreen: () => setIsShowingTerminationScreen(false),
