@@ -1,7 +1,7 @@
 import { orderCart } from './checkout/order';
 import { trackingOf } from './deliveries';
 import { createModel, lineByNumber, personByNumber } from './model';
-import { catchUp, placeOrder } from './orders';
+import { cancelOrder, catchUp, placeOrder } from './orders';
 import { purchaseRecord } from './purchaseRecord';
 import type { Cart } from './records/carts';
 import type { Change } from './records/orders';
@@ -93,6 +93,44 @@ test('an eSIM is ready long before the phone that was ordered with it', () => {
   const order = model.orders.find(({ cartId }) => cartId === 'CART');
   expect(order?.attributes.authenticationStatus).toBe('SUCCESS');
   expect(order && trackingOf(order, later)).toEqual(['Ordered']);
+});
+
+test('nothing waits for a parcel that doesn’t need it, and an order that has begun stays', () => {
+  const now = new Date();
+  const soon = new Date(now.getTime() + 60_000);
+  const model = createModel(now);
+  const [minutes, card, line, phone] = [
+    'SRV1110002005',
+    'SRV1110003102',
+    'SRV1110010010',
+    'SRV1110210010',
+  ];
+  const buy = (id: string, ...offers: string[]) => {
+    const cartItem = offers.map((offer, at) => ({ id: String(at), product: { id: offer } }));
+    const cart: Cart = {
+      id,
+      type: 'basket',
+      status: 'open',
+      owner: { id: 'sso-0001', type: 'sso' },
+      cartItem,
+    };
+    model.carts.push(cart);
+    orderCart(model, now, cart, '966500000001');
+    return model.orders.find(({ cartId }) => cartId === id);
+  };
+  const [onlyPhone, all] = [buy('PHONE', phone), buy('ALL', card, minutes, line, phone)];
+  if (!onlyPhone || !all) throw new Error('Nothing was ordered');
+  const [lines, products] = [model.lines.length, model.products.length];
+  catchUp(model, soon);
+  const code = purchaseRecord(model, all, soon, 'en').shoppingCart.items[0]?.redeemCode;
+  expect(code).toBeTruthy();
+  expect(model.products.slice(products).map(({ offerId }) => offerId)).toEqual([minutes]);
+  expect(trackingOf(all, soon)).toEqual(['Ordered']);
+  expect([all, onlyPhone].map((order) => cancelOrder(model, order, soon))).toEqual([false, true]);
+
+  catchUp(model, new Date(now.getTime() + 49 * 60 * 60 * 1000));
+  expect(model.lines).toHaveLength(lines + 1);
+  expect(model.vouchers.filter((voucher) => voucher.code === code)).toHaveLength(1);
 });
 
 test('an order tells the colour of a phone, and calls a new number one', () => {

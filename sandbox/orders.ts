@@ -17,6 +17,14 @@ const CANCELLABLE = 'OPEN.PROCESSING.RUNNING';
 const isAtOnce = (changes: Change[]) =>
   changes.some(({ kind }) => kind === 'recharge' || kind === 'alias' || kind === 'code');
 
+const secondsFor = (changes: Change[]) => (isAtOnce(changes) ? 0 : SECONDS_TO_CARRY_OUT);
+
+/** A SIM card comes by post, with all that belongs to its line. */
+const waitsForParcel = (change: Change) =>
+  change.kind === 'line' ||
+  change.kind === 'sim' ||
+  (change.kind === 'product' && change.product.cameWith !== undefined);
+
 /** Closes the order by which a line was about to leave. */
 export const endOffer = (
   { orders }: Model,
@@ -137,8 +145,7 @@ export const placeOrder = (
     isDelivered,
   } = order;
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
-  const seconds = isAtOnce(changes) ? 0 : SECONDS_TO_CARRY_OUT;
-  const soon = new Date(now.getTime() + seconds * 1000).toISOString();
+  const soon = new Date(now.getTime() + secondsFor(changes) * 1000).toISOString();
   model.orders.push({
     id,
     accountId,
@@ -209,9 +216,23 @@ const forgetEarlierSizes = ({ orders }: Model, order: Order) => {
         for (const allowanceId of Object.keys(newer.steps)) delete change.steps[allowanceId];
 };
 
+/** From then on it can't be called off: a code that was read can't be given back. */
+const beginOrder = (model: Model, order: Order, now: Date) => {
+  const { isDelivered, completesAt, hasBegun, end = 'done', createdAt, changes } = order;
+  if (!isDelivered || !completesAt || hasBegun || end !== 'done') return;
+  const soon = changes.filter((change) => !waitsForParcel(change));
+  const isDue = now.getTime() - Date.parse(createdAt) >= secondsFor(soon) * 1000;
+  if (soon.length === 0 || !isDue) return;
+  order.hasBegun = true;
+  order.state = 'OPEN.PROCESSING';
+  for (const change of soon) apply(model, change, now.toISOString());
+};
+
 const carryOutOrder = (model: Model, order: Order, moment: string) => {
   forgetEarlierSizes(model, order);
-  for (const change of order.changes) apply(model, change, moment);
+  const { changes, hasBegun } = order;
+  for (const change of hasBegun ? changes.filter(waitsForParcel) : changes)
+    apply(model, change, moment);
   // A new line waits for its owner to register it.
   const isNewLine = order.changes.some(({ kind }) => kind === 'line');
   order.state = isNewLine ? 'OPEN.PROCESSING.PoNR' : 'CLOSED.COMPLETED';
@@ -230,6 +251,7 @@ export const catchUp = (model: Model, now: Date) => {
   for (const order of model.orders) {
     if (order.state === CANCELLABLE && hasLeft(order, now)) order.state = 'OPEN.PROCESSING';
     checkBuyer(order, now);
+    beginOrder(model, order, now);
     if (!order.completesAt || order.completesAt > moment || order.end === 'stuck') continue;
     delete order.completesAt;
     const isRefused = order.end === 'refused';

@@ -75,8 +75,11 @@ export const handOverCode = (model: Model, sold: SoldCode, moment: string) => {
 };
 
 /** What the order of an item tells its buyer, once it is carried out; gifts are read by who gets them. */
-export const findBoughtCode = ({ completesAt, abortedAt, changes }: Order, itemId?: string) =>
-  completesAt || abortedAt
+export const findBoughtCode = (
+  { completesAt, hasBegun, abortedAt, changes }: Order,
+  itemId?: string,
+) =>
+  (completesAt && !hasBegun) || abortedAt
     ? undefined
     : changes.find(
         (change): change is SoldCode =>

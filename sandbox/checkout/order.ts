@@ -97,19 +97,23 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   if (buyer) cart.owner ??= { id: buyer.ssoId, type: 'sso' };
   const accepted = model.transfers.find(({ activationCartId }) => activationCartId === cart.id);
   const isDelivered = deliveryPriceOf(cart) !== undefined;
+  const nextCycle = scheduleOf(model, cart);
   // An eSIM doesn't wait for the parcel beside it.
   const scheduledFor =
-    scheduleOf(model, cart) ??
-    (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined);
-  // Nobody loses days of a plan while the parcel is on its way.
-  const start = scheduledFor ? new Date(scheduledFor) : now;
+    nextCycle ?? (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined);
+  const start = nextCycle ? new Date(nextCycle) : now;
+  // Nobody loses days of a plan while its SIM card is on its way.
+  const startOfLines = scheduledFor ? new Date(scheduledFor) : now;
   const newLines = new Map(
-    newLinesOf(cart).map((item) => [item, createLine(cart, item, account, start.toISOString())]),
+    newLinesOf(cart).map((item) => [
+      item,
+      createLine(cart, item, account, startOfLines.toISOString()),
+    ]),
   );
 
   const startOnNewLine = (item: ServerCartItem, newLine: ServerCartItem) => {
     const line = newLines.get(newLine)?.line;
-    return line ? productChanges(item, start, line, { cameWith: line.id }) : [];
+    return line ? productChanges(item, startOfLines, line, { cameWith: line.id }) : [];
   };
 
   const carryOut = (item: ServerCartItem, purpose: Purpose): Change[] => {

@@ -58,6 +58,8 @@ export type Order = {
   completesAt?: string;
   /** Somebody brings it to the customer's door. */
   isDelivered?: boolean;
+  /** What needn't wait for the parcel was carried out before it. */
+  hasBegun?: boolean;
   /** When the customer called it off, or the operator refused it. */
   abortedAt?: string;
   /** Done, unless a test has ordered otherwise. */
