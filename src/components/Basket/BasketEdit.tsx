@@ -100,6 +100,7 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
             <BasketLine
               key={keys[at]}
               line={line}
+              lines={basketItems}
               maxQuantity={basket.getMaxQuantity(line)}
               onChangeQuantity={(quantity) => basket.changeQuantity(line, quantity)}
             />

@@ -12,13 +12,15 @@ import { getProductErrorColor } from './errorColors';
 
 interface BasketLineProps {
   line: BasketItem;
+  /** All that is in the basket. */
+  lines: readonly BasketItem[];
   maxQuantity: number | undefined;
   /** Asked for the next quantity, none at all by the bin. */
   onChangeQuantity: (quantity: number) => void;
 }
 
 /** A product in the basket with its quantity, and what the server has against it. */
-export function BasketLine({ line, maxQuantity, onChangeQuantity }: BasketLineProps) {
+export function BasketLine({ line, lines, maxQuantity, onChangeQuantity }: BasketLineProps) {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const drawn = useStyles(styles);
@@ -32,7 +34,7 @@ export function BasketLine({ line, maxQuantity, onChangeQuantity }: BasketLinePr
         <View aria-hidden style={drawn.picture}>
           <ImageParser renditions={image.renditions} aspectRatio={1} />
         </View>
-        <LineText line={line} />
+        <LineText line={line} lines={lines} />
         <View style={drawn.counter}>
           <Counter
             value={quantity}
@@ -47,11 +49,14 @@ export function BasketLine({ line, maxQuantity, onChangeQuantity }: BasketLinePr
   );
 }
 
-function LineText({ line: { name, description, pricing, product } }: { line: BasketItem }) {
+function LineText({
+  line: { name, description, pricing, product },
+  lines,
+}: Pick<BasketLineProps, 'line' | 'lines'>) {
   const { theme } = useTheme();
   const { text } = useStyles(styles);
   const { dutyFreeAmount, priorPromoAmount } = pricing;
-  const msisdn = getNamedMsisdn(product);
+  const msisdn = getNamedMsisdn(product, lines);
   return (
     <View style={text}>
       <Typography

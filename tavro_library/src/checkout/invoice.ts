@@ -72,16 +72,20 @@ function buildLabel({ name, product }: BasketItem, language: string) {
 }
 
 /** A swapped number has a row of its own, and a recharge a page about its number. */
-const getMsisdnToName = (item: BasketItem) =>
-  isSwap(item) || item.product.isRechargeProduct ? undefined : getNamedMsisdn(item.product);
+const getMsisdnToName = (item: BasketItem, basket: readonly BasketItem[]) =>
+  isSwap(item) || item.product.isRechargeProduct ? undefined : getNamedMsisdn(item.product, basket);
 
 /** The row of one unit and, where its SIM replaces another, the row of that number. */
-function buildItemRows(unit: BasketItem, language: string): InvoiceItemRow[] {
+function buildItemRows(
+  unit: BasketItem,
+  basket: readonly BasketItem[],
+  language: string,
+): InvoiceItemRow[] {
   const { product, pricing, description, image, cartIds } = unit;
   const id = `${product.id}-${cartIds.join()}`;
   const { isRechargeProduct } = product;
   const label = buildLabel(unit, language);
-  const line = getMsisdnToName(unit);
+  const line = getMsisdnToName(unit, basket);
   const row: InvoiceItemRow = {
     id,
     label,
@@ -165,7 +169,7 @@ export function buildInvoiceDetails(
     isPortIn: basketItems.some(({ product }) => product.isPortIn),
     currency: pricing.taxIncludedAmount.unit || CurrencyEnum.SAR,
     itemRows: orderBasketItemsByDependency(units, true).flatMap((unit) =>
-      buildItemRows(unit, language),
+      buildItemRows(unit, basketItems, language),
     ),
     totalVat: buildVatRow(basket),
     totalShipping: buildShippingRow(basket),

@@ -1,5 +1,12 @@
 import { LanguageEnum } from '../configuration/clientValues';
-import { getMsisdnCategoryId, getPurchasedItemLabels, pickLanguageHalf } from './invoices';
+import { getSession, setSession } from '../session/sessionStore';
+import type { AccountSubscription } from '../session/userSession';
+import {
+  getMsisdnCategoryId,
+  getNamedMsisdn,
+  getPurchasedItemLabels,
+  pickLanguageHalf,
+} from './invoices';
 
 test.each([
   ['Tavro Plus | تافرو بلس', LanguageEnum.EN, 'Tavro Plus'],
@@ -23,4 +30,12 @@ test('a chosen number must say what it is, even if its category is unknown', () 
   );
   expect(getMsisdnCategoryId({ characteristics: [] })).toBe('');
   expect(() => getMsisdnCategoryId({})).toThrow('Msisdn must have a related category id');
+});
+
+test('the only line of a customer is named beside a new one', () => {
+  const line = { msisdn: '966500000010' } as AccountSubscription;
+  setSession({ ...getSession(), accountSubscriptions: [line] });
+  const minutes = { relatedEntity: [{ id: line.msisdn, type: 'msisdn' }] };
+  expect(getNamedMsisdn(minutes, [{ product: minutes }])).toBeUndefined();
+  expect(getNamedMsisdn(minutes, [{ product: minutes }, { product: {} }])).toBe(line.msisdn);
 });

@@ -16,13 +16,20 @@ export function pickLanguageHalf(name: string, language: string) {
 export const getProductMsisdn = (product: Pick<BasketProduct, 'relatedEntity'>) =>
   product.relatedEntity?.find(({ type }) => type === RelatedEntityType.MSISDN)?.id;
 
-/** The line that a product is for, unless it is the only one that the customer has. */
-export function getNamedMsisdn(product: Pick<BasketProduct, 'relatedEntity'>) {
+type WithLine = Pick<BasketProduct, 'relatedEntity'>;
+
+/**
+ * The line that a product is for, unless that goes without saying: the customer has no other, and buys
+ * nothing beside it that is for none, as a new line is.
+ */
+export function getNamedMsisdn(product: WithLine, basket: readonly { product: WithLine }[] = []) {
   const { accountSubscriptions } = getSession();
   const msisdn = getProductMsisdn(product);
-  return accountSubscriptions.length === 1 && accountSubscriptions[0]?.msisdn === msisdn
-    ? undefined
-    : msisdn;
+  const isOnlyOne =
+    accountSubscriptions.length === 1 &&
+    accountSubscriptions[0]?.msisdn === msisdn &&
+    basket.every((item) => getProductMsisdn(item.product) === msisdn);
+  return isOnlyOne ? undefined : msisdn;
 }
 
 /** "For 966 500 000 001" */
