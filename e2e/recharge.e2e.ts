@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, CARTS, press, type } from './steps';
+import { ADMIN, buy, CARTS, follow, press, type } from './steps';
 import { expect, test } from './test';
 
 const SUBMIT = '/checkout/submit';
@@ -94,6 +94,23 @@ test('a recharge card whose answer was lost is found to have paid, by one press'
   await press(page, 'Try again');
   await expect(page.getByText('Recharged: Noura')).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+test('a recharge card whose answer was lost is no matter of the next recharge', async ({
+  page,
+  control,
+}) => {
+  await openRecharge(page, 'With a Dovi recharge card');
+  await field(page, 'Recharge code').fill('50005000500050');
+  await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
+  await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+  await press(page, 'Recharge now');
+  await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+  await follow(page, '/shop.html');
+  await openRecharge(page, 'With a payment card');
+  await expect(page.getByText('Your last order went through')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Recharge', exact: true })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a purchase waits while the balance is recharged', async ({ page }) => {

@@ -219,9 +219,13 @@ test('a voucher whose answer was lost is found to have paid', async () => {
   });
   await act(async () => {
     result().handleResetRecharge(false);
-    await result().onReload(true);
+    result().onReload(true);
   });
-  expect(result()).toMatchObject({ hasError: false, doviVoucherCode: '' });
+  expect(result()).toMatchObject({
+    hasError: false,
+    doviVoucherCode: '',
+    isDoviCompleted: false,
+  });
   await payWithVoucher(VOUCHER);
   expect(result()).toMatchObject({ isDoviCompleted: true, doviVoucherPrice: { amount: 50 } });
   expect(await backEnd.getCalls(SUBMIT)).toHaveLength(1);

@@ -242,12 +242,12 @@ export function useRecharge({
     lostVoucherPayment: byVoucher.lostPayment,
     findOutVoucherPayment: byVoucher.findOut,
     /** With true for another voucher, else to read the offers again. */
-    async onReload(isForVoucher = false) {
+    onReload(isForVoucher = false) {
       change({ status: Waiting });
       if (!isForVoucher) change({ fixedAmountId: undefined });
       // A voucher needs its offer too.
       if (!isForVoucher || load.hasFailed) load.reload();
-      if (isForVoucher) await byVoucher.reload();
+      if (isForVoucher) byVoucher.reset();
     },
   };
 }

@@ -178,10 +178,9 @@ export function useVoucherRecharge({
       if (isNewest()) change(found);
     },
 
-    async reload() {
+    reset() {
       startSubmit();
       change({ ...NOTHING_SUBMITTED, voucher: EMPTY_DOVI_VOUCHER });
-      await payment.reload();
     },
   };
 }

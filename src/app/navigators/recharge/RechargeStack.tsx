@@ -35,6 +35,7 @@ import { Recharge } from '../../../pages/Private/Recharge/Recharge';
 import { RechargeError } from '../../../pages/Private/Recharge/RechargeError';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
+import { useCheckoutInView } from '../useCheckoutInView';
 import { WithAccountHeader } from '../WithAccountHeader';
 
 const { RECHARGE, RECHARGE_SUB_SCREENS } = RechargeStackScreensEnum;
@@ -123,18 +124,19 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
   });
   const { doviVoucherCode, selectedFixedAmount, variableAmount } = recharge;
   const selectedContact = toPhoneContact(recharge.selectedContact);
+  useCheckoutInView(recharge.rechargeBasket.id);
 
   const startAnew = () => {
     recharge.handleResetRecharge();
     // The code of a voucher would be spent in place of an amount.
-    void recharge.onReload(true);
+    recharge.onReload(true);
   };
 
   /** What was entered stays. */
   const handleTryAgain = (isForOther = false) => {
     setTypeForOther(isForOther ? rechargeType : undefined);
     recharge.handleResetRecharge(false);
-    void recharge.onReload(isByVoucher);
+    recharge.onReload(isByVoucher);
     if (isByVoucher) recharge.handleVoucherCodeChange(doviVoucherCode);
     else if (!variableAmount.value) recharge.handleSelectFixedAmount(selectedFixedAmount);
   };
@@ -155,9 +157,7 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     startAnew();
     setTypeForOther(undefined);
   };
-  useOnTabSwitch({ navigation, route }, (isOpen) => {
-    if (!isOpen) void leaveNothing();
-  });
+  useOnTabSwitch({ navigation, route }, () => void leaveNothing());
 
   const returnToCheckout = () =>
     navigate(

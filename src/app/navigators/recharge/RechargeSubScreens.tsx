@@ -23,7 +23,6 @@ import { RechargeSuccess } from '../../../pages/Private/Recharge/RechargeSuccess
 import { SelectRechargePayment } from '../../../pages/Private/Recharge/SelectRechargePayment';
 import { useTranslation } from '../../../texts';
 import { screenLayout, stackOptions } from '../stackOptions';
-import { useCheckoutInView } from '../useCheckoutInView';
 import { WithAccountHeader } from '../WithAccountHeader';
 
 const { SELECT_RECHARGE_PAYMENT, CONFIRM_RECHARGE_PAYMENT } = RechargeStackScreensEnum;
@@ -50,8 +49,7 @@ const Stack = createNativeStackNavigator<{
 
 /** Pays for the recharge basket, and tells that it is paid. */
 export function RechargeSubScreens(props: RechargeSubScreensProps) {
-  const { doviVoucherCode, isDoviCompleted, rechargeBasket } = props.recharge;
-  useCheckoutInView(rechargeBasket.id);
+  const { doviVoucherCode, isDoviCompleted } = props.recharge;
   if (isDoviCompleted) return <Success {...props} />;
   return doviVoucherCode ? <VoucherPayment {...props} /> : <RechargeCheckout {...props} />;
 }

@@ -100,7 +100,7 @@ export function Recharge({ recharge, rechargeType, customBack, wasOtherRedirect 
       <RechargePageShimmer isLoading={areOffersLoading}>
         <KeyboardAvoidingView>
           <RefreshableScroll
-            onRefresh={() => void recharge.onReload(isByVoucher)}
+            onRefresh={() => recharge.onReload(isByVoucher)}
             componentToInject={
               <ScrollView
                 keyboardShouldPersistTaps="handled"
