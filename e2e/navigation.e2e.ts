@@ -1,4 +1,4 @@
-import { ADMIN, addToBasket, offered, openAddOns, openTab, press } from './steps';
+import { ADMIN, addToBasket, follow, offered, openAddOns, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const tabsOf: [who: string, msisdn: string | undefined, tabs: string[]][] = [
@@ -105,4 +105,23 @@ test('several refused requests end on one login with an empty basket; a late one
   expect(await getRoutes()).toEqual(['App', 'Login']);
   const { basket: left } = await (await offered<Basket>(page, 'basket')).jsonValue();
   expect(left.id).toBe('');
+});
+
+test('what stands open above a page makes way for a link to that very page', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  const dialog = page.getByRole('dialog');
+  await page.getByRole('button', { name: 'Buy: Extra minutes' }).first().click();
+  await expect(dialog).toBeVisible();
+  await follow(page, '/plans.html');
+  await expect(dialog).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Plans', selected: true })).toBeVisible();
+
+  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+  await expect(dialog).toBeVisible();
+  await follow(page, '/shop.html');
+  await expect(dialog).toBeHidden();
 });

@@ -1,5 +1,6 @@
 export * from './checkout';
 export * from './container';
+export * from './follow';
 export * from './headerStyle';
 export * from './help';
 export * from './links/openLink';

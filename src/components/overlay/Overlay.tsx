@@ -10,6 +10,7 @@ import {
   type ReactNode,
 } from 'react';
 import { Animated, type ColorValue } from 'react-native';
+import { useOnLedHere } from '../../navigation/follow';
 import {
   LayerStackContext,
   type Layer,
@@ -45,8 +46,8 @@ interface OverlayProps extends LayerEvents {
 /**
  * Draws its children above the whole app. Nothing closes by itself: the back button, the backdrop and
  * a drag are reported, and the owner answers by clearing `isVisible` or by no longer drawing it. Whoever
- * leaves the page, by whatever way, has pressed beside the overlay; one that doesn't close by that makes
- * way until the page is there again.
+ * leaves the page, by whatever way, or is led to it by a link, has pressed beside the overlay; one that
+ * doesn't close by that makes way until the page is there again.
  */
 export function Overlay(props: OverlayProps) {
   // Notices, for one, belong to no page.
@@ -56,10 +57,14 @@ export function Overlay(props: OverlayProps) {
 function OverlayOfPage({ isVisible = true, ...props }: OverlayProps) {
   const isFocused = useIsFocused();
   const { addListener } = useNavigation();
-  const pressBeside = useEffectEvent(() => {
+  const pressBeside = () => {
     if (isVisible) props.onBackdropPress?.();
+  };
+  const leave = useEffectEvent(pressBeside);
+  useEffect(() => addListener('blur', () => leave()), [addListener]);
+  useOnLedHere(() => {
+    if (isFocused) pressBeside();
   });
-  useEffect(() => addListener('blur', () => pressBeside()), [addListener]);
   return <AnyOverlay {...props} isVisible={isVisible && isFocused} />;
 }
 

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { NotificationNavigation } from 'tavro_library';
 import { getOpenTab } from '../container';
-import { navigate } from '../navigate';
+import { follow } from '../follow';
 import { ShopStackScreensEnum } from '../screenNames';
 import { useOpenLink } from './useOpenLink';
 
@@ -11,7 +11,7 @@ export function useFollowMessage() {
   return useCallback(
     ({ url, id, campaignProps, isInternalNavigation = false }: NotificationNavigation) => {
       if (id && isInternalNavigation)
-        navigate(ShopStackScreensEnum.SHOP_PRODUCT_DETAILS, {
+        follow(ShopStackScreensEnum.SHOP_PRODUCT_DETAILS, {
           id,
           openedFrom: getOpenTab(),
           ...campaignProps,

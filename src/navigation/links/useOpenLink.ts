@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useFeatureTogglesContext, useSession } from 'tavro_library';
-import { navigate } from '../navigate';
+import { follow } from '../follow';
 import { handleDynamicLink, type DynamicLink } from './openLink';
 
 type LinkOptions = Pick<DynamicLink, 'productId' | 'productParams' | 'defaultToBrowser'>;
@@ -20,6 +20,6 @@ export function useOpenLink() {
   });
 
   return useCallback((url: string | undefined, options?: LinkOptions) => {
-    handleDynamicLink({ ...current.current, ...options, link: { url }, navigate });
+    handleDynamicLink({ ...current.current, ...options, link: { url }, navigate: follow });
   }, []);
 }

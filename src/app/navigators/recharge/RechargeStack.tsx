@@ -27,6 +27,7 @@ import {
   RechargeStackScreensEnum,
   RechargeTypeEnum,
   type RechargeType,
+  useOnLedHere,
   useOnTabSwitch,
   useScreenParams,
 } from '../../../navigation';
@@ -158,6 +159,8 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     setTypeForOther(undefined);
   };
   useOnTabSwitch({ navigation, route }, () => void leaveNothing());
+  // As from the result of the recharge before.
+  useOnLedHere(() => void leaveNothing());
 
   const returnToCheckout = () =>
     navigate(
