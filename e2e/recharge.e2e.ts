@@ -94,6 +94,9 @@ test('a recharge card whose answer was lost is found to have paid, by one press'
   await press(page, 'Try again');
   await expect(page.getByText('Recharged: Noura')).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
+
+  await follow(page, '/recharge.html?dl_payment=dovi_card');
+  await expect(field(page, 'Recharge code')).toHaveValue('');
 });
 
 test('a recharge card whose answer was lost is no matter of the next recharge', async ({
