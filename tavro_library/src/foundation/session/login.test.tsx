@@ -260,7 +260,11 @@ test('both tell a number of the older guest programme apart', async () => {
   await act(() => screen.result().second.createUserOtp(REFUSED));
   expect(screen.result().second).toMatchObject({
     loginError: { isGuestBauError: true, subtitle: 'login.errors.403.subtitle' },
-    otpError: { errorCode: '403', isTerminalError: false },
+    otpError: {
+      errorCode: '403',
+      isTerminalError: false,
+      description: 'login.errors.403.subtitle',
+    },
   });
   expect(getEvents()).toEqual([['login_failed', 'The number uses the guest programme']]);
 });

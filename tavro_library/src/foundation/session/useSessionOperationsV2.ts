@@ -19,7 +19,9 @@ const SECOND_GENERATION: LoginGeneration = {
 /** Without a reason of its own it would read as that of a wrong code, and none was sent. */
 function describeRequestError(error: ApiError): OtpErrorInfo {
   if (error.errorReference) return error;
-  const { subtitle, actionTitle } = getLoginErrorMessages({});
+  const { subtitle, actionTitle } = getLoginErrorMessages({
+    errorCodeLogin: findCreateErrorCode(error),
+  });
   return { ...error, customTitle: actionTitle, customDescription: subtitle };
 }
 
