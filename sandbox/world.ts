@@ -42,8 +42,8 @@ type State = {
   flags: Record<string, boolean>;
   /** Gives new tokens with every good answer, not only when they are asked for. */
   newTokensAlways: boolean;
-  /** Payments that wait for the bank's customer, by their ids, with what follows the answer. */
-  atTheBank: Map<string, (isApproved: boolean) => void>;
+  /** Payments that wait for the bank's customer, by their ids: takes the answer, gives where to lead then. */
+  atTheBank: Map<string, (isApproved: boolean) => string | undefined>;
   /** Changes that wait for a code, by their carts. */
   waitingForCode: Map<string, () => void>;
   /** Let their owners into the live chat under their names. */

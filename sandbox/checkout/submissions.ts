@@ -81,6 +81,7 @@ const askTheBank = (submission: Submission) => {
   world.atTheBank.set(payment.id, (isApproved) => {
     cart.status = 'open';
     if (isApproved) pay();
+    return details.returnUrl;
   });
   const page = `${address}/outside/bank/${payment.id}/?lang=${details.language}`;
   return [{ key: 'threeDSecureUrl', value: page }];

@@ -44,8 +44,8 @@ export const bank = (world: World) =>
       const { payment, answer } = c.req.param();
       const settle = world.atTheBank.get(payment);
       world.atTheBank.delete(payment);
-      settle?.(answer === 'approved');
+      const returnUrl = settle?.(answer === 'approved') ?? '/outside/card-gateway/return';
       const isPaid = settle && answer === 'approved';
       const outcome = isPaid ? 'status=14&response_code=14000' : 'status=13&response_code=13666';
-      return c.redirect(`/outside/card-gateway/return?${outcome}`, 303);
+      return c.redirect(`${returnUrl}?${outcome}`, 303);
     });

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { PayfortResponse } from 'tavro_library';
+import { PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE, type PayfortResponse } from 'tavro_library';
 import { CloseIcon } from '../../assets';
 import { useStay } from '../../navigation';
 import { WebView } from '../../platform/webView';
@@ -9,11 +9,7 @@ import { createStyles, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { EnumBackdropOpacity, Modal } from '../UI/Modal/Modal';
 import { Loader } from '../UI-V2/Loader/Loader';
-import {
-  PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE,
-  readPayfortValues,
-  SEND_PAYFORT_VALUES,
-} from './payfortValues';
+import { readPayfortValues, SEND_PAYFORT_VALUES } from './payfortValues';
 
 interface PayfortThreeDSecureWebViewProps {
   threeDSecureUrl?: string | undefined;

@@ -1,8 +1,5 @@
 import type { PayfortResponse } from 'tavro_library';
 
-/** The bank's customer has agreed. */
-export const PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE = '14';
-
 /** Sends what a page of the gateway has to say; most pages on the way say nothing. */
 export const SEND_PAYFORT_VALUES = `if (typeof payfortValues !== 'undefined' && payfortValues)
   window.ReactNativeWebView.postMessage(JSON.stringify(payfortValues));`;

@@ -3,6 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { EnvEnum } from '../../foundation/configuration/clientValues';
 import { getConfigs } from '../../foundation/configuration/configs';
 import type { GatewayService } from '../../foundation/configuration/libraryConfig';
+import { warnOnce } from '../../foundation/configuration/warnings';
 import {
   formatCardExpiry,
   formatCreditCardSecurity,
@@ -67,12 +68,24 @@ export function getGatewayServiceSettings(): GatewayService[] {
   return payfort?.services?.[credentialsOf[env] ?? 'dev'] ?? [];
 }
 
+/** Payments end in a state, never in an error: whoever builds on the library would hear nothing of it. */
+function raise(text: string, missing: string): never {
+  warnOnce(`${missing} is not configured, and no card can pay without it.`);
+  throw new Error(text);
+}
+
 function signFields(fields: PayfortRequestFields, areAccessCodesEqual: boolean) {
   const phrase = areAccessCodesEqual
     ? getConfigs().payfort?.shaRequestPhrase
     : getGatewayServiceSettings().find(({ accessCode }) => accessCode === fields.access_code)
         ?.shaRequestPhrase;
-  if (!phrase) throw new Error('No phrase to sign with');
+  if (!phrase)
+    raise(
+      'No phrase to sign with',
+      areAccessCodesEqual
+        ? '`payfort.shaRequestPhrase`'
+        : `\`payfort.services\` with the access code "${fields.access_code}"`,
+    );
   const pairs = Object.keys(fields)
     .filter((name) => !SIGNATURE_EXCLUDED_FIELDS.includes(name))
     .sort()
@@ -89,7 +102,7 @@ export function buildPayfortRequestFields(
   { areAccessCodesEqual, isEncrypted = false }: FieldOptions,
 ): PayfortRequestFields {
   const { payfort } = getConfigs();
-  if (!payfort) throw new Error('no Payfort Configured');
+  if (!payfort) raise('no Payfort Configured', '`payfort`');
   const cover = (text: string) =>
     isEncrypted && text ? encryptGatewayField(text, payfort.encryptionKey) : text;
   const isPaying = command === AUTHORIZATION || command === PURCHASE;

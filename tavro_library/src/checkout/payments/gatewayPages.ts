@@ -1,4 +1,6 @@
 import { v4 as createUuid } from 'uuid';
+import { findAddress } from '../../foundation/configuration/addresses';
+import { BUILT_IN_ADDRESSES } from '../../foundation/configuration/builtInSettings';
 import { EnvEnum } from '../../foundation/configuration/clientValues';
 import { getConfigs } from '../../foundation/configuration/configs';
 import { requestCardToken } from '../../foundation/calls/paymentPayfort';
@@ -29,6 +31,8 @@ export interface PayfortResponse {
 export const PAYFORT_TOKENIZATION_SUCCESS_RESPONSE_CODE = '18';
 /** A token was created for a card to be saved. */
 export const PAYFORT_CREATE_TOKEN_SUCCESS_RESPONSE_CODE = '52';
+/** The bank's customer has agreed. */
+export const PAYFORT_3DSECURE_SUCCESS_RESPONSE_CODE = '14';
 
 /** Whether the gateway has given the card a token. */
 export const isCardTaken = ({ status }: PayfortResponse = {}) =>
@@ -41,7 +45,8 @@ const escapeHtml = (text: string) => text.replace(/[&"<>]/g, (sign) => entities[
 /** The gateway's page that takes a card. */
 export function getPaymentPageAddress() {
   const { env, payfort } = getConfigs();
-  return (env === EnvEnum.PROD ? payfort?.productionPaymentPage : payfort?.testPaymentPage) ?? '';
+  const setting = env === EnvEnum.PROD ? 'productionPaymentPage' : 'testPaymentPage';
+  return findAddress(`payfort.${setting}`, payfort?.[setting], BUILT_IN_ADDRESSES.cardGateway);
 }
 
 /** A page that sends itself and the card to the gateway as soon as it is shown. */

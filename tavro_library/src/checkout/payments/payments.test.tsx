@@ -181,12 +181,7 @@ describe('a card that is typed in', () => {
       goToBank: async () => {
         await screen.run(({ submitPayment }) => submitPayment(typed));
         const answer = await visitGateway(screen.payment().payfortHtml);
-        const isTaken = answer.status === '18';
-        await screen.run(({ submitToken }) =>
-          isTaken
-            ? submitToken(answer, typed)
-            : submitToken(undefined, typed, answer.response_code),
-        );
+        await screen.run(({ submitToken }) => submitToken(answer, typed));
       },
     };
   }
@@ -222,9 +217,28 @@ describe('a card that is typed in', () => {
     const { goToBank, run, payment, result } = await openCard({ cardNumber });
     await goToBank();
     expect(result()).toEqual({ status: 'failed submission token', errorCode: code });
+    expect(payment().hasError).toBe(true);
     await run(({ submitPayment }) => submitPayment(CARD));
     expect(result().status).toBe('payfort auth request signed');
     expect(payment().payfortHtml).toContain('value="Noura &quot;N&quot; Al-Harbi"');
+  });
+
+  test('is refused by the code alone, too, where the page has read the answer', async () => {
+    const { run, result } = await openCard();
+    await run(({ submitPayment }) => submitPayment(CARD));
+    await run(({ submitToken }) => submitToken(undefined, CARD, '10030'));
+    expect(result().errorCode).toBe('PAYFORT_10030');
+  });
+
+  test('pays nothing without the settings that sign it, and the console names them', async () => {
+    const { run, payment } = await openCard();
+    const { payfort } = getConfigs();
+    updateConfigs({ payfort: { ...payfort, services: {} } });
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    await run(({ submitPayment }) => submitPayment(CARD));
+    expect(payment().hasError).toBe(true);
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining('`payfort.services`'));
+    warn.mockRestore();
   });
 
   test('is paid where the bank has nothing to ask', async () => {

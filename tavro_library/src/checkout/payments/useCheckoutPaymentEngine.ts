@@ -27,7 +27,7 @@ import {
 import type { SavedCard } from '../savedCards';
 import { mapCheckoutSubmitError } from '../useOrder';
 import type { CardDetails } from './gatewayFields';
-import { buildPayfortAutoSubmitForm } from './gatewayPages';
+import { buildPayfortAutoSubmitForm, isCardTaken } from './gatewayPages';
 import { toCheckoutPaymentErrorCode, toPayfortErrorCode, UNCLEAR_PAYMENT } from './paymentErrors';
 import {
   canStartCard,
@@ -264,10 +264,11 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
       FailedTokenSubmission,
       async (token?: PaymentToken, card?: CardDetails, gatewayCode?: string) => {
         change({ payfortHtml: undefined });
-        if (!token || gatewayCode)
+        const refusal = token && 'status' in token && !isCardTaken(token) ? token : undefined;
+        if (!token || refusal || gatewayCode)
           return finish({
             status: FailedTokenSubmission,
-            errorCode: toPayfortErrorCode(gatewayCode),
+            errorCode: toPayfortErrorCode(gatewayCode ?? refusal?.response_code),
           });
         if (!(await isPrepared(FailedTokenSubmission))) return undefined;
         change({ result: { status: SubmittingPaymentToken } });

@@ -43,6 +43,7 @@ export function useTokenizedCardOnCheckout({
   });
   return {
     paymentInfo: { status: statuses[status] ?? Status.Invalid, errorCode, isStillUnclear },
+    hasError: engine.hasError,
     payfortHtml: engine.payfortHtml,
     threeDSecureUrl: engine.threeDSecureUrl,
     submitPayment: engine.submitPayment,

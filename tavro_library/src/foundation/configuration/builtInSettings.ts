@@ -10,6 +10,7 @@ export const BUILT_IN_ADDRESSES = {
   serviceBus: `${LOCAL_BACK_END}/outside/service-bus`,
   mockServer: `${LOCAL_BACK_END}/outside/mock-server`,
   flagPictures: `${LOCAL_BACK_END}/outside/flags`,
+  cardGateway: `${LOCAL_BACK_END}/outside/card-gateway/FortAPI/paymentPage`,
   maps: `${LOCAL_BACK_END}/outside/places`,
   localMockServer: 'http://localhost:3001',
 };
