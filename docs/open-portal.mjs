@@ -7,7 +7,7 @@ const [sandbox = 'http://localhost:8081'] = process.argv.slice(2);
 const page = `
   import { createRoot } from 'react-dom/client';
   import { Portal, start } from './sell-a-device';
-  start('${sandbox}').then(() =>
+  start('${sandbox}', location.origin + '/payment').then(() =>
     createRoot(document.getElementById('portal')).render(<Portal />),
   );
 `;
@@ -20,7 +20,7 @@ const { outputFiles } = await build({
 const html = `<!doctype html><title>Shop</title><div id="portal"></div>
 <script type="module">${outputFiles[0].text.replaceAll('</script', '<\\/script')}</script>`;
 
-const server = createServer((_, answer) =>
-  answer.setHeader('content-type', 'text/html; charset=utf-8').end(html),
+const server = createServer(({ url }, answer) =>
+  answer.setHeader('content-type', 'text/html; charset=utf-8').end(url === '/' ? html : ''),
 );
 server.listen(0, () => console.log(`http://localhost:${server.address().port}`));

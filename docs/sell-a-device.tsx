@@ -1,5 +1,6 @@
 // A small shop: it signs a customer in, sells a device and shows the order. To see it in a browser:
 //   node docs/open-portal.mjs http://localhost:8081
+import { createInstance } from 'i18next';
 import { type ReactNode, useState } from 'react';
 import {
   BasketProvider,
@@ -12,10 +13,11 @@ import {
   FeedbackProvider,
   getConfigs,
   init,
+  numberCleanup,
+  PaymentMethodEnum,
   type PaymentMethodOption,
   SessionProvider,
   type ShopBasketOptions,
-  UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
   useCheckoutDeliveryLogic,
   useCheckoutManagerContext,
@@ -29,23 +31,37 @@ import {
   useShopProductDetailsLogic,
   useUserOrders,
 } from 'tavro_library';
+import { explain, PayByCard } from './pay-by-card';
 
 const language = 'en';
 const DEVICE = 'SRV1110210000';
-const PAID_WITH_ONE_PRESS = ['DELIVERY', 'WALLET'];
-const NOT_PAID = 'It was not paid. Try again, or pay another way.';
-const UNCLEAR = 'We can’t tell yet whether it went through. Try again: nothing is paid twice.';
+const i18n = createInstance();
 
-/** Comes before anything is drawn. */
-export async function start(address: string) {
+/** Comes before anything is drawn. `returnUrl` is an empty page of the portal, for payments by card. */
+export async function start(address: string, returnUrl: string) {
   const texts = await (await fetch(`${address}/texts/translation/${language}/app`)).json();
+  await i18n.init({
+    lng: language,
+    resources: { [language]: { translation: texts } },
+    compatibilityJSON: 'v3', // The form in which plurals come.
+    keySeparator: false, // One key may begin another: "login" and "login.title".
+    nsSeparator: false,
+    interpolation: { escapeValue: false }, // React does it.
+  });
   init({
     services: {
       apiGatewayEndpoint: `${address}/gateway`,
       hostname: `${address}/content-server`,
     },
     featureTogglesKey: 'sandbox',
-    translate: (key) => texts[key] ?? key,
+    translate: (key, options) => i18n.t(key, options),
+    payfort: {
+      testPaymentPage: `${address}/outside/card-gateway/FortAPI/paymentPage`,
+      purchaseReturnUrl: returnUrl,
+      merchantIdentifier: 'sandbox',
+      accessCode: 'sandbox',
+      shaRequestPhrase: 'sandbox',
+    },
   });
 }
 
@@ -71,8 +87,9 @@ function Page() {
 function SignIn() {
   const { createUserOtp, authenticateUserByOtp, finishLogin, otpExpiresInSeconds, otpError } =
     useSessionOperationsV2();
-  const [msisdn, setMsisdn] = useState('');
+  const [typed, setTyped] = useState('');
   const [otp, setOtp] = useState('');
+  const msisdn = numberCleanup({ msisdn: typed });
   // The code was right, and can't be sent again; only the lines of the account are missing.
   if (finishLogin)
     return (
@@ -83,7 +100,7 @@ function SignIn() {
     );
   return (
     <>
-      <Field label="Mobile number" value={msisdn} onChange={setMsisdn} />
+      <Field label="Mobile number" value={typed} onChange={setTyped} />
       <Button onPress={() => createUserOtp(msisdn)}>Send me a code</Button>
       {otpExpiresInSeconds && (
         <>
@@ -91,7 +108,7 @@ function SignIn() {
           <Button onPress={() => authenticateUserByOtp({ msisdn, otp })}>Sign in</Button>
         </>
       )}
-      {otpError && <p role="alert">{otpError.title}</p>}
+      {otpError && <p role="alert">{otpError.description}</p>}
     </>
   );
 }
@@ -134,7 +151,9 @@ function Checkout({ onLeave, ...options }: ShopBasketOptions & { onLeave: () => 
   if (status === CheckoutJourneyStatus.Error)
     return (
       <>
-        {errorsInfo.isOrderUnclear && <p role="alert">{UNCLEAR}</p>}
+        {errorsInfo.isOrderUnclear && (
+          <p role="alert">{getConfigs().translate('checkout.errors.unclearOrder')}</p>
+        )}
         <Button onPress={validateCheckout}>Try again</Button>
       </>
     );
@@ -188,20 +207,27 @@ function Payment() {
     isApplePayAvailable: false,
     isDarkTheme: false,
   });
-  const shown = paymentMethods.filter(({ id }) => PAID_WITH_ONE_PRESS.includes(id));
-  return shown.map((method) => <Pay key={method.id} {...method} />);
+  return paymentMethods.map((method) => {
+    const Pay = waysToPay[method.id];
+    return Pay && <Pay key={method.id} {...method} />;
+  });
 }
 
-function Pay({ id: paymentMethod, title }: PaymentMethodOption) {
+function PayAtOnce({ id: paymentMethod, title }: PaymentMethodOption) {
   const { submitPayment, hasError, paymentResult } = useCheckoutCommonPayment({ paymentMethod });
-  const isUnclear = paymentResult.errorCode === UNCLEAR_PAYMENT;
   return (
     <>
       <Button onPress={() => submitPayment()}>{title}</Button>
-      {hasError && <p role="alert">{isUnclear ? UNCLEAR : NOT_PAID}</p>}
+      {hasError && <p role="alert">{explain(paymentResult)}</p>}
     </>
   );
 }
+
+const waysToPay: Partial<Record<string, typeof PayAtOnce>> = {
+  [PaymentMethodEnum.CreditCard]: PayByCard,
+  [PaymentMethodEnum.PayOnDelivery]: PayAtOnce,
+  [PaymentMethodEnum.Wallet]: PayAtOnce,
+};
 
 function Orders() {
   const { orders } = useUserOrders({ language });

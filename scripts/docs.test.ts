@@ -37,7 +37,7 @@ const read = (part: ReactTestInstance | string): string =>
 
 test('the shop that it shows sells a device', async () => {
   const customer = '966500000001';
-  await start(sandbox.address);
+  await start(sandbox.address, `${sandbox.address}/payment`);
   const { root, unmount } = await act(async () => create(createElement(Portal)));
 
   /** Waits for it, as a customer does. */
