@@ -1,4 +1,5 @@
 import { Animated, type ViewProps } from 'react-native';
+import { useCalmWay } from './useReducedMotion';
 
 export interface MovingProps extends ViewProps {
   /** 0 while the view is away, 1 in its place. */
@@ -9,7 +10,7 @@ export interface MovingProps extends ViewProps {
 
 /** A view that comes into its place and leaves it. */
 export function Moving({ arrival, away, style, ...props }: MovingProps) {
-  const { opacity, translateX = 0, translateY = 0 } = away;
+  const { opacity, translateX = 0, translateY = 0 } = useCalmWay(away);
   const from = (start: number, end: number) =>
     arrival.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
   return (

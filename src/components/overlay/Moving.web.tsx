@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View, type Animated } from 'react-native';
 import type { MovingProps } from './Moving';
+import { useCalmWay } from './useReducedMotion';
 
 /** There is no other way that wouldn't stop the movement. */
 const getValue = (value: Animated.Value) =>
@@ -11,11 +12,8 @@ const getValue = (value: Animated.Value) =>
  * busy page: a button then stands still for a moment and leaps away from under the finger. So the steps
  * are written into the page without it.
  */
-export function Moving({
-  arrival,
-  away: { opacity, translateX = 0, translateY = 0 },
-  ...props
-}: MovingProps) {
+export function Moving({ arrival, away, ...props }: MovingProps) {
+  const { opacity, translateX = 0, translateY = 0 } = useCalmWay(away);
   const view = useRef<View>(null);
   useLayoutEffect(() => {
     const { style } = view.current as unknown as HTMLElement;

@@ -14,7 +14,6 @@ import { useLayerFocus } from './layerFocus';
 import { Moving } from './Moving';
 import { nativeDriver } from './nativeDriver';
 import { WithSurroundings } from './surroundings';
-import { useReducedMotion } from './useReducedMotion';
 import { dragged, useVerticalDrag } from './useVerticalDrag';
 
 const FAR_ENOUGH = 80;
@@ -40,8 +39,6 @@ export const OverlayLayer = memo(function OverlayLayer({
   const distance = look.placement === 'center' ? windowHeight : contentHeight;
   /** It leaves by the edge at which it stands. */
   const outwards = look.placement === 'top' ? -1 : 1;
-  const isMotionReduced = useReducedMotion();
-  const motion = isMotionReduced && look.motion !== 'none' ? 'fade' : look.motion;
   const container = useRef<View>(null);
   const isReachable = isOpen && !isCovered;
   useLayerFocus(container, { isModal, isOpen, isReachable, label: look.label });
@@ -113,7 +110,7 @@ export const OverlayLayer = memo(function OverlayLayer({
       >
         <Moving
           arrival={shown}
-          away={awayBy[motion]}
+          away={awayBy[look.motion]}
           style={[
             look.placement === 'fill' ? styles.whole : [styles.fitting, placements[look.placement]],
             layer.canDrag && dragged,

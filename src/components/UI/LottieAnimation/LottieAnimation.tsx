@@ -9,6 +9,7 @@ import {
   type AnimationDocument,
   type AnimationPlayerProps,
 } from '../../../platform/animation';
+import { useReducedMotion } from '../../overlay/useReducedMotion';
 
 export enum AnimationsEnum {
   LoadingSpinner,
@@ -24,6 +25,12 @@ const documents: Partial<Record<AnimationsEnum, AnimationDocument>> = {
   [AnimationsEnum.RegisterBackground]: registerBackground,
 };
 
+/** Those that only adorn a page, with the moment at which they can stand still. */
+const adornments: Partial<Record<AnimationsEnum, number>> = {
+  [AnimationsEnum.RegisterLogo]: 0.99,
+  [AnimationsEnum.RegisterBackground]: 0.5,
+};
+
 /** The loading spinner stands in for whatever has no animation of its own. */
 export const getSource = (name = AnimationsEnum.LoadingSpinner): AnimationDocument =>
   documents[name] ?? loadingSpinner;
@@ -34,6 +41,8 @@ type LottieAnimationProps = Omit<AnimationPlayerProps, 'document'> & {
 };
 
 /** One of the app's own animations. */
-export const LottieAnimation = ({ name, ...settings }: LottieAnimationProps) => (
-  <AnimationPlayer document={getSource(name)} {...settings} />
-);
+export function LottieAnimation({ name, ...settings }: LottieAnimationProps) {
+  const rest = name && adornments[name];
+  const stillness = useReducedMotion() && rest && { autoPlay: false, progress: rest };
+  return <AnimationPlayer document={getSource(name)} {...settings} {...stillness} />;
+}

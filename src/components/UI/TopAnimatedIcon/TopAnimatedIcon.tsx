@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { SimPageLogo } from '../../../assets';
 import { scale } from '../../../theme';
+import { useReducedMotion } from '../../overlay/useReducedMotion';
 
 interface TopAnimatedIconProps {
   /** Draws the whole logo in one colour, for a ground on which its own can't be seen. */
@@ -11,6 +12,7 @@ interface TopAnimatedIconProps {
 /** The logo, which gives its room to the content below within two seconds. */
 export function TopAnimatedIcon({ color }: TopAnimatedIconProps) {
   const [progress] = useState(() => new Animated.Value(1));
+  const isMotionReduced = useReducedMotion();
 
   useEffect(() => {
     const movement = Animated.timing(progress, {
@@ -23,6 +25,8 @@ export function TopAnimatedIcon({ color }: TopAnimatedIconProps) {
     return () => movement.stop();
   }, [progress]);
 
+  // The content then has its place from the first.
+  if (isMotionReduced) return null;
   return (
     <Animated.Image
       source={SimPageLogo}
