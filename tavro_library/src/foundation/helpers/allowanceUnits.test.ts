@@ -32,3 +32,11 @@ test.each([
 ])('shows %s %p as %p', (unit, value, expected) => {
   expect(getAllowanceDisplayValue(unit, value)).toBe(expected);
 });
+
+test.each([
+  [3, '3'],
+  [3.5, '100'],
+])('beside %p a unit has the form that it has for %s', (amount, count) => {
+  const name = getUnitLabel('Min', (_, options) => String(options?.['count']), false, amount);
+  expect(name).toBe(count);
+});
