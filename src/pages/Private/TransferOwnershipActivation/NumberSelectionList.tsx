@@ -57,10 +57,12 @@ function OfferedNumber({
           {number}
         </Typography>
         <Typography type={TypographyType.P2} align="left">
-          {t('transfer.ownership.numberSelection.expirationDays', {
-            expirationDaysAmount: daysRemaining,
-            count: daysRemaining,
-          })}
+          {daysRemaining > 0
+            ? t('transfer.ownership.numberSelection.expirationDays', {
+                expirationDaysAmount: daysRemaining,
+                count: daysRemaining,
+              })
+            : t('transfer.ownership.numberSelection.expirationDay')}
         </Typography>
         <View style={buttons}>
           <Button
