@@ -26,12 +26,13 @@ export const bank = (world: World) =>
       const { question, over, approved, refused } = texts[language];
       const payment = world.model.payments.find((each) => each.id === id);
       const isWaiting = payment && world.atTheBank.has(id);
+      const sum = payment?.amount.toFixed(2);
       return c.html(
         questionPage({
           language,
           title: isWaiting ? question : over,
           ...(isWaiting && {
-            subject: `SAR ${payment.amount.toFixed(2)}`,
+            subject: language === 'ar' ? `${sum} ر.س` : `SAR ${sum}`,
             answers: [
               { address: 'approved', label: approved, isGood: true },
               { address: 'refused', label: refused, isGood: false },

@@ -18,7 +18,7 @@ export const questionPage = ({ language, title, subject, answers = [] }: Questio
       <title>${title}</title>
       <body style="font: 17px/1.5 system-ui; margin: 32px; color: #0b1818; background: #fff">
         <h1 style="font-size: 22px">${title}</h1>
-        ${subject ? html`<p style="font-size: 32px" dir="ltr">${subject}</p>` : ''}
+        ${subject ? html`<p style="font-size: 32px" dir="auto">${subject}</p>` : ''}
         <form method="post" style="display: flex; gap: 12px">
           ${answers.map(
             ({ address, label, isGood }) =>

@@ -41,13 +41,14 @@ export function requestApplePay({ paymentSummaryItems, currencyCode }: ApplePayS
   const dialog = document.createElement('dialog');
   dialog.className = 'apple-pay';
   dialog.setAttribute('aria-label', 'Apple Pay');
-  dialog.innerHTML = `<style>${STYLE}</style><span></span><strong dir="ltr"></strong>
+  dialog.innerHTML = `<style>${STYLE}</style><span></span><strong></strong>
     <label>${t.card}<select><option>${t.good}</option><option value="refused">${t.bad}</option></select></label>
     <button value="pay">${t.pay}</button><button value="cancel">${t.cancel}</button>`;
   const [item] = paymentSummaryItems ?? [];
   const [name, amount] = [dialog.querySelector('span'), dialog.querySelector('strong')];
   if (name) name.textContent = item?.label ?? '';
-  if (amount) amount.textContent = `${currencyCode} ${Number(item?.amount).toFixed(2)}`;
+  const sum = Number(item?.amount).toFixed(2);
+  if (amount) amount.textContent = t === texts.ar ? `${sum} ر.س` : `${currencyCode} ${sum}`;
   document.body.append(dialog);
   dialog.showModal();
   sheet = dialog;
