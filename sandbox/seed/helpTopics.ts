@@ -7,7 +7,7 @@ export const helpTopics: { id: string; question: Translated; answer: Translated 
     question: { en: 'Install an eSIM', ar: 'تثبيت الشريحة الإلكترونية' },
     answer: {
       en: 'After the purchase, press “Install” in the app and let the phone add the new plan.',
-      ar: 'بعد الشراء، اضغط على «تثبيت» في التطبيق ثم اسمح للجوال بإضافة الباقة الجديدة.',
+      ar: 'بعد الشراء، اضغط على «تثبيت» في التطبيق ثم اسمح للهاتف بإضافة الباقة الجديدة.',
     },
   },
   {
@@ -39,7 +39,7 @@ export const helpTopics: { id: string; question: Translated; answer: Translated 
     question: { en: 'Use your line abroad', ar: 'استخدام خطك في السفر' },
     answer: {
       en: 'Add a roaming package before you leave, and switch on data roaming in the settings of your phone.',
-      ar: 'أضف باقة تجوال قبل السفر، وفعّل تجوال البيانات من إعدادات جوالك.',
+      ar: 'أضف باقة تجوال قبل السفر، وفعّل تجوال البيانات من إعدادات هاتفك.',
     },
   },
 ];
