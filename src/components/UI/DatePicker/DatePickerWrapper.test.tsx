@@ -13,7 +13,7 @@ test('the date is what stands in the middle, not what a wheel passes by itself',
   const day = screen.getByLabelText(/day/i);
   const scrollTo = (entry: number) => {
     const contentOffset = { x: 0, y: entry * ENTRY };
-    fireEvent.scroll(day, { nativeEvent: { contentOffset } });
+    fireEvent.scroll(day, { nativeEvent: { contentOffset, layoutMeasurement: { width: 72 } } });
   };
   fireEvent(day, 'layout', { nativeEvent: { layout: { width: 72, height: 5 * ENTRY } } });
   fireEvent(day, 'contentSizeChange', 72, 34 * ENTRY);
