@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '../../components/ErrorBoundary/ErrorBoundary';
 import { FailurePage } from '../../components/ErrorBoundary/FailurePage';
+import { ShownPage } from '../../components/overlay/ShownPage';
 import { isRightToLeft } from '../../platform/direction';
 
 /** Screens draw their own headers, and slide in from where the line ends, on every phone. */
@@ -12,7 +13,9 @@ export const stackOptions: NativeStackNavigationOptions = {
 
 /** Stands around every screen: one that can't be fetched or drawn leaves the others as they are. */
 export const screenLayout = ({ children }: { children: ReactNode }) => (
-  <ErrorBoundary fallback={(resetError) => <FailurePage onTryAgain={resetError} />}>
-    {children}
-  </ErrorBoundary>
+  <ShownPage>
+    <ErrorBoundary fallback={(resetError) => <FailurePage onTryAgain={resetError} />}>
+      {children}
+    </ErrorBoundary>
+  </ShownPage>
 );

@@ -85,7 +85,7 @@ export function useScrolledChoice({
   return {
     ref,
     // Reached with the keyboard, the arrows move it.
-    tabIndex: 0 as const,
+    tabIndex: count > 1 ? (0 as const) : (-1 as const),
     scrollEventThrottle: 16,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, layoutMeasurement } = nativeEvent;

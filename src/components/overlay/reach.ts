@@ -1,15 +1,33 @@
 import { useLayoutEffect, type RefObject } from 'react';
-import { type View } from 'react-native';
+import { Platform, type TextInput, type View } from 'react-native';
 
-/** In the browser. */
-export const toElement = (view: View | null) => view as unknown as HTMLElement | null;
-
-/** In the browser: nothing in a view that is out of reach can be focused, pressed or read out. */
-export function useReach(view: RefObject<View | null>, isReachable: boolean): void {
-  useLayoutEffect(() => {
-    const element = toElement(view.current);
-    if (!element) return;
-    element.inert = !isReachable;
-    element.ariaHidden = isReachable ? null : 'true';
-  }, [view, isReachable]);
+/** Views know their place in the tree as the elements of a page do. */
+interface Placed {
+  parentElement?: { children: Iterable<Pick<View, 'setNativeProps'>> } | null;
 }
+
+/**
+ * Keeps whatever else the view's parent holds out of reach while the view covers it. An iPhone does so
+ * by itself for a view that says that it is modal; Android has to be told of each of the others.
+ */
+export function useCover(view: RefObject<View | null>, _toRead = view): void {
+  useLayoutEffect(() => {
+    if (Platform.OS !== 'android') return undefined;
+    const cover = view.current as unknown as Placed | null;
+    const covered = [...(cover?.parentElement?.children ?? [])].filter((other) => other !== cover);
+    const tell = (importantForAccessibility: 'auto' | 'no-hide-descendants') => {
+      for (const other of covered) other.setNativeProps({ importantForAccessibility });
+    };
+    tell('no-hide-descendants');
+    return () => tell('auto');
+  }, [view]);
+}
+
+/** On phones, what is above a page has a window or a screen of its own, which keeps the rest away. */
+export function useReach(_view: RefObject<View | null>, _isReachable: boolean): void {}
+
+/** The same for what takes turns with something else, as pages do. */
+export function useTurn(_view: RefObject<View | null>, _isShown = true): void {}
+
+/** Gives a field the focus, in the browser as soon as nothing covers it any more. */
+export const focusInReach = (field: TextInput | null) => field?.focus();

@@ -29,7 +29,9 @@ const refusal = (status: OtpErrorNotice['status']): OtpErrorNotice => ({
   status,
 });
 
-const field = () => screen.getByLabelText('accessibility.code');
+// Also while the sign of loading covers them.
+const covered = { includeHiddenElements: true };
+const field = () => screen.getByLabelText('accessibility.code', covered);
 const type = (code: string) => fireEvent.changeText(field(), code);
 const resendButton = () => screen.getByRole('button', { name: RESEND });
 const letTimePass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
@@ -89,7 +91,7 @@ test('a code that was long in coming has its full time', () => {
   rerender(draw({ isLoading: true }));
   letTimePass(15);
   act(() => handleResendCode.mock.lastCall[0]());
-  expect(screen.getByText('02:00')).toBeTruthy();
+  expect(screen.getByText('02:00', covered)).toBeTruthy();
 });
 
 test('the older entry keeps a refused code in view until there is a new one', () => {

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   AnalyticsEventNamesEnum,
@@ -9,6 +9,7 @@ import {
 import { useBackButton } from '../../../navigation';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Overlay } from '../../overlay/Overlay';
+import { useCover } from '../../overlay/reach';
 import { Button } from '../Controls/Buttons/Button/Button';
 import { HeaderButton, HeaderButtonEnum } from '../Header/HeaderButton';
 import { ALL_EDGES, SafeArea } from '../SafeArea/SafeArea';
@@ -71,9 +72,27 @@ export function ErrorComponent({
       {page}
     </Overlay>
   ) : (
-    <View role="dialog" aria-modal aria-label={label} style={inPlace.page}>
+    <InPlace label={label}>
       {content.onBack && <PhoneBackButton onPress={content.onBack} />}
       {page}
+    </InPlace>
+  );
+}
+
+/** Covers what else the view holds that the page stands in. */
+function InPlace({ label, children }: { label: string | undefined; children: ReactNode }) {
+  const view = useRef<View>(null);
+  useCover(view);
+  return (
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      aria-label={label}
+      style={inPlace.page}
+    >
+      {children}
     </View>
   );
 }

@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useFeatureTogglesContext } from 'tavro_library';
 import { useTranslation } from '../../../texts';
 import { ColorsV2, scale } from '../../../theme';
+import { useCover } from '../../overlay/reach';
 import { AnimationsEnum, LottieAnimation } from '../LottieAnimation/LottieAnimation';
 import { Typography, TypographyType } from '../Typography/Typography';
 import { useIsLate } from '../useIsLate';
@@ -17,7 +19,7 @@ interface SpinnerProps {
   bottomInset?: number;
 }
 
-/** Covers its parent while something loads, so that nothing below can be pressed. */
+/** Covers its parent while something loads, so that nothing below can be pressed, typed into or read out. */
 export function Spinner({ width = 100, bottomInset = 0 }: SpinnerProps) {
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const label = useLoadingLabel();
@@ -25,9 +27,12 @@ export function Spinner({ width = 100, bottomInset = 0 }: SpinnerProps) {
   const isSlow = useIsLate(PATIENCE);
   // Only Android tells how high its status bar is.
   const bottom = -(bottomInset + (StatusBar.currentHeight ?? 0));
+  const cover = useRef<View>(null);
+  const sign = useRef<View>(null);
+  useCover(cover, sign);
   return (
-    <View style={[styles.overlay, { bottom }]}>
-      <View accessible role={label ? 'progressbar' : undefined} aria-label={label}>
+    <View ref={cover} accessibilityViewIsModal style={[styles.overlay, { bottom }]}>
+      <View ref={sign} accessible role={label ? 'progressbar' : undefined} aria-label={label}>
         <LottieAnimation
           name={isTvr4930Enabled ? AnimationsEnum.LoadingSpinnerV2 : AnimationsEnum.LoadingSpinner}
           autoPlay

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   hasPosition,
@@ -15,6 +15,7 @@ import {
 } from 'tavro_library';
 import { useLiveForm } from '../../../components/Forms/useLiveForm';
 import { MapToAddress } from '../../../components/MapToAddress';
+import { useReach } from '../../../components/overlay/reach';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { useKeyboardShown } from '../../../components/UI/useKeyboardShown';
 import { useTranslation } from '../../../texts';
@@ -84,6 +85,7 @@ export function DeliverToAddress({
   const [provenNumber, setProvenNumber] = useState('');
 
   // A sold-out city is told of on the map, where another one can be chosen.
+  const map = useRef<View>(null);
   const isPanelOpen =
     isAddressConfirmed && isAddressComplete && !delivery.isSoldOutIn(address.locationId);
   const disableContactField = Boolean(firstMethod?.deliveryInformation?.phoneNumber);
@@ -115,6 +117,8 @@ export function DeliverToAddress({
     if (isDeliverable) confirmAddress(mapAddressToForm(saved), saved.id);
   };
 
+  useReach(map, !isPanelOpen);
+
   const submitAddress = () => {
     const { phoneNumberIndicative, ...contact } = form.getValues();
     submitDeliveryAddress({ ...address, ...contact, phoneNumber: getFullNumber(form.getValues()) });
@@ -127,7 +131,11 @@ export function DeliverToAddress({
     <View style={styles.page}>
       {!areAddressesOnTheirWay &&
         (delivery.showMap ? (
-          <View aria-hidden={isPanelOpen} style={[styles.page, isPanelOpen && styles.untouchable]}>
+          <View
+            ref={map}
+            aria-hidden={isPanelOpen}
+            style={[styles.page, isPanelOpen && styles.untouchable]}
+          >
             <MapToAddress
               availableDeliveryCities={delivery.filteredDeliveryCities}
               searchValue={delivery.searchValue}

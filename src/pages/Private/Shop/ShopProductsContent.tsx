@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   getConfigs,
@@ -6,6 +6,7 @@ import {
   type CatalogueCategory,
   type ContentPicture,
 } from 'tavro_library';
+import { useTurn } from '../../../components/overlay/reach';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
 import { Notification } from '../../../components/UI-V2/NotificationComponent/Notification';
 import { useOpenLink } from '../../../navigation';
@@ -60,10 +61,12 @@ export function ShopProductsContent({
     return null;
   };
   const isListShown = !isFavoriteClicked && viewedCategoryId === undefined;
+  const list = useRef<View>(null);
+  useTurn(list, isListShown);
   return (
     <>
       {/* Kept behind the others, so that the customer comes back to where they left. */}
-      <View style={isListShown ? styles.whole : styles.unseen}>
+      <View ref={list} style={isListShown ? styles.whole : styles.unseen}>
         <ShopList
           {...favorites}
           selection={selectedCategoryId}

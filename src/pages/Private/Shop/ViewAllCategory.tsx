@@ -1,6 +1,7 @@
-import { type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ViewModeEnum, type CatalogTree } from 'tavro_library';
+import { useTurn } from '../../../components/overlay/reach';
 import { HeaderButton, HeaderButtonEnum } from '../../../components/UI/Header/HeaderButton';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
@@ -29,8 +30,10 @@ export function ViewAllCategory({
 }: ViewAllCategoryProps) {
   const { top } = useInsets();
   useBackButton(onBack);
+  const view = useRef<View>(null);
+  useTurn(view);
   return (
-    <View style={[styles.view, { paddingTop: Math.max(top, scale(50)) }]}>
+    <View ref={view} style={[styles.view, { paddingTop: Math.max(top, scale(50)) }]}>
       <HeaderButton type={HeaderButtonEnum.Back} action={onBack} />
       <ShopList
         {...favorites}

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
 import { scale, ThemeMode, useTheme } from '../../../../theme';
+import { focusInReach } from '../../../overlay/reach';
 import { Typography, TypographyType } from '../../Typography/Typography';
 import { isNumericKeyboard, TextEntry } from '../TextEntry/TextEntry';
 import { ErrorWarning } from './ErrorWarning';
@@ -96,7 +97,7 @@ export function InputField({
   const [selection, setSelection] = useState<{ start: number; end: number }>();
 
   useEffect(() => {
-    if (focusedInput) field.current?.focus();
+    if (focusedInput) focusInReach(field.current);
   }, [focusedInput]);
 
   const isFull = Boolean(value) && value.length === maxLength;

@@ -1,7 +1,8 @@
-import { useEffect, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Platform, TextInput, type GestureResponderEvent, type TextInputProps } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
+import { focusInReach } from '../../../overlay/reach';
 import { useFieldInUse } from './typing';
 
 /** Whether a keyboard types numbers to count with, or to dial. */
@@ -27,6 +28,7 @@ export interface TextEntryProps extends TextInputProps {
  * already put the old text back, and the cursor with it, so the typed text stands in until then.
  */
 export function TextEntry({
+  ref,
   value,
   onChangeText,
   style,
@@ -36,6 +38,13 @@ export function TextEntry({
   onBlur,
   ...props
 }: TextEntryProps) {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput, []);
+  // The page's text fields can't take it while they are covered, and forget the wish.
+  const isAwaited = Platform.OS === 'web' && props.autoFocus;
+  useEffect(() => {
+    if (isAwaited) focusInReach(field.current);
+  }, [isAwaited]);
   const [typed, setTyped] = useState<string>();
   const [isFocused, setIsFocused] = useState(false);
   const [wasTypedInto, setWasTypedInto] = useState(false);
@@ -60,6 +69,7 @@ export function TextEntry({
 
   return (
     <TextInput
+      ref={field}
       {...(Platform.OS === 'web' ? press : { onPressIn })}
       {...(props.keyboardType === 'email-address' && AS_TYPED)}
       maxFontSizeMultiplier={ROOM_FOR_LARGER_LETTERS}

@@ -57,6 +57,24 @@ export function ProductContainer({
 
   return (
     <SafeArea color={theme.background}>
+      {/* First, though it stands above the rest: so it is read, and reached by the keyboard. */}
+      <View style={[drawn.header, { paddingTop: top }, isSheetUp && drawn.headerOnSheet]}>
+        <View style={[drawn.back, !isSheetUp && drawn.raised]}>
+          <HeaderButton type={HeaderButtonEnum.Back} noMargin action={onClose} />
+        </View>
+        {isSheetUp && (
+          <Typography
+            type={TypographyType.L1}
+            bold
+            align="left"
+            numberOfLines={1}
+            aria-hidden
+            style={drawn.title}
+          >
+            {product?.content?.title}
+          </Typography>
+        )}
+      </View>
       <ScrollView
         showsVerticalScrollIndicator={false}
         overScrollMode="never"
@@ -87,23 +105,6 @@ export function ProductContainer({
           <ProductPageShimmer />
         )}
       </ScrollView>
-      <View style={[drawn.header, { paddingTop: top }, isSheetUp && drawn.headerOnSheet]}>
-        <View style={[drawn.back, !isSheetUp && drawn.raised]}>
-          <HeaderButton type={HeaderButtonEnum.Back} noMargin action={onClose} />
-        </View>
-        {isSheetUp && (
-          <Typography
-            type={TypographyType.L1}
-            bold
-            align="left"
-            numberOfLines={1}
-            aria-hidden
-            style={drawn.title}
-          >
-            {product?.content?.title}
-          </Typography>
-        )}
-      </View>
       <View style={[drawn.footer, { paddingBottom: bottom + scale(10) }]}>
         {fromReVidad ? (
           <MoreAddons />
@@ -130,6 +131,7 @@ const styles = createStyles(({ card, shop }) => ({
     top: 0,
     start: 0,
     end: 0,
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(8),

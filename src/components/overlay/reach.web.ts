@@ -1,0 +1,170 @@
+import { useEffect, useLayoutEffect, type RefObject } from 'react';
+import { type TextInput, type View } from 'react-native';
+
+export const toElement = (view: View | TextInput | null) => view as unknown as HTMLElement | null;
+
+interface OutOfReach {
+  /** How many things keep it so. */
+  reasons: number;
+  /** What had the focus in it, or has asked for it since. */
+  focus?: HTMLElement | undefined;
+  /** False where the element says itself whether it is read out. */
+  isSilenced: boolean;
+}
+
+const outOfReach = new WeakMap<Element, OutOfReach>();
+
+const OUT_OF_REACH = '[inert]';
+
+/** What can't have the focus loses it without having been left. */
+const canHaveFocus = (element: HTMLElement) =>
+  element.isConnected &&
+  !element.matches(':disabled') &&
+  !element.closest(OUT_OF_REACH) &&
+  element.checkVisibility();
+
+/** What had the focus last, unless it was left for nothing else. */
+let lastFocused: HTMLElement | undefined;
+document.addEventListener('focusin', ({ target }) => {
+  lastFocused = target instanceof HTMLElement ? target : undefined;
+});
+document.addEventListener('focusout', ({ target }) => {
+  if (target === lastFocused && lastFocused && canHaveFocus(lastFocused)) lastFocused = undefined;
+});
+
+function getFocused(): HTMLElement | undefined {
+  const { activeElement: current, body } = document;
+  const isSomething = current instanceof HTMLElement && current !== body && canHaveFocus(current);
+  return isSomething ? current : undefined;
+}
+
+/** What the keyboard doesn't reach has the focus only for want of anything better. */
+const isFocusNeeded = () => (getFocused()?.tabIndex ?? -1) < 0;
+
+const getCovered = (element: Element) => outOfReach.get(element.closest(OUT_OF_REACH) ?? element);
+
+/** Now, or as soon as it is in reach again. */
+function giveFocus(element: HTMLElement, isWanted = isFocusNeeded) {
+  const record = getCovered(element);
+  if (record) record.focus = element;
+  else if (element.isConnected && isWanted()) element.focus({ preventScroll: true });
+}
+
+/** Moves the focus into what has just come above the rest, where a screen reader goes on reading. */
+export function takeFocus(element: HTMLElement) {
+  if (element.contains(document.activeElement) || element.closest(OUT_OF_REACH)) return;
+  makeStart(element);
+  element.focus({ preventScroll: true });
+}
+
+function makeStart(element: HTMLElement) {
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+}
+
+/** Lets the keyboard and a screen reader begin with a view, unless something has the focus already. */
+function startFrom(element: HTMLElement) {
+  const covered = getCovered(element);
+  if (!covered) {
+    if (!getFocused()) takeFocus(element);
+  } else if (!covered.focus || !element.contains(covered.focus)) {
+    makeStart(element);
+    covered.focus = element;
+  }
+}
+
+/** Nothing in the element can be focused, pressed or read out until the answer is called. */
+function keepOutOfReach(element: HTMLElement): () => void {
+  const isSilenced = !element.hasAttribute('aria-hidden');
+  const record = outOfReach.get(element) ?? { reasons: 0, isSilenced };
+  outOfReach.set(element, record);
+  record.reasons += 1;
+  if (lastFocused && element.contains(lastFocused)) record.focus ??= lastFocused;
+  element.inert = true;
+  if (record.isSilenced) element.ariaHidden = 'true';
+  return () => {
+    record.reasons -= 1;
+    if (record.reasons > 0) return;
+    outOfReach.delete(element);
+    element.inert = false;
+    if (record.isSilenced) element.ariaHidden = null;
+    const { focus } = record;
+    // Once the page is drawn: a button may be about to be enabled again, or something else to open.
+    if (focus) queueMicrotask(() => giveFocus(focus));
+  };
+}
+
+/** Keeps a view out of reach while something covers it. */
+export function useReach(view: RefObject<View | null>, isReachable: boolean): void {
+  useLayoutEffect(() => {
+    const element = toElement(view.current);
+    return element && !isReachable ? keepOutOfReach(element) : undefined;
+  }, [view, isReachable]);
+}
+
+/**
+ * For what takes turns with something else, as pages do: out of reach while the other one is shown, and
+ * with the focus where it was when it is shown again. At first it is read from its beginning.
+ */
+export function useTurn(view: RefObject<View | null>, isShown = true): void {
+  useReach(view, isShown);
+  useEffect(() => {
+    const element = toElement(view.current);
+    if (element && isShown) startFrom(element);
+  }, [view, isShown]);
+}
+
+const getHeight = (element: Element) => Number(getComputedStyle(element).zIndex) || 0;
+
+function isBelow(other: Element, cover: Element) {
+  const difference = getHeight(cover) - getHeight(other);
+  const isEarlier = other.compareDocumentPosition(cover) & Node.DOCUMENT_POSITION_FOLLOWING;
+  return difference > 0 || (difference === 0 && Boolean(isEarlier));
+}
+
+/** The element, and those around it that have no place of their own on the page. */
+function getFrames(element: HTMLElement): HTMLElement[] {
+  const { parentElement: parent } = element;
+  const isPlaceless = parent && getComputedStyle(parent).display === 'contents';
+  return [element, ...(isPlaceless ? getFrames(parent) : [])];
+}
+
+/**
+ * Keeps whatever else the view's parent holds out of reach while the view covers it. What had the focus
+ * there leaves it to the view, or to what is to be read in it.
+ */
+export function useCover(view: RefObject<View | null>, toRead = view): void {
+  useLayoutEffect(() => {
+    const cover = toElement(view.current);
+    if (!cover) return undefined;
+    const covered = new Map<Element, () => void>();
+    const frames = getFrames(cover);
+    const coverRest = () => {
+      for (const frame of frames)
+        for (const other of frame.parentElement?.children ?? [])
+          if (
+            other instanceof HTMLElement &&
+            other !== frame &&
+            !covered.has(other) &&
+            isBelow(other, cover)
+          )
+            covered.set(other, keepOutOfReach(other));
+    };
+    coverRest();
+    if (!getFocused()) takeFocus(toElement(toRead.current) ?? cover);
+    // What is drawn meanwhile is drawn below it.
+    const newcomers = new MutationObserver(coverRest);
+    for (const { parentElement } of frames)
+      if (parentElement) newcomers.observe(parentElement, { childList: true });
+    return () => {
+      newcomers.disconnect();
+      for (const uncover of covered.values()) uncover();
+    };
+  }, [view, toRead]);
+}
+
+/** Gives a field the focus as soon as nothing covers it any more. */
+export function focusInReach(field: TextInput | null) {
+  const element = toElement(field);
+  if (element) giveFocus(element, () => true);
+}
