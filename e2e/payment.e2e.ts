@@ -353,6 +353,33 @@ test('who leaves an unclear payment after another look is told what became of it
   expect(await received(SUBMIT)).toHaveLength(1);
 });
 
+test('who loses the network during a payment finds out what became of it', async ({
+  page,
+  context,
+  received,
+}) => {
+  await buy(page, PLAN);
+  await press(page, 'Account balance');
+  const look = `**${CARTS}/*`;
+  await page.route(`**${SUBMIT}`, async (route) => {
+    await route.fetch();
+    await page.route(look, (later) => later.abort());
+    await context.setOffline(true);
+    await route.abort();
+  });
+  await pay(page).click();
+  const offline = page.getByText('You’re offline');
+  await expect(offline).toBeVisible();
+  await context.setOffline(false);
+  await press(page, 'Try again');
+  await expect(offline).toBeHidden();
+  await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+  await page.unroute(look);
+  await press(page, 'Try again');
+  await expect(placed(page)).toBeVisible();
+  expect(await received(SUBMIT)).toHaveLength(1);
+});
+
 test('who is signed out during a payment hears of it after signing in again', async ({
   page,
   control,

@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import { isOrderAwaitedInView } from 'tavro_library';
 import { ErrorComponent } from '../components/UI/ErrorComponent/ErrorComponent';
 import { ErrorIllustration } from '../components/UI/ErrorComponent/ErrorIllustration';
 import { SectionName } from '../components/UI/ErrorComponent/sectionName';
@@ -27,7 +28,8 @@ export function NetworkError({ onTryAgain }: { onTryAgain: () => void }) {
   const tryAgain = () => {
     const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
     if (!state) return void restart();
-    renewScreen(state);
+    // A payment under way goes on, and its page tells what has become of it.
+    if (!isOrderAwaitedInView()) renewScreen(state);
     onTryAgain();
   };
   return (

@@ -53,7 +53,11 @@ export type {
   ContentVariants,
   ContentVariant,
 } from './catalogue/contentProduct';
-export { noteCheckoutInView, useHasAwaitedOrders } from './checkout/awaitedOrders';
+export {
+  isOrderAwaitedInView,
+  noteCheckoutInView,
+  useHasAwaitedOrders,
+} from './checkout/awaitedOrders';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';

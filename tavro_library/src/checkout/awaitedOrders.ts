@@ -32,6 +32,10 @@ export function noteCheckoutInView(cartId: string) {
   return () => checkoutsInView.set(checkoutsInView.get().filter((other) => other !== checkout));
 }
 
+/** Whether a page on the screen has yet to tell what becomes of an order. Nobody else would. */
+export const isOrderAwaitedInView = () =>
+  awaitedOrders.get().some(({ cartId, isGivenUp }) => !isGivenUp && isInView(cartId));
+
 const KEY = 'AWAITED_ORDERS';
 const DAY = 86_400_000;
 
