@@ -2,7 +2,9 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { getConfigs } from '../foundation/configuration/configs';
 import { createStore } from '../foundation/holders/createStore';
 import type { ChangeOutcome } from '../foundation/requests/carryOut';
-import { getSession } from '../foundation/session/sessionStore';
+import { getRequestTokens } from '../foundation/session/requestTokens';
+import { getSession, subscribeToSession } from '../foundation/session/sessionStore';
+import { findClaims } from '../foundation/session/tokenClaims';
 
 /** An order whose buyer has yet to hear what became of it. */
 interface AwaitedOrder {
@@ -14,6 +16,9 @@ interface AwaitedOrder {
   /** The buyer takes it for failed, and has to hear of it only if it went through after all. */
   isGivenUp?: boolean;
 }
+
+/** Also of a buyer of whose number no session could be made; empty for a visitor. */
+const getBuyerId = () => getSession().SSOId || findClaims(getRequestTokens().token)?.ssoId || '';
 
 export const awaitedOrders = createStore<readonly AwaitedOrder[]>([]);
 
@@ -70,7 +75,7 @@ export const forgetVisitorsOrders = () =>
 /** An order is asked for. Only that of a checkout, which can be left before it tells, is awaited. */
 export function awaitOrder(cartId: string) {
   if (!isInView(cartId)) return;
-  const order = { cartId, buyerId: getSession().SSOId, askedAt: Date.now() };
+  const order = { cartId, buyerId: getBuyerId(), askedAt: Date.now() };
   setAwaitedOrders([...listOthers(cartId), order]);
 }
 
@@ -88,6 +93,9 @@ export function useAwaitedOrders() {
   useEffect(() => void recallAwaitedOrders(), []);
   return orders;
 }
+
+/** Of who has the phone now. */
+export const useBuyerId = () => useSyncExternalStore(subscribeToSession, getBuyerId, getBuyerId);
 
 /** Whether there is anything for `useOrderNews` to find out. */
 export const useHasAwaitedOrders = () => useAwaitedOrders().length > 0;

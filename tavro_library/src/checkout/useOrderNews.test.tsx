@@ -6,6 +6,7 @@ import { createCheckoutPayment } from '../foundation/calls/checkoutManagement';
 import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { getRequestTokens, setRequestTokens } from '../foundation/session/requestTokens';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { clearUserSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
@@ -83,6 +84,19 @@ test('what the session has ended before is told to the same person, and to nobod
     await act(backEnd.settle);
     expect(news).toEqual(expected);
   }
+});
+
+test('who has bought without a session is told after signing in', async () => {
+  const tokens = getRequestTokens();
+  clearUserSession();
+  setRequestTokens(tokens);
+  await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);
+  signOut();
+  const news = await listen();
+  expect(news).toEqual([]);
+  await act(() => signIn(backEnd, NOURA));
+  await act(backEnd.settle);
+  expect(news).toEqual([true]);
 });
 
 test('the next start of the app tells what the phone has ended it before', async () => {

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
-import { useSession } from '../foundation/session/sessionContext';
 import { onSessionEnd } from '../foundation/session/sessionStore';
 import {
   checkoutsInView,
@@ -7,6 +6,7 @@ import {
   forgetVisitorsOrders,
   includesCart,
   useAwaitedOrders,
+  useBuyerId,
 } from './awaitedOrders';
 import { findOutWhetherOrdered } from './placeOrder';
 
@@ -21,11 +21,11 @@ export function useOrderNews(
   language: string,
   onNews: (news: { cartId: string; isOrdered: boolean }) => void,
 ) {
-  const { SSOId } = useSession().session;
+  const currentBuyer = useBuyerId();
   const awaited = useAwaitedOrders();
   const checkouts = useSyncExternalStore(checkoutsInView.subscribe, checkoutsInView.get);
   const untold = awaited
-    .filter(({ cartId, buyerId }) => buyerId === SSOId && !includesCart(checkouts, cartId))
+    .filter(({ cartId, buyerId }) => buyerId === currentBuyer && !includesCart(checkouts, cartId))
     .map(({ cartId }) => cartId)
     .join();
 
