@@ -95,3 +95,24 @@ test('the only admin moves to another account once there is a successor', async 
   await answer(page, `Your number ${inGroups(ADMIN)} has moved.`, 'Close');
   await expect(page.getByRole('button', { name: /^Noura/ })).toBeVisible();
 });
+
+test('a line that has left by its own phone is no longer the admin’s to manage', async ({
+  page,
+  signIn,
+}) => {
+  await expect(line(page, 'Faisal')).toBeVisible();
+  await press(page, 'Back');
+  const { authToken } = await signIn(FAISAL);
+  const moved = await page.request.post(
+    '/gateway/tvr-exp-account-v1/accounts/subscriptions/transfer',
+    {
+      headers: { Authorization: authToken },
+      data: { source: { phoneNumber: FAISAL }, target: { accountType: 'new' } },
+    },
+  );
+  expect(moved).toBeOK();
+  await page.getByRole('button', { name: /^Noura/ }).click();
+  await press(page, 'Manage account');
+  await expect(line(page, 'Tablet')).toBeVisible();
+  await expect(line(page, 'Faisal')).toHaveCount(0);
+});

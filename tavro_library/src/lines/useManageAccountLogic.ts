@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
@@ -8,6 +9,7 @@ import type { ApiError } from '../foundation/requests/apiResponse';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { toOtpErrorNotice } from '../foundation/session/otpErrors';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
+import { renewSession } from '../foundation/session/renewSession';
 import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import { signOut } from '../foundation/session/signOut';
@@ -62,6 +64,10 @@ export function useManageAccountLogic({
   const { enableSimTerminationAlternateContact, isTvr1632Enabled } = useFeatureTogglesContext();
   const { isAgentAuthenticated } = useAgentSession();
   const isAgentRemoval = isAgentAuthenticated && isTvr1632Enabled;
+  // Lines come and go by other phones, too.
+  useEffect(() => {
+    if (!isAgentAuthenticated) void renewSession();
+  }, [isAgentAuthenticated]);
   const { refreshToken } = useRefreshToken({
     onLoadingStart,
     onLoadingDone,
