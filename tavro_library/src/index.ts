@@ -49,6 +49,8 @@ export * from './catalogue/variants';
 export * from './catalogue/cartUpdateRecords';
 export type {
   CatalogueContentProduct,
+  ContentLimits,
+  ContentMark,
   ServerProductContent,
   ContentVariants,
   ContentVariant,
@@ -132,7 +134,11 @@ export type {
   CustomerContact,
   SavedAddress,
 } from './foundation/calls/customerManagement';
-export type { CategoryContent, RefundReason } from './foundation/calls/deliveryContent';
+export type {
+  CategoryContent,
+  HelpPageLink,
+  RefundReason,
+} from './foundation/calls/deliveryContent';
 export {
   createGovernmentAuthSession,
   fetchNafathAuthorizationStatus,

@@ -16,13 +16,13 @@ export interface ServerProductContent extends Omit<ProductContent, 'tabs' | 'car
   label?: string;
 }
 
-interface ContentMark {
+export interface ContentMark {
   name: string;
   titleEn?: string;
   titleAr?: string;
 }
 
-interface ContentLimits {
+export interface ContentLimits {
   minValue?: number;
   maxValue?: number;
 }

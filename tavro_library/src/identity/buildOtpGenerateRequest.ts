@@ -1,6 +1,7 @@
 import type { OtpGenerateRequest } from '../foundation/calls/user';
 import { getConfigs } from '../foundation/configuration/configs';
 import type { OtpTemplateIds } from '../foundation/configuration/libraryConfig';
+import { warnOnce } from '../foundation/configuration/warnings';
 import { OtpTemplatePurposeEnum, OtpTypeEnum } from '../foundation/values/oneTimeCodes';
 
 const SIM_REACTIVATION_TEMPLATE = 'T1055';
@@ -37,7 +38,12 @@ export function buildOtpGenerateRequest({
 }: OtpReceiver): OtpGenerateRequest | undefined {
   const { otpTemplateIds } = getConfigs();
   const templateId = otpTemplateIds && templates[template](otpTemplateIds);
-  if (!templateId) return undefined;
+  if (!templateId) {
+    warnOnce(
+      `\`otpTemplateIds.${template}\` is not configured, and no code can be sent without it.`,
+    );
+    return undefined;
+  }
   return {
     action: 'generate',
     content: payloadContent,

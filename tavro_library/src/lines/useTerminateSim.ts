@@ -8,16 +8,22 @@ import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/a
 import { raise } from '../foundation/requests/raise';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
+import { CustomerContactsEnum } from '../foundation/values/customers';
+import { findEnumValue } from '../foundation/values/findEnumValue';
+import type { CustomerContact } from './manageNumberOtp';
 
 /** The customer has left nothing to be reached by. */
 const NONE_ON_RECORD = String(HttpStatusCodeEnum.NOT_FOUND);
 
-async function loadContacts(ssoId: string) {
+async function loadContacts(ssoId: string): Promise<CustomerContact[]> {
   const response = await fetchCustomerContactDetails(ssoId);
   if (response.status === ResponseStatusEnum.ERROR) throw new Error(String(response.statusCode));
   const { contact = [{}] } = response.data;
   const { characteristic = [] } = contact[0] ?? raise();
-  return characteristic.map(({ name, value }) => ({ type: name, value }));
+  return characteristic.flatMap(({ name, value }) => {
+    const type = findEnumValue(CustomerContactsEnum, name);
+    return type && value ? [{ type, value }] : [];
+  });
 }
 
 function getErrorTexts(error: string | undefined) {
@@ -37,10 +43,12 @@ function getErrorTexts(error: string | undefined) {
       };
 }
 
-/** Where a customer can be reached, for who removes a line with somebody's help. */
+/**
+ * Where a customer can be reached, for who removes a line with somebody's help: one of them goes to
+ * `manageNumberInAccount`, and gets the code.
+ */
 export function useTerminateSim(callbacks: LoadingCallbacks) {
-  const { status, result, error, run, reset } =
-    useRequest<Awaited<ReturnType<typeof loadContacts>>>();
+  const { status, result, error, run, reset } = useRequest<CustomerContact[]>();
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
   return {
     contactsList: result ?? [],

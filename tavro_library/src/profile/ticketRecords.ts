@@ -27,6 +27,7 @@ export interface TroubleTicketDetails {
   status?: string;
   source?: string;
   caseQueue?: string;
+  /** A name, where the ticket was there already. */
   caseCreator: string;
 }
 

@@ -62,7 +62,7 @@ export const fetchCategoryCatalog = ({
   );
 
 /** Something on the help page that leads elsewhere. */
-interface HelpPageLink {
+export interface HelpPageLink {
   title?: string;
   icon?: ContentPicture;
   url?: string;
