@@ -1,5 +1,5 @@
 // Signs an agent in at a sandbox, finds a customer and puts 25 riyals into the wallet:
-//   node docs/credit-a-wallet.mjs http://localhost:8081
+//   node docs/credit-a-wallet.mjs http://localhost:8082
 import { createElement as draw } from 'react';
 import { create } from 'react-test-renderer';
 import * as tavro from 'tavro_library';

@@ -1,9 +1,9 @@
 // Shows the shop of sell-a-device.tsx in a browser, with the sandbox behind it:
-//   node docs/open-portal.mjs http://localhost:8081
+//   node docs/open-portal.mjs http://localhost:8082
 import { createServer } from 'node:http';
 import { build } from 'esbuild';
 
-const [sandbox = 'http://localhost:8081'] = process.argv.slice(2);
+const [sandbox = 'http://localhost:8082'] = process.argv.slice(2);
 const page = `
   import { createRoot } from 'react-dom/client';
   import { Portal, start } from './sell-a-device';

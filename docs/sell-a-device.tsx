@@ -1,5 +1,5 @@
 // A small shop: it signs a customer in, sells a device and shows the order. To see it in a browser:
-//   node docs/open-portal.mjs http://localhost:8081
+//   node docs/open-portal.mjs http://localhost:8082
 import { createInstance } from 'i18next';
 import { type ReactNode, useState } from 'react';
 import {
