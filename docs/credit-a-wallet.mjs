@@ -28,7 +28,8 @@ function Portal() {
   page.search = tavro.useCustomerThreeSixtyLogic();
   return tavro.useSession().session.isUserAuthenticated ? draw(CreditForm) : null;
 }
-create(draw(tavro.SessionProvider, null, draw(tavro.AgentSessionProvider, null, draw(Portal))));
+const providers = [tavro.FeedbackProvider, tavro.SessionProvider, tavro.AgentSessionProvider];
+create(providers.reduceRight((inner, provider) => draw(provider, null, inner), draw(Portal)));
 
 await until(() => page.agent);
 await page.agent.generateTemporaryToken('sara@care.example', 'sandbox');

@@ -29,7 +29,7 @@ test('the program that docs/use-the-library.md shows credits a wallet', async ()
   );
   const running = run(process.execPath, ['--input-type=module', '-', sandbox.address]);
   running.child.stdin?.end(program);
-  expect((await running).stdout).toBe('966500000001 has SAR 25 more\n');
+  expect(await running).toEqual({ stdout: '966500000001 has SAR 25 more\n', stderr: '' });
 });
 
 const read = (part: ReactTestInstance | string): string =>
