@@ -237,6 +237,21 @@ test('a login screen that was left takes nothing from the one after it', async (
   expect(getSession()).toMatchObject({ isUserAuthenticated: true, msisdn: ADMIN });
 });
 
+test('a login screen that is left after a right code without a session ends what the code has begun', async () => {
+  const { result, unmount } = await openScreen();
+  await act(async () => setSessionDevice({ ...deviceInfo, deviceKey: 'phone' }));
+  await act(() => result().second.createUserOtp(ADMIN));
+  const credentials = { otp: await backEnd.getCode(ADMIN), msisdn: ADMIN };
+  await backEnd.tell('faults', { path: 'products', status: 500, times: 1 });
+  await act(() => result().second.authenticateUserByOtp(credentials));
+  expect(result().second.finishLogin).toBeDefined();
+  await unmount();
+  await backEnd.waitForCall('users/session');
+  expect(await backEnd.getCalls('users/session')).toMatchObject([
+    { headers: { 'device-key': 'phone' } },
+  ]);
+});
+
 test('the first generation sends nothing that can not be right', async () => {
   const screen = await openScreen();
   await act(() => screen.result().first.generateTemporaryToken('9665x'));

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsEventNamesEnum } from '../analytics/eventNames';
 import { useAnalytics } from '../analytics/useAnalytics';
 import type { FeatureFlags } from '../flags/featureFlags';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { useFeedbackOperations } from '../holders/feedback';
 import { useLoadingCallbacks } from '../holders/useLoadingCallbacks';
+import { useLiveState } from '../useLiveState';
 import { useOneAtATime } from '../useOneAtATime';
 import { type ApiError, ResponseStatusEnum } from '../requests/apiResponse';
 import { raise } from '../requests/raise';
@@ -80,7 +81,8 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [codeRequest, setCodeRequest] = useState<CodeRequestState>(WAITING);
   const [codeSubmission, setCodeSubmission] = useState(WAITING);
-  const [acceptedCode, setAcceptedCode] = useState<AcceptedCode>();
+  const accepted = useLiveState<{ code: AcceptedCode | undefined }>(() => ({ code: undefined }));
+  const setAcceptedCode = (code?: AcceptedCode) => accepted.change({ code });
   const oneCodeRequest = useOneAtATime();
   /** What comes of a sign-in that was left, or begun anew, signs nobody in. */
   const oneSignIn = useOneAtATime();
@@ -94,10 +96,12 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
 
   /** Nobody goes on with it: a checkout's tokens stay with its purchase. */
   const forgetAcceptedCode = () => {
-    if (acceptedCode && !acceptedCode.credentials.otpTransactionId)
-      leaveSession(acceptedCode.tokens);
-    setAcceptedCode(undefined);
+    const { code } = accepted.getState();
+    if (code && !code.credentials.otpTransactionId) leaveSession(code.tokens);
+    setAcceptedCode();
   };
+  const leaveScreen = useEffectEvent(forgetAcceptedCode);
+  useEffect(() => () => leaveScreen(), []);
 
   const fail = ({ otpTransactionId, onError }: LoginCredentials, error?: ApiError) => {
     // A sign-in during a checkout is no login to the analytics.
@@ -130,16 +134,18 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
       fail(credentials);
       return;
     }
+    // Before the session may take this screen away.
+    setAcceptedCode();
     // Whoever had the phone before is remembered no longer, also where the next user isn't yet.
     writeRememberedSession(() => setSessionInStorage());
     setSession(session);
     if (!otpTransactionId)
       logLogin({ login_method: 'phone_number', used_pass_code: false }, session);
-    setAcceptedCode(undefined);
     setCodeSubmission(SUCCESS);
     onSuccess?.(isUserRegistered(session.SSOStatus));
   };
 
+  const { code } = accepted.state;
   return {
     codeRequest,
     codeSubmission,
@@ -182,7 +188,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
           return;
         }
         setCodeSubmission(IN_PROGRESS);
-        setAcceptedCode(undefined);
+        setAcceptedCode();
         const response = await submit(credentials).catch(() => undefined);
         if (response?.status !== ResponseStatusEnum.SUCCESS) {
           if (isOpen()) fail(credentials, response?.error);
@@ -195,7 +201,7 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
       }, credentials.otp),
 
     /** After a right code of which no session came: makes one, without another code. */
-    finishLogin: acceptedCode && (() => oneSignIn((isOpen) => openSession(acceptedCode, isOpen))),
+    finishLogin: code && (() => oneSignIn((isOpen) => openSession(code, isOpen))),
 
     resetLoginStatus() {
       oneCodeRequest.leave();
