@@ -4,10 +4,12 @@ import { ErrorWarning } from '../UI/Controls/Input/ErrorWarning';
 
 /** Comes out from under the field of an address, and says why nothing can be delivered there. */
 export function DeliveryEmptyStocks({ title }: { title: string }) {
-  const { panel } = useStyles(styles);
+  const { panel, content } = useStyles(styles);
   return (
     <View style={panel}>
-      <ErrorWarning showIcon errorMessage={title} />
+      <View style={content}>
+        <ErrorWarning showIcon errorMessage={title} />
+      </View>
     </View>
   );
 }
@@ -19,11 +21,16 @@ const styles = createStyles(({ map }) => ({
     alignSelf: 'center',
     width: Metrics.screen.width * 0.9,
     marginTop: scale(-UNDER_FIELD),
-    padding: scale(15),
-    paddingTop: scale(15 + UNDER_FIELD),
     borderBottomStartRadius: scale(8),
     borderBottomEndRadius: scale(8),
-    backgroundColor: map.dropdownHeader.contentBackground,
+    overflow: 'hidden',
+    // On small phones the words at the pin stand behind it, and would show through its own colour.
+    backgroundColor: map.dropdownHeader.background,
     boxShadow: `0 0 ${scale(8)}px rgba(0, 0, 0, 0.1)`,
+  },
+  content: {
+    padding: scale(15),
+    paddingTop: scale(15 + UNDER_FIELD),
+    backgroundColor: map.dropdownHeader.contentBackground,
   },
 }));

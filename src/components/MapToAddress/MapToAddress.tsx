@@ -326,7 +326,8 @@ const styles = createStyles(() => ({
     height: scale(40),
     pointerEvents: 'none',
   },
-  top: { position: 'absolute', top: scale(20), alignSelf: 'center', width: WIDTH },
+  // On small phones the suggestions reach down to the buttons.
+  top: { position: 'absolute', zIndex: 1, top: scale(20), alignSelf: 'center', width: WIDTH },
   // The notice below comes out from under it.
   panel: { zIndex: 1 },
   bottom: { position: 'absolute', alignSelf: 'center', alignItems: 'center', width: WIDTH },
