@@ -111,7 +111,7 @@ interface CodeBannerProps extends Coupons {
 
 function CodeBanner({ coupons, errorCode, color, onRemove }: CodeBannerProps) {
   const { t } = useTranslation();
-  const { alerts, basket } = useTheme().theme;
+  const { basket, text } = useTheme().theme;
   const [isListOpen, setIsListOpen] = useState(true);
   const drawn = useStyles(styles);
   const isOpen = isListOpen || Boolean(errorCode);
@@ -125,7 +125,7 @@ function CodeBanner({ coupons, errorCode, color, onRemove }: CodeBannerProps) {
                 type={TypographyType.L2}
                 uppercase
                 align="left"
-                color={isValid ? basket.text : alerts.neonRed}
+                color={isValid ? basket.text : text.error}
               >
                 {isValid ? t('basketContainer.text.couponTotal', { promoCode: code }) : code}
               </Typography>
@@ -145,7 +145,7 @@ function CodeBanner({ coupons, errorCode, color, onRemove }: CodeBannerProps) {
           type={TypographyType.L3}
           lineHeight={scale(18)}
           align="left"
-          color={errorCode ? alerts.neonRed : basket.text}
+          color={errorCode ? text.error : basket.text}
           style={drawn.line}
         >
           {errorCode
