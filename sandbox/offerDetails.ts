@@ -8,6 +8,9 @@ const UNITS: Record<Allowance['kind'], Translated> = {
   SMS: { en: 'messages', ar: 'رسالة' },
 };
 
+/** Where there is little room. */
+const SHORT_UNITS = { ...UNITS, Voice: { en: 'min', ar: 'دقيقة' } };
+
 const UNLIMITED: Translated = { en: 'Unlimited', ar: 'غير محدود' };
 const UP_TO: Translated = { en: 'Up to', ar: 'حتى' };
 
@@ -18,10 +21,14 @@ export const ALLOWANCE_PICTURES: Record<Allowance['kind'], string> = {
 };
 
 /** "50 GB", or the most that the customer can choose. */
-function describeAmount({ id, kind, amount }: Allowance, language: keyof Translated) {
+function describeAmount(
+  { id, kind, amount }: Allowance,
+  language: keyof Translated,
+  units = UNITS,
+) {
   if (amount === 'unlimited') return UNLIMITED[language];
   const choices = steps.filter(({ allowanceId }) => allowanceId === id).map((step) => step.amount);
-  const most = `${Math.max(amount, ...choices)} ${UNITS[kind][language]}`;
+  const most = `${Math.max(amount, ...choices)} ${units[kind][language]}`;
   return choices.length > 0 ? `${UP_TO[language]} ${most}` : most;
 }
 
@@ -91,7 +98,7 @@ export function detailsOf(offer: Offer, language: keyof Translated) {
       title: isArabic ? 'في هذه الباقة' : 'In this plan',
       carrouselItems: allowances.map((allowance) => ({
         title: allowance.title[language],
-        subTitle: describeAmount(allowance, language),
+        subTitle: describeAmount(allowance, language, SHORT_UNITS),
         image: picture(ALLOWANCE_PICTURES[allowance.kind]),
       })),
     },
