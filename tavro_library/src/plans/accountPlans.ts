@@ -19,7 +19,7 @@ export interface PlanActionButton {
 /** What is left of an allowance, or what was used of it. */
 export interface AllowanceGauge {
   minValue: number;
-  /** A number, or "unlimited". */
+  /** A number, or "unlimited", as `isUnlimitedValue` tells: the amount says nothing then. */
   maxValue: number | string;
   amount: number | string;
   /** The translated unit of both. */
