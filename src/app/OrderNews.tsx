@@ -25,19 +25,24 @@ export function OrderNews() {
         ),
       );
     };
-    const news: ToastProps = isOrdered
-      ? {
-          type: ToastType.SUCCESS,
-          title: t('checkout.news.ordered.title'),
-          message: t('checkout.news.ordered.message'),
-          handleAction: showResult,
-        }
-      : {
-          type: ToastType.ERROR,
-          title: t('checkout.news.notOrdered.title'),
-          message: t('checkout.news.notOrdered.message'),
-        };
-    showToast(news, { autoHide: false });
+    const ordered: ToastProps = {
+      type: ToastType.SUCCESS,
+      title: t('checkout.news.ordered.title'),
+      message: t('checkout.news.ordered.message'),
+      handleAction: showResult,
+    };
+    const notOrdered: ToastProps = {
+      type: ToastType.ERROR,
+      title: t('checkout.news.notOrdered.title'),
+      message: t('checkout.news.notOrdered.message'),
+    };
+    const pending: ToastProps = {
+      type: ToastType.WARNING,
+      title: t('checkout.news.pending.title'),
+      message: t('checkout.news.pending.message'),
+    };
+    const known = isOrdered ? ordered : notOrdered;
+    showToast(isOrdered === undefined ? pending : known, { autoHide: false });
   });
   useEffect(() => onSessionEnd(hideToast), [hideToast]);
   return null;

@@ -29,7 +29,7 @@ const LOST = { path: SUBMIT, status: 502, times: 1 };
 const NOBODY_KNOWS = { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 };
 
 /** Pays for a plan from the balance, at a checkout that is then left. */
-async function orderAndLeave(faults: object[] = []) {
+async function orderAndLeave(faults: object[] = [], method: 'WALLET' | 'CC' = 'WALLET') {
   const { id: shoppingCartId = '' } = await requireAnswer(
     createShoppingCart({
       postData: {
@@ -37,7 +37,7 @@ async function orderAndLeave(faults: object[] = []) {
         cartItem: [
           buildSingleProductCartItem({ productId: 'SRV1110002005', productPriceType: 'MONTHLY' }),
         ],
-        payment: buildPaymentMethodUpdate('WALLET'),
+        payment: buildPaymentMethodUpdate(method),
       },
       context: buildCartContext(true),
     }),
@@ -45,12 +45,15 @@ async function orderAndLeave(faults: object[] = []) {
   await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
   for (const fault of faults) await backEnd.tell('faults', fault);
   const leave = noteCheckoutInView(shoppingCartId);
-  await placeOrder(shoppingCartId, 'en', []);
+  const isByCard = method === 'CC';
+  const details = isByCard ? [{ key: 'tokenName', value: 'CARD' }] : [];
+  const placed = await placeOrder(shoppingCartId, 'en', details, { isByCard });
   leave();
+  return placed;
 }
 
 const listen = async () => {
-  const news: boolean[] = [];
+  const news: unknown[] = [];
   await renderHook(
     () => useOrderNews('en', ({ isOrdered }) => void news.push(isOrdered)),
     undefined,
@@ -97,6 +100,23 @@ test('who has bought without a session is told after signing in', async () => {
   await act(() => signIn(backEnd, NOURA));
   await act(backEnd.settle);
   expect(news).toEqual([true]);
+});
+
+test('whoever goes on to another checkout learns that the bank still asks for the first', async () => {
+  const placed = await orderAndLeave([], 'CC');
+  const news = await listen();
+  expect(news).toEqual([]);
+  let leave = () => {};
+  await act(async () => void (leave = noteCheckoutInView('CART-2')));
+  await act(backEnd.settle);
+  expect(news).toEqual([undefined]);
+
+  const [page] = (placed.outcome === 'done' && placed.data?.details) || [];
+  await fetch(page?.value.replace('/?', '/refused?') ?? '', { method: 'POST' });
+  // It is looked again at the next occasion.
+  await act(async () => leave());
+  await act(backEnd.settle);
+  expect(news).toEqual([undefined, false]);
 });
 
 test('the next start of the app tells what the phone has ended it before', async () => {
