@@ -309,12 +309,33 @@ test("the bank's page holds until it is clear what became of the payment", async
   await expect(approve).toBeVisible();
   await follow(page, '/shop.html');
   await expect(approve).toBeVisible();
+  // The browser's own ways out ask first.
+  const question = page.waitForEvent('dialog');
+  await page.close({ runBeforeUnload: true });
+  await (await question).dismiss();
+  await expect(approve).toBeVisible();
   // As in the app of the bank, of which its page doesn't hear.
   const frame = await page.getByTitle('Your bank’s page').getAttribute('src');
   await page.request.post(new URL(frame?.replace('/?', '/approved?') ?? '', page.url()).href);
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await expect(placed(page)).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+test('who buys anew is told before paying that the bank still asks for the first payment', async ({
+  page,
+}) => {
+  await payWithSavedCard(page);
+  await expect(bank(page).getByRole('button', { name: 'Approve' })).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await expect(openTab(page)).toHaveText('Home');
+  await buy(page, PLAN);
+  await expect(page.getByText('Your earlier order can still go through')).toBeVisible();
+  await press(page, 'Account balance');
+  await pay(page).click();
+  await expect(placed(page)).toBeVisible();
 });
 
 test('who wants to pay another way learns that the first one has paid', async ({

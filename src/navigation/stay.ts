@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { onSessionEnd } from 'tavro_library';
+import { askBeforeUnload } from '../platform/unload';
 import { getJourneys, getOpenTab, navigationRef } from './container';
 import { useBackButton } from './useBackButton';
 
@@ -45,8 +46,10 @@ export function useStay(isUnderWay: boolean) {
   useEffect(() => {
     if (!isUnderWay) return undefined;
     stays += 1;
+    const stopAsking = askBeforeUnload();
     return () => {
       stays -= 1;
+      stopAsking();
     };
   }, [isUnderWay]);
 }
