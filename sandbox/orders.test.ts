@@ -156,6 +156,25 @@ test('an order tells the colour of a phone, and calls a new number one', () => {
   ]);
 });
 
+test('the rows of an order add up to what was paid', () => {
+  const now = new Date();
+  const model = createModel(now);
+  const cart: Cart = {
+    id: 'CART',
+    type: 'basket',
+    status: 'open',
+    coupon: [{ code: 'WELCOME10', type: 'promo' }],
+    cartItem: ['SRV1110002005', 'SRV1110003101'].map((id) => ({ id, product: { id } })),
+  };
+  model.carts.push(cart);
+  orderCart(model, now, cart);
+  const order = model.orders.find(({ cartId }) => cartId === cart.id);
+  const { items, totalPrice } =
+    (order && purchaseRecord(model, order, now, 'en').shoppingCart) ?? {};
+  const sum = items?.reduce((total, { price }) => total + price.value, 0);
+  expect(sum).toBeCloseTo(Number(totalPrice?.value), 5);
+});
+
 describe('a code that was paid for', () => {
   const [BUYER, FRIEND] = ['966500000001', '966500000009'];
 

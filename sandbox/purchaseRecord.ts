@@ -62,20 +62,27 @@ const boughtIdOf = ({ product, cartItem = [] }: ServerCartItem) => {
   return chosen?.product?.id ?? id;
 };
 
+const round = (amount: number) => Math.round(amount * 100) / 100;
+
 /** All that was paid and taken off, tax included, so that the rows add up to the total. */
-const rowsOf = (order: Order, { cartItem }: ReturnType<typeof cartRecord>) =>
-  cartItem
+const rowsOf = (order: Order, { cartItem }: ReturnType<typeof cartRecord>) => {
+  let sum = 0;
+  return cartItem
     .filter(({ product }) => product?.id !== 'valueAddedTax')
     .map((item) => {
       // What can be paid with points has its price in them last.
-      const { unit, value } = item.itemPrice?.at(-1)?.price?.taxIncludedAmount ?? {};
+      const { dutyFreeAmount, taxRate = 0 } = item.itemPrice?.at(-1)?.price ?? {};
+      const before = round(sum);
+      // Rounded as a sum, as the total is.
+      sum += Number(dutyFreeAmount?.value ?? 0) * (1 + Number(taxRate) / 100);
       return {
         id: boughtIdOf(item),
         name: item.product?.name,
         redeemCode: findBoughtCode(order, item.id),
-        price: { unit, value },
+        price: { unit: dutyFreeAmount?.unit, value: round(round(sum) - before) },
       };
     });
+};
 
 /** An order as its customer follows it. */
 export const purchaseRecord = (
