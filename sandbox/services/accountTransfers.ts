@@ -4,7 +4,7 @@ import { addAccount, checkJoin, checkLeaving, joinAccount } from '../accountLine
 import { lineByNumber, mayReadLine, personByNumber } from '../model';
 import type { Account, Line } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
-import { callerOf, confirmWithCode, type World } from '../world';
+import { agentOf, callerOf, confirmWithCode, type World } from '../world';
 
 type TransferRequest = {
   source?: { phoneNumber?: string; accountNewAdmin?: string };
@@ -38,6 +38,11 @@ export const accountTransferServices = (world: World) => {
       const number = target.phoneNumber ?? refuseMissing(['target.phoneNumber']);
       const { accountId } = checkJoin(world.model, line, number);
       const account = world.model.accounts.find(({ id }) => id === accountId);
+      // For an agent nobody has to agree by a code.
+      if (account && agentOf(world, c)) {
+        move(line, account, accountNewAdmin);
+        return c.json({ status: 'Success' });
+      }
       const shoppingCartId = randomUUID();
       // Who takes the line agrees by telling the code.
       const { transactionId } = world.codes.send('transfer', number);

@@ -10,10 +10,10 @@ interface LineInAccount {
   accountId: string;
 }
 
-const describeChange = (
+const describeChange = <Data>(
   { msisdn, accountId }: LineInAccount,
-  send: () => Promise<ApiResponse>,
-): Change<unknown> => ({
+  send: () => Promise<ApiResponse<Data>>,
+): Change<Data | true> => ({
   id: `account/${accountId}/${msisdn}`,
   send,
   look: async () => {
@@ -22,8 +22,11 @@ const describeChange = (
   },
 });
 
-/** Takes a line out of the account, once: after a lost answer it is looked up where the line is. */
-export const changeAccount = (line: LineInAccount, send: () => Promise<ApiResponse>) =>
+/**
+ * Takes a line out of the account, once: after a lost answer it is looked up where the line is. Gives
+ * that answer, or `true` for a line that was found elsewhere.
+ */
+export const changeAccount = <Data>(line: LineInAccount, send: () => Promise<ApiResponse<Data>>) =>
   carryOut(describeChange(line, send));
 
 /** What became of a try whose answer was lost, without another one. */

@@ -184,25 +184,40 @@ export function useAccountJourney({
         : finish(REMOVE_NUMBER, line);
     });
 
+  /** For who needs no code, the line may have moved by the time the answer comes, or is lost. */
+  const moveAsAgent = async (
+    line: AccountSubscription,
+    send: () => ReturnType<typeof requestAccountTransfer>,
+  ): Promise<StepResult> => {
+    const { msisdn } = line;
+    const result = await changeAccount({ msisdn, accountId: getState().accountId }, send);
+    if (result.outcome !== 'done') {
+      const errorCode = findManageAccountErrorCode(getRefusal(result)?.errorCode);
+      return { hasFailed: true, isUnclear: result.outcome === 'unknown', errorCode };
+    }
+    const { otp, shoppingCartId } = result.data === true ? {} : result.data;
+    if (otp && shoppingCartId) return { otpTransactionId: otp.transactionId, shoppingCartId };
+    if (otp || shoppingCartId) return { hasFailed: true };
+    void renewLines(msisdn);
+    return { success: { id: MOVE_NUMBER, line } };
+  };
+
   const requestMove = async () => {
     change({ isChoosingDestination: false, errorCode: undefined });
     const isRequested = await takeStep('moveToAccount', async () => {
       const { line = raise(), destinationNumber: phoneNumber = raise(), newAdmin } = getState();
-      const response = await requestAccountTransfer(
-        line.msisdn,
-        { accountType: TransferAccountTargetTypeEnum.EXISTING, phoneNumber },
-        newAdmin,
-      );
+      const target = { accountType: TransferAccountTargetTypeEnum.EXISTING, phoneNumber } as const;
+      const send = () => requestAccountTransfer(line.msisdn, target, newAdmin);
+      if (isAgentAuthenticated && enableCCPTransferOtpSupression) return moveAsAgent(line, send);
+      const response = await send();
       if (response.status === ResponseStatusEnum.ERROR) {
         const errorCode = findManageAccountErrorCode(response.error.errorCode);
         return { hasFailed: true, errorCode };
       }
       const { otp, shoppingCartId } = response.data;
-      if (otp && shoppingCartId) return { otpTransactionId: otp.transactionId, shoppingCartId };
-      const needsNoCode = isAgentAuthenticated && enableCCPTransferOtpSupression;
-      if (!needsNoCode || otp || shoppingCartId) return { hasFailed: true };
-      void renewLines(line.msisdn);
-      return { success: { id: MOVE_NUMBER, line } };
+      return otp && shoppingCartId
+        ? { otpTransactionId: otp.transactionId, shoppingCartId }
+        : { hasFailed: true };
     });
     if (!isRequested || getState().success) return;
     setSteps({ initiateOtp: Success, confirmOtp: Waiting });

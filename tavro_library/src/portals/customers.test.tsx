@@ -13,11 +13,16 @@ import {
   requestNafathAuthorization,
 } from '../foundation/calls/governmentAuth';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
+import { ManageAccountEnum } from '../foundation/values/accounts';
 import { NafathServiceNameEnum } from '../foundation/values/nafath';
+import { useManageAccountLogic } from '../lines/useManageAccountLogic';
 import { addAccountLifecycleActions } from './accountLifecycle';
-import { signInAgent, signOutAgent } from './testing/agents';
+import { AgentSessionProvider } from './AgentSessionProvider';
+import { actForCustomer, signInAgent, signOutAgent } from './testing/agents';
 import {
   getBiometricValidationFormSchema,
   useBiometricCustomerValidation,
@@ -31,6 +36,18 @@ afterEach(signOutAgent);
 const Portal = ({ children }: { children: ReactNode }) => (
   <FeatureTogglesContext value={{ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, isTvr864Enabled: true }}>
     {children}
+  </FeatureTogglesContext>
+);
+
+const [NOURA, TABLET, HUDA] = ['966500000001', '966500000003', '966500000010'];
+
+const CarePortal = ({ children }: { children: ReactNode }) => (
+  <FeatureTogglesContext
+    value={{ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, enableCCPTransferOtpSupression: true }}
+  >
+    <SessionProvider>
+      <AgentSessionProvider>{children}</AgentSessionProvider>
+    </SessionProvider>
   </FeatureTogglesContext>
 );
 
@@ -93,6 +110,40 @@ test('the customers of the newest search are shown, and an account without a lin
   await act(() => result().getCustomerList({ accountId: 'ACC-1001' }));
   expect(result()).toMatchObject({ customerStatus: 'error', customerList: { length: 1 } });
 });
+
+test.each([
+  ['is found', 1, undefined],
+  ['and its check is lost, is found later', 2, 'manage.account.error.unclear'],
+])(
+  'a line that has moved without a code, and whose answer is lost, %s',
+  async (_what, times, error) => {
+    await actForCustomer(backEnd, NOURA);
+    const options = {
+      language: 'en',
+      translator: (key: string) => key,
+      showOtpCallback: jest.fn(),
+      onRefreshTokenFinish: () => {},
+      navigateToMoreOptionsCallback: () => {},
+    };
+    const { result, until } = await renderHook(useManageAccountLogic, options, CarePortal);
+    const press = async (action: (shown: ReturnType<typeof result>) => void) => {
+      await act(async () => action(result()));
+      await until(({ loading }) => !Object.values(loading).includes(true));
+    };
+    await press((shown) => shown.manageNumberInAccount(TABLET, ManageAccountEnum.MOVE_NUMBER));
+    await press((shown) => shown.requestConfirmation?.onConfirm());
+    const transfer = 'subscriptions/transfer';
+    const isCarriedOut = true;
+    await backEnd.tell('faults', { path: transfer, status: 504, isCarriedOut, times: 1 });
+    if (times > 1) await backEnd.tell('faults', { path: '/accounts\\?', status: 504, times: 1 });
+    await press((shown) => shown.requestNumberPicker?.onChoose(TABLET, HUDA));
+    expect(result().errorMessage).toBe(error);
+    if (error) await press((shown) => shown.reload());
+    expect(result().successModal).toBeDefined();
+    expect(await backEnd.getCalls(transfer)).toHaveLength(1);
+    expect(options.showOtpCallback).not.toHaveBeenCalledWith();
+  },
+);
 
 test('messages and tags are asked for with what is known, and nothing else', async () => {
   const phoneNumber = '966500000001';
