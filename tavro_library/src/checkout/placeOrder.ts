@@ -78,6 +78,10 @@ function describeOrder(
   };
 }
 
+/** One from before the page was loaded: whoever tries next looks first. */
+export const noteEarlierTry = (shoppingCartId: string) =>
+  leaveUnsettled(toChangeId(shoppingCartId));
+
 /** Asking for one of them again gives the same. */
 const underWay = new Map<string, Promise<ChangeOutcome<OrderAnswer>>>();
 

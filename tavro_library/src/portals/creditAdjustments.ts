@@ -90,11 +90,9 @@ export const buildWalletAdjustmentCart = (
   ...buildCartParties(BasketTypeEnum.ADJUST_WALLET, session),
 });
 
-const getMoney = ({ cartItem: [item] = [] }: ServerShoppingCart) => {
-  const { id, productCharacteristic } = item?.product ?? {};
-  return [id, productCharacteristic?.find(({ name }) => name === 'walletValue')?.value];
-};
+/** Whoever tries again may give another reason, or write the amount in another way: the money counts. */
+export const describeMoney = ({ productId = '', walletValue }: WalletAdjustment) =>
+  `${productId}/${Number(walletValue)}`;
 
-/** Whoever tries again may give another reason: what counts is the money. */
-export const isSameAdjustment = (cart: ServerShoppingCart, other: ServerShoppingCart) =>
-  String(getMoney(cart)) === String(getMoney(other));
+/** The offer of an adjustment that is described so. */
+export const getMoneyOffer = (money: string) => money.split('/')[0];

@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
@@ -8,7 +9,11 @@ import {
   useCheckoutManagerContext,
 } from '../checkout/checkoutContexts';
 import { fetchAccount } from '../foundation/calls/account';
-import { createCheckoutOtp, validateCheckoutOtp } from '../foundation/calls/checkoutManagement';
+import {
+  createCheckoutOtp,
+  submitCheckout,
+  validateCheckoutOtp,
+} from '../foundation/calls/checkoutManagement';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { isRecord } from '../foundation/requests/answers';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -168,6 +173,28 @@ test.each([
     expect(await getWallet()).toBe(before + change);
   },
 );
+
+test('an adjustment that arrives late, while it is tried again, is made once', async () => {
+  const { result, fill, submit, told } = await openCreditForm();
+  const before = await getWallet();
+  await fill({ creditValue: '25' });
+  await backEnd.tell('faults', { path: 'submit', status: 504, times: 1 });
+  await submit();
+  const [late] = await backEnd.getCalls('submit');
+  const { shoppingCartId = '' } = late?.body as { shoppingCartId?: string };
+
+  await backEnd.tell('faults', { method: 'PATCH', path: 'shopping-carts/', delay: 100, times: 1 });
+  await act(async () => {
+    const again = result().submitCreditAccountForm();
+    const isChanging = async () =>
+      (await backEnd.getCalls(shoppingCartId)).some(({ method }) => method === 'PATCH');
+    while (!(await isChanging())) await setImmediate();
+    await submitCheckout({ shoppingCartId, details: [] }, language);
+    await again;
+  });
+  expect(told).toEqual([['success', true]]);
+  expect(await getWallet()).toBe(before + 25);
+});
 
 test('a credit is told of to its own customer’s page, and made once though that was left', async () => {
   const { result, fill, submit, told } = await openCreditForm();

@@ -1,6 +1,7 @@
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
-import { findEarlierOrder } from '../checkout/placeOrder';
+import { findEarlierOrder, recallOrder } from '../checkout/placeOrder';
+import { createEmptyBasket } from '../foundation/holders/clientBasket';
 import { isOrdered } from '../foundation/holders/orderedCarts';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
@@ -8,37 +9,8 @@ import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
 import type { BasketTypeEnum } from '../foundation/values/basket';
-import { createWriteQueue } from '../foundation/writeQueue';
+import { type CareOrder, findLastOrder, forgetOrder, getAccountOrders } from './careOrders';
 import { useIsCustomerOpen } from './useIsCustomerOpen';
-
-/** A cart with what the agent has asked for. */
-export interface CareCart {
-  asked: ServerShoppingCart;
-  changed: ChangedBasket;
-  /** The agent knows that it is ordered. */
-  isTold?: boolean;
-}
-
-const createAccountCarts = () => ({
-  /** One order after the other, whichever pages they are asked for on. */
-  inTurn: createWriteQueue(),
-  last: undefined as CareCart | undefined,
-});
-
-/**
- * By account and kind. They outlive the page: it may be closed, and another customer opened, while an
- * order is under way or its answer lost.
- */
-const accounts = new Map<string, ReturnType<typeof createAccountCarts>>();
-
-function getAccountCarts(key: string) {
-  const carts = accounts.get(key) ?? createAccountCarts();
-  accounts.set(key, carts);
-  return carts;
-}
-
-const isSameOrder = (cart: ServerShoppingCart, other: ServerShoppingCart) =>
-  JSON.stringify(cart.cartItem) === JSON.stringify(other.cartItem);
 
 /**
  * A basket for the small orders that an agent makes for a customer, each of whom has one of their own.
@@ -51,7 +23,7 @@ export function useCareBasket({ language, type }: { language: string; type: Bask
     owner: msisdn,
   });
   const isCustomerOpen = useIsCustomerOpen();
-  const carts = getAccountCarts(`${type}/${accountId || msisdn}`);
+  const orders = getAccountOrders(`${type}/${accountId || msisdn}`);
 
   /** What was asked for on one customer's page is done for nobody else, nor for the agent. */
   const requireCustomer = () => {
@@ -59,31 +31,50 @@ export function useCareBasket({ language, type }: { language: string; type: Bask
     return customer.isUserAuthenticated && isCustomerOpen() ? customer : raise();
   };
 
+  /** Gives the last order if nobody has heard yet that it went through, and it was for the same. */
+  const findDone = async (last: CareOrder, wish: string) => {
+    const earlier = await findEarlierOrder(last.cartId, language);
+    if (earlier?.outcome === 'unknown') raise();
+    if (!earlier) return undefined;
+    const known = last.changed ?? (await recallOrder(last.cartId, language));
+    requireCustomer();
+    // Every try is for the same cart, which can be ordered only once.
+    updateBasket(
+      known?.basket ?? createEmptyBasket(),
+      known?.basketFromServer ?? { id: last.cartId },
+    );
+    return earlier.outcome === 'done' && last.wish === wish ? known : undefined;
+  };
+
   return {
     ...operations,
-    inTurn: carts.inTurn,
-    getLastCart: () => carts.last,
-    noteTold() {
-      if (carts.last) carts.last = { ...carts.last, isTold: true };
+    inTurn: orders.inTurn,
+    getLastOrder: () => orders.last,
+    findLastOrder: () => findLastOrder(orders),
+    noteTold(order: CareOrder) {
+      if (orders.last === order) orders.last = { ...order, isTold: true };
+      void forgetOrder(order.cartId);
     },
 
-    /** Rejects when it fails. */
+    /**
+     * Rejects when it fails. Gives the cart of the last order where `wish` is still the same and that
+     * one has gone through: its checkout tells of it.
+     */
     async putIntoCart(
+      wish: string,
       buildCart: (session: UserSession) => ServerShoppingCart,
     ): Promise<ChangedBasket> {
-      const { last } = carts;
-      const lastId = last?.changed.basket.id ?? '';
-      const earlier = isOrdered(lastId) ? undefined : await findEarlierOrder(lastId, language);
-      if (earlier?.outcome === 'unknown') raise();
-      const asked = buildCart(requireCustomer());
-      if (last && earlier) {
-        // Every try is for the same cart, which can be ordered only once.
-        updateBasket(last.changed.basket, last.changed.basketFromServer);
-        // Nobody has heard of the order yet: its checkout tells of it.
-        if (earlier.outcome === 'done' && isSameOrder(asked, last.asked)) return last.changed;
-      }
-      const changed = (await addNewProductToBasket(asked)) ?? raise();
-      carts.last = { asked, changed };
+      const last = await findLastOrder(orders);
+      const isOpen = last !== undefined && !isOrdered(last.cartId);
+      const done = isOpen && (await findDone(last, wish));
+      if (done) return done;
+      const changed = (await addNewProductToBasket(buildCart(requireCustomer()))) ?? raise();
+      // Another cart than before: that one may have been ordered in the moment in which it was changed.
+      const isReplaced = isOpen && changed.basket.id !== last.cartId;
+      const doneMeanwhile = isReplaced && (await findDone(last, wish));
+      if (doneMeanwhile) return doneMeanwhile;
+      if (isReplaced) updateBasket(changed.basket, changed.basketFromServer);
+      orders.last = { cartId: changed.basket.id, wish, changed };
       return changed;
     },
   };

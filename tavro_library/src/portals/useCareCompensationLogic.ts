@@ -127,7 +127,9 @@ export function useCareCompensationLogic({
         const offer = await requireAnswer(
           fetchProductOfferInContext({ productId, context: CARE_CONTEXT, expand: 'allowance' }),
         );
-        return putIntoCart((session) => buildCareCompensationBasket(session, productId, offer));
+        return putIntoCart(`${msisdn}/${productId}`, (session) =>
+          buildCareCompensationBasket(session, productId, offer),
+        );
       };
       await creation.run(createCart, (created) => created && onBasketCreateCallback(created));
     },

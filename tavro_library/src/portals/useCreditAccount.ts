@@ -8,6 +8,7 @@ import {
 } from '../foundation/calls/referenceData';
 import { getConfigs } from '../foundation/configuration/configs';
 import type { CreditAccountFieldsEnum } from '../foundation/helpers/portalForms';
+import { isOrdered } from '../foundation/holders/orderedCarts';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -22,14 +23,16 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/values/basket';
 import { ButtonStyleEnum } from '../foundation/values/buttons';
 import { CustomerTypeEnum } from '../foundation/values/customers';
-import { type CareCart, useCareBasket } from './useCareBasket';
+import { type CareOrder, rememberOrder } from './careOrders';
+import { useCareBasket } from './useCareBasket';
 import { useIsCustomerOpen } from './useIsCustomerOpen';
 import {
   buildWalletAdjustmentCart,
   type CreditAdjustmentOption,
   CreditTypeAction,
+  describeMoney,
   getCreditTypeAction,
-  isSameAdjustment,
+  getMoneyOffer,
   mapCreditAdjustmentOptions,
   type WalletAdjustment,
 } from './creditAdjustments';
@@ -114,7 +117,7 @@ export function useCreditAccount({
   const { session } = useSession();
   const reasons = useSelectionLoad('reasons', loadReasons);
   const offers = useSelectionLoad('offers', loadOffers);
-  const { inTurn, getLastCart, noteTold, putIntoCart } = useCareBasket({
+  const { inTurn, getLastOrder, findLastOrder, noteTold, putIntoCart } = useCareBasket({
     language,
     type: BasketTypeEnum.ADJUST_WALLET,
   });
@@ -165,7 +168,11 @@ export function useCreditAccount({
 
   /** Gives the cart that can be ordered, or the key of a text that says why there is none. */
   const prepareCart = async (adjustment: WalletAdjustment) => {
-    const { basket } = await putIntoCart((buyer) => buildWalletAdjustmentCart(adjustment, buyer));
+    const { basket } = await putIntoCart(describeMoney(adjustment), (buyer) =>
+      buildWalletAdjustmentCart(adjustment, buyer),
+    );
+    // The last try has gone through after all.
+    if (isOrdered(basket.id)) return { cartId: basket.id };
     if (basket.validationResult?.code === BasketMessagesErrorCodeEnum.ERROR_WALLET_ADJUSTMENT)
       return { messageKey: 'creditAccount.error.limitsExceeded' };
     const steps = await requireAnswer(
@@ -176,10 +183,10 @@ export function useCreditAccount({
   };
 
   /** Where the customer was left meanwhile, it is told before the next adjustment of the account. */
-  const tellOfLast = () => {
-    if (!isCustomerOpen()) return;
-    noteTold();
-    handleSubmitSuccess(isCreditOffer(getLastCart()?.asked.cartItem?.[0]?.product?.id));
+  const tellOf = (done?: CareOrder) => {
+    if (!done || !isCustomerOpen()) return;
+    noteTold(done);
+    handleSubmitSuccess(isCreditOffer(getMoneyOffer(done.wish)));
   };
   const spendAmount = () => {
     const { edited } = getState();
@@ -188,15 +195,14 @@ export function useCreditAccount({
     change({ edited: { ...edited, creditValue: '0' }, isAmountUsed: true });
   };
 
-  const carryOutAdjustment = async (adjustment: WalletAdjustment, known?: CareCart) => {
-    const last = getLastCart();
-    const earlier =
-      last && last !== known ? await order.lookForEarlier(last.changed.basket.id) : 'open';
+  const carryOutAdjustment = async (adjustment: WalletAdjustment, known?: CareOrder) => {
+    const last = await findLastOrder();
+    const earlier = last && last !== known ? await order.lookForEarlier(last.cartId) : 'open';
     if (earlier === 'unclear') return;
     if (last && earlier === 'ordered') {
-      const isSame = isSameAdjustment(last.asked, buildWalletAdjustmentCart(adjustment, session));
+      const isSame = last.wish === describeMoney(adjustment);
       if (isSame) spendAmount();
-      if (isSame || !last.isTold) tellOfLast();
+      if (isSame || !last.isTold) tellOf(last);
       // What the form says now is another one.
       if (isSame) return;
     }
@@ -209,9 +215,10 @@ export function useCreditAccount({
       handleSubmitError(creditValue, messageKey);
       return;
     }
-    if (!(await order.place(cartId))) return;
+    await rememberOrder(cartId);
+    if (!isCustomerOpen() || !(await order.place(cartId))) return;
     spendAmount();
-    tellOfLast();
+    tellOf(getLastOrder());
   };
 
   const submitCreditAccountForm = () =>
@@ -224,7 +231,7 @@ export function useCreditAccount({
         return;
       }
       // What the agent hasn't heard of by now, this press may have been meant for too.
-      const last = getLastCart();
+      const last = getLastOrder();
       const known = last?.isTold ? last : undefined;
       change({ isSubmitting: true });
       await inTurn(() => carryOutAdjustment(adjustment, known)).finally(() =>

@@ -86,7 +86,7 @@ export function useDeletePlanBasket({
     status,
     async addDeletePlanToBasket(plan: PlanToDelete) {
       const isDone = await change(() =>
-        putIntoCart((session) => buildDeletePlanCart(plan, session)),
+        putIntoCart(plan.id, (session) => buildDeletePlanCart(plan, session)),
       );
       // Another plan, or another try: its refund is yet to be decided.
       if (isDone) setStatus(DeletePlanBasketStatusEnum.INIT);

@@ -16,6 +16,7 @@ import {
   CheckoutJourneyStatus,
   DeletePlanCheckoutStepIdentifierEnum,
 } from '../foundation/values/checkout';
+import { forgetOrder, rememberOrder } from './careOrders';
 
 const { Payment, ServiceVerification, Refund } = DeletePlanCheckoutStepIdentifierEnum;
 
@@ -93,6 +94,7 @@ export function useDeletePlanCheckout({
 
   const complete = () => {
     startMove();
+    void forgetOrder(basket.id);
     change({
       status: CheckoutJourneyStatus.Complete,
       isValidating: false,
@@ -101,6 +103,7 @@ export function useDeletePlanCheckout({
   };
 
   const submit = async (id: string) => {
+    await rememberOrder(id);
     if (await order.place(id)) complete();
     else change({ status: CheckoutJourneyStatus.Error });
   };

@@ -1,0 +1,86 @@
+import type { ChangedBasket } from '../catalogue/shopBasketOperations';
+import { noteEarlierTry } from '../checkout/placeOrder';
+import { getConfigs } from '../foundation/configuration/configs';
+import { createWriteQueue } from '../foundation/writeQueue';
+
+/** The last order that an agent has begun for an account. */
+export interface CareOrder {
+  cartId: string;
+  /** What it is for: whoever asks for the same again tries again. */
+  wish: string;
+  /** Nothing for one from before the page was loaded. */
+  changed?: ChangedBasket;
+  /** The agent knows that it is ordered. */
+  isTold?: boolean;
+}
+
+interface StoredOrder extends Pick<CareOrder, 'cartId' | 'wish'> {
+  account: string;
+  /** In milliseconds. */
+  askedAt: number;
+}
+
+const KEY = 'CARE_ORDERS';
+const DAY = 86_400_000;
+
+/** What a storage can't give or take is as good as not stored. */
+async function readStored(): Promise<StoredOrder[]> {
+  const stored = await getConfigs()
+    .localStorage.get(KEY)
+    .catch(() => undefined);
+  const orders = Array.isArray(stored) ? (stored as StoredOrder[]) : [];
+  return orders.filter(({ askedAt }) => Date.now() - askedAt < DAY);
+}
+
+const queueWrite = createWriteQueue();
+
+const changeStored = (change: (orders: StoredOrder[]) => StoredOrder[]) =>
+  queueWrite(async () => getConfigs().localStorage.set(KEY, change(await readStored()))).catch(
+    () => {},
+  );
+
+const createAccountOrders = (account: string) => ({
+  account,
+  /** One order after the other, whichever pages they are asked for on. */
+  inTurn: createWriteQueue(),
+  last: undefined as CareOrder | undefined,
+});
+
+export type AccountOrders = ReturnType<typeof createAccountOrders>;
+
+/**
+ * By account and kind. They outlive the page: it may be closed, and another customer opened, while an
+ * order is under way or its answer lost.
+ */
+const accounts = new Map<string, AccountOrders>();
+
+export function getAccountOrders(account: string) {
+  const orders = accounts.get(account) ?? createAccountOrders(account);
+  accounts.set(account, orders);
+  return orders;
+}
+
+/** Also one that may have been ordered before the page was loaded. */
+export async function findLastOrder(orders: AccountOrders) {
+  if (orders.last) return orders.last;
+  const stored = (await readStored()).find(({ account }) => account === orders.account);
+  if (stored && !orders.last) {
+    const { cartId, wish } = stored;
+    noteEarlierTry(cartId);
+    orders.last = { cartId, wish };
+  }
+  return orders.last;
+}
+
+/** Before a cart is ordered: agents load a page anew that doesn't answer. */
+export async function rememberOrder(cartId: string) {
+  const orders = [...accounts.values()].find(({ last }) => last?.cartId === cartId);
+  if (!orders?.last) return;
+  const { account, last } = orders;
+  const asked = { account, cartId, wish: last.wish, askedAt: Date.now() };
+  await changeStored((stored) => [...stored.filter((other) => other.account !== account), asked]);
+}
+
+/** The agent knows what became of it. */
+export const forgetOrder = (cartId: string) =>
+  changeStored((stored) => stored.filter((other) => other.cartId !== cartId));
