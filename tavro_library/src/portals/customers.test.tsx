@@ -140,6 +140,7 @@ test.each([
     expect(result().errorMessage).toBe(error);
     if (error) await press((shown) => shown.reload());
     expect(result().successModal).toBeDefined();
+    await until(() => !getSession().accountSubscriptions.some(({ msisdn }) => msisdn === TABLET));
     expect(await backEnd.getCalls(transfer)).toHaveLength(1);
     expect(options.showOtpCallback).not.toHaveBeenCalledWith();
   },
