@@ -5,7 +5,8 @@ export interface CustomerOverviewEntry extends CustomerThreeSixtyEntry {
   canReactivateAccount: boolean;
 }
 
-const TERMINATED = 'terminated';
+export const isTerminated = ({ status }: CustomerThreeSixtyEntry) =>
+  status?.toLowerCase() === 'terminated';
 
 /**
  * Says of each account what an agent can do with it. One that has several entries is shown by its
@@ -21,13 +22,12 @@ export async function addAccountLifecycleActions(
 
   return [...accounts.values()].flatMap((group) => {
     const isSingle = group.length === 1;
-    const isTerminated = group[0]?.status?.toLowerCase() === TERMINATED;
     return group
       .filter(({ msisdn }) => isSingle || msisdn)
       .map((entry) => ({
         ...entry,
         canTerminateAccount: isSingle && !entry.msisdn,
-        canReactivateAccount: isReactivationAllowed && isTerminated,
+        canReactivateAccount: isReactivationAllowed && group.slice(0, 1).some(isTerminated),
       }));
   });
 }

@@ -94,6 +94,7 @@ test('the customers of the newest search are shown, and an account without a lin
   await act(() => result().accounts.terminateAccount('ACC-1010'));
   expect(result().accounts.status).toBe('error');
   const terminate = () => result().accounts.terminateAccount('ACC-1015');
+  await backEnd.tell('faults', { path: 'terminate', status: 504, isCarriedOut: true, times: 1 });
   await act(() => Promise.all([terminate(), terminate()]));
   expect(result().accounts.status).toBe('success');
   expect(await backEnd.getCalls('ACC-1015/terminate')).toHaveLength(1);
@@ -193,7 +194,9 @@ test('a customer is checked, approves, and is vouched for', async () => {
   const { iamAppToken = '' } = await requireAnswer(
     fetchNafathAuthorizationStatus({ transactionId }),
   );
-  expect(await result().validateBiometricData(form, iamAppToken)).toBe(true);
+  const validate = () => result().validateBiometricData(form, iamAppToken);
+  expect(await Promise.all([validate(), validate()])).toEqual([true, true]);
+  expect(await backEnd.getCalls('iometric')).toHaveLength(1);
   expect(await result().validateBiometricData(form, 'nobody')).toBe(false);
 
   // The next one has yet to say who they are.

@@ -116,14 +116,16 @@ test('an agent marks customers with tags, and may do to them only what they are 
   expect(result()).toMatchObject({ status: 'error', error: undefined });
 
   await act(() => actForCustomer(backEnd, NOURA));
-  await act(async () => result().tagDissociation?.({ tagId, msisdn: NOURA }));
+  const takeOff = () => result().tagDissociation?.({ tagId, msisdn: NOURA });
+  await act(() => Promise.all([takeOff(), takeOff()]));
   expect(result().status).toBe('success');
   await act(async () => result().getTagLinks?.({ tagId }));
   expect(result().tagAssociationObjList).toMatchObject([{ msisdn: '966500000002' }]);
   await act(() => actForCustomer(backEnd, HUDA));
   expect(result()).toMatchObject({ status: 'waiting', tagsList: [{ id: tagId }] });
   expect(result().tagAssociationObjList).toBeUndefined();
-  await act(async () => result().deleteTagById?.(tagId));
+  const remove = () => result().deleteTagById?.(tagId);
+  await act(() => Promise.all([remove(), remove()]));
   expect(result().status).toBe('success');
   await act(async () => result().getTagLinks?.());
   expect(result().tagAssociationObjList).toEqual([]);

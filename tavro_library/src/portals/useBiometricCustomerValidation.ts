@@ -14,6 +14,7 @@ import {
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import type { BiometricValidationFormFieldsEnum } from '../foundation/values/activation';
 import { useSelfActivationIdsQuery } from '../identity/useIdTypesLogic';
@@ -52,6 +53,7 @@ export function useBiometricCustomerValidation({
     acceptedIdTypes: ACCEPTED_ID_TYPES,
   });
   const { status: validationRequest, run } = useRequest<true>(undefined, customerId);
+  const oneAtATime = useOneAtATime(customerId);
   useLoadingCallbacks(
     [ids.status, validationRequest].includes(RequestStatusEnum.InProgress),
     callbacks,
@@ -77,14 +79,15 @@ export function useBiometricCustomerValidation({
     },
 
     /** Tells whether the customer is who they say. */
-    async validateBiometricData(form: BiometricValidationFormValues, iamAppToken: string) {
-      const { status } = await validateBiometricData({
-        customerIdNumber: form.idNumber,
-        customerIdType: ids.idType?.id,
-        iamAppToken,
-        msisdn: getMsisdn(form),
-      });
-      return status === ResponseStatusEnum.SUCCESS;
-    },
+    validateBiometricData: (form: BiometricValidationFormValues, iamAppToken: string) =>
+      oneAtATime(async () => {
+        const { status } = await validateBiometricData({
+          customerIdNumber: form.idNumber,
+          customerIdType: ids.idType?.id,
+          iamAppToken,
+          msisdn: getMsisdn(form),
+        });
+        return status === ResponseStatusEnum.SUCCESS;
+      }, iamAppToken),
   };
 }

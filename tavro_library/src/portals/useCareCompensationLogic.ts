@@ -20,6 +20,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import type { UserSession } from '../foundation/session/userSession';
 import { useDelayedAction } from '../foundation/timers/useDelayedAction';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useOwnedState } from '../foundation/useOwned';
 import { useRequest } from '../foundation/useRequest';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
@@ -91,6 +92,7 @@ export function useCareCompensationLogic({
   const products = useSelectionLoad('products', loadProducts);
   const { msisdn } = useSession().session;
   const creation = useRequest<ChangedBasket>(undefined, msisdn);
+  const oneAtATime = useOneAtATime(msisdn);
   const { putIntoCart } = useCareBasket({
     language,
     type: BasketTypeEnum.CARE_COMPENSATION,
@@ -131,7 +133,10 @@ export function useCareCompensationLogic({
           buildCareCompensationBasket(session, productId, offer),
         );
       };
-      await creation.run(createCart, (created) => created && onBasketCreateCallback(created));
+      await oneAtATime(
+        () => creation.run(createCart, (created) => created && onBasketCreateCallback(created)),
+        selectedProductOffer?.id,
+      );
     },
   };
 }

@@ -7,6 +7,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { useSession } from '../foundation/session/sessionContext';
 import type { UserSession } from '../foundation/session/userSession';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useOwnedState } from '../foundation/useOwned';
 import { BasketTypeEnum, DeletePlanBasketStatusEnum } from '../foundation/values/basket';
 import {
@@ -64,6 +65,7 @@ export function useDeletePlanBasket({
     operations;
   const { msisdn } = useSession().session;
   const isCustomerOpen = useIsCustomerOpen();
+  const oneAtATime = useOneAtATime(msisdn);
   const [status, setStatus] = useOwnedState(() => DeletePlanBasketStatusEnum.INIT, msisdn);
   const [changes, setChanges] = useOwnedState(() => 0, msisdn);
   useLoadingCallbacks(changes > 0, callbacks);
@@ -84,13 +86,14 @@ export function useDeletePlanBasket({
   return {
     basket: virtualBasket,
     status,
-    async addDeletePlanToBasket(plan: PlanToDelete) {
-      const isDone = await change(() =>
-        putIntoCart(plan.id, (session) => buildDeletePlanCart(plan, session)),
-      );
-      // Another plan, or another try: its refund is yet to be decided.
-      if (isDone) setStatus(DeletePlanBasketStatusEnum.INIT);
-    },
+    addDeletePlanToBasket: (plan: PlanToDelete) =>
+      oneAtATime(async () => {
+        const isDone = await change(() =>
+          putIntoCart(plan.id, (session) => buildDeletePlanCart(plan, session)),
+        );
+        // Another plan, or another try: its refund is yet to be decided.
+        if (isDone) setStatus(DeletePlanBasketStatusEnum.INIT);
+      }, plan.id),
     /** Says whether the refund is held back, and why. */
     async updateDeletePlanToBasket(
       isSuppressed: boolean,

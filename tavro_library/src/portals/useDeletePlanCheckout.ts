@@ -173,6 +173,8 @@ export function useDeletePlanCheckout({
     async submitStep(stepDetails: DeletePlanStepDetails = {}) {
       const { steps, shownSteps, currentStepIndex: index = 0, details } = getState();
       if (getState().status !== CheckoutJourneyStatus.Steps || isOrdering) return;
+      // A press that was meant for the step before.
+      if (getState().currentStepIndex !== currentStepIndex) return;
       const step = steps[index];
       if (step) change({ details: { ...details, ...summarise[step.id](stepDetails) } });
       // The payment has placed the order.

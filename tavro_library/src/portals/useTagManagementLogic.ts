@@ -64,6 +64,10 @@ function useTagOperations(customer?: string) {
     }
   };
 
+  /** What is asked for twice at once is done once: the second time it would be refused. */
+  const once = <Result>(work: () => Promise<Result>, ...what: unknown[]) =>
+    oneAtATime(work, JSON.stringify(what));
+
   const setTag = (tag: unknown) => setResults((others) => ({ ...others, tag }));
   const setTagsList = (tagsList: unknown) => setResults((others) => ({ ...others, tagsList }));
 
@@ -76,22 +80,22 @@ function useTagOperations(customer?: string) {
       findAllTags: (filters?: Filters) =>
         run(() => fetchTags({ query: toQuery(filters) }), setTagsList),
       createTag: (createTagPayload: object) =>
-        oneAtATime(
-          () => run(() => postTag({ createTagPayload }), setTag),
-          `tag ${JSON.stringify(createTagPayload)}`,
-        ),
-      deleteTagById: (tagId: string) => run(() => deleteTag({ tagId })),
+        once(() => run(() => postTag({ createTagPayload }), setTag), 'create', createTagPayload),
+      deleteTagById: (tagId: string) =>
+        once(() => run(() => deleteTag({ tagId })), 'delete', tagId),
       updateTagById: (tagId: string, updatedTagPayload: object) =>
-        run(() => patchTag({ tagId, updatedTagPayload }), setTag, setError),
+        once(
+          () => run(() => patchTag({ tagId, updatedTagPayload }), setTag, setError),
+          'update',
+          tagId,
+          updatedTagPayload,
+        ),
 
       /** Rejects with what the back end says against it, as the next ones do. */
       uploadFile: (file: Blob) =>
         ask(() => uploadBulkTagLinksFile({ formData: buildFileForm(file) })),
       bulkTagLinks: (payload: object) =>
-        oneAtATime(
-          () => ask(() => postBulkTagLinks({ payload })),
-          `links ${JSON.stringify(payload)}`,
-        ),
+        once(() => ask(() => postBulkTagLinks({ payload })), 'bulk', payload),
       getAllBulkTagLinks: (filters?: Filters) =>
         ask(() => fetchBulkTagLinks({ queryParams: toQuery(filters) })),
     },
@@ -99,11 +103,17 @@ function useTagOperations(customer?: string) {
       ...links,
       getTagById: (tagId: string) => run(() => fetchTag({ tagId }), setTag),
       tagAssociation: (payload: object) =>
-        run(
-          () => postTagAssociation({ payload }),
-          (tagAssociationObj) => setLinks((others) => ({ ...others, tagAssociationObj })),
+        once(
+          () =>
+            run(
+              () => postTagAssociation({ payload }),
+              (tagAssociationObj) => setLinks((others) => ({ ...others, tagAssociationObj })),
+            ),
+          'associate',
+          payload,
         ),
-      tagDissociation: (payload: object) => run(() => postTagDissociation({ payload })),
+      tagDissociation: (payload: object) =>
+        once(() => run(() => postTagDissociation({ payload })), 'dissociate', payload),
       getTagLinks: (filters?: Filters) =>
         run(
           () => fetchAssociationTags({ queryParams: toQuery(filters) }),
