@@ -137,8 +137,10 @@ test.each([
   await act(backEnd.settle);
   await backEnd.tell('faults', { path: 'subscription/target', status: 400, body: { errorCode } });
   const onError = jest.fn();
-  await act(() => result().stepSubmit(OTHER, onError));
-  const [[error]] = onError.mock.calls;
+  const submit = () => result().stepSubmit(OTHER, onError);
+  await act(() => Promise.all([submit(), submit()]));
+  const [[error], ...others] = onError.mock.calls;
+  expect(others).toEqual([]);
   expect([error.fullScreen, Boolean(error.errorMessage)]).toEqual([fullScreen, hasTexts]);
   expect(submitStep).not.toHaveBeenCalled();
 });

@@ -7,6 +7,7 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { useCheckoutManagerContext } from './checkoutContexts';
 import { mapExternalTargetNumberError, type TargetNumberError } from './targetNumberErrors';
@@ -20,20 +21,22 @@ export function useSubscriptionDesignation({
 }: LoadingCallbacks & { shoppingCartId: string; translator: Translate }) {
   const { submitStep } = useCheckoutManagerContext();
   const [isLoading, setIsLoading] = useState(false);
+  const oneAtATime = useOneAtATime();
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
   return {
-    async stepSubmit(msisdn: string, onError: (error: TargetNumberError) => void) {
-      setIsLoading(true);
-      const { language } = getConfigs();
-      const response = await designateTargetSubscription({ shoppingCartId, msisdn, language });
-      setIsLoading(false);
-      if (response.status === ResponseStatusEnum.ERROR)
-        return onError(mapExternalTargetNumberError(response.error.errorCode, translator));
-      await submitStep({
-        id: CheckoutStepIdentifierEnum.SubscriptionDesignation,
-        payload: { shoppingCartId, phoneNumber: msisdn },
-      });
-    },
+    stepSubmit: (msisdn: string, onError: (error: TargetNumberError) => void) =>
+      oneAtATime(async () => {
+        setIsLoading(true);
+        const { language } = getConfigs();
+        const response = await designateTargetSubscription({ shoppingCartId, msisdn, language });
+        setIsLoading(false);
+        if (response.status === ResponseStatusEnum.ERROR)
+          return onError(mapExternalTargetNumberError(response.error.errorCode, translator));
+        await submitStep({
+          id: CheckoutStepIdentifierEnum.SubscriptionDesignation,
+          payload: { shoppingCartId, phoneNumber: msisdn },
+        });
+      }),
   };
 }

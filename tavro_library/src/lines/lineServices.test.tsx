@@ -35,7 +35,12 @@ test('only what was switched is barred, once the code is right', async () => {
   const { result } = await renderHook(useInternationalBarringService, { selectedNumber: OWN });
   const loaded = [toSwitch('voice', false), toSwitch('sms', false)];
   const change = (productActions: CorvelAction[]) =>
-    act(() => result().onConfirmInternationalUsage({ productActions }, loaded));
+    act(() =>
+      Promise.all([
+        result().onConfirmInternationalUsage({ productActions }, loaded),
+        result().onConfirmInternationalUsage({ productActions }, loaded),
+      ]),
+    );
 
   await change(loaded);
   expect(result()).toMatchObject({ hasError: true, isShowingOtp: false });
@@ -43,7 +48,8 @@ test('only what was switched is barred, once the code is right', async () => {
 
   await change([toSwitch('voice', true), toSwitch('sms', false)]);
   expect(result()).toMatchObject({ hasError: false, isShowingOtp: true });
-  const [{ body } = {}] = await backEnd.getCalls('service/validate');
+  const [{ body } = {}, ...others] = await backEnd.getCalls('service/validate');
+  expect(others).toEqual([]);
   expect(body).toEqual({
     feature: [
       {

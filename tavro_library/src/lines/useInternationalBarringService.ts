@@ -10,6 +10,7 @@ import { carryOut } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { type CorvelAction, SMS_BARRING_PRODUCT, VOICE_BARRING_PRODUCT } from './corvelActions';
 
@@ -55,6 +56,7 @@ async function isChangeMade(msisdn: string, { shoppingCartId, features }: Barrin
 export function useInternationalBarringService({ selectedNumber }: { selectedNumber: string }) {
   const validation = useRequest<BarringChange & { transactionId: string }>();
   const submission = useRequest<true>();
+  const oneCode = useOneAtATime();
   const [isShowingOtp, setIsShowingOtp] = useState(false);
   const statuses = [validation.status, submission.status];
 
@@ -69,18 +71,18 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
       { productActions }: { productActions: readonly CorvelAction[] },
       loadedSwitches: readonly CorvelAction[],
     ) {
-      submission.reset();
-      await validation.run(
-        async () => {
-          const features = findChangedFeatures(productActions, loadedSwitches);
-          if (features.length === 0) raise(ErrorCodeEnum.MANDATORY_DATA);
-          const { otp, shoppingCartId } = await requireAnswer(
-            validateLineService(selectedNumber, features),
-          );
-          return { features, shoppingCartId, transactionId: otp.transactionId };
-        },
-        (sent) => sent && setIsShowingOtp(true),
-      );
+      const features = findChangedFeatures(productActions, loadedSwitches);
+      const sendCode = async () => {
+        if (features.length === 0) raise(ErrorCodeEnum.MANDATORY_DATA);
+        const { otp, shoppingCartId } = await requireAnswer(
+          validateLineService(selectedNumber, features),
+        );
+        return { features, shoppingCartId, transactionId: otp.transactionId };
+      };
+      await oneCode(async () => {
+        submission.reset();
+        await validation.run(sendCode, (sent) => sent && setIsShowingOtp(true));
+      }, JSON.stringify(features));
     },
 
     async onConfirmOtp(code: string) {
@@ -104,6 +106,7 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
       setIsShowingOtp(false);
       // The code has left with the change, and what becomes of that is told.
       if (submission.status === RequestStatusEnum.InProgress) return;
+      oneCode.leave();
       validation.reset();
       submission.reset();
     },

@@ -5,6 +5,7 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { findOwnLine } from '../foundation/session/selectedLine';
 import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { CartActionEnum } from '../foundation/values/cart';
 import {
@@ -46,15 +47,18 @@ export function useLineServiceBasket({
 }) {
   const { addNewProductToBasket } = useVirtualBasket({ language });
   const { status, run, reset } = useRequest<ChangedBasket | undefined>();
+  const oneAtATime = useOneAtATime();
 
   const handOver = async (
     buildCart: (session: UserSession) => ServerShoppingCart,
     service = managingService,
     cartAction?: CartActionEnum,
   ) => {
-    await run(
-      () => addNewProductToBasket(buildCart(getOwnLineSession())),
-      (basketData) => basketData && onBasketCreateCallback(basketData, service, cartAction),
+    await oneAtATime(() =>
+      run(
+        () => addNewProductToBasket(buildCart(getOwnLineSession())),
+        (basketData) => basketData && onBasketCreateCallback(basketData, service, cartAction),
+      ),
     );
   };
 

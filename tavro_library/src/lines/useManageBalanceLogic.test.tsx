@@ -56,7 +56,10 @@ test('shows other users nothing, without an error', async () => {
 
 test('a balance is switched by an order, which the list then knows', async () => {
   const { result, findOption, closeFeedback } = await open();
-  await act(() => result().onToggleClick(PAYG_ROAMING));
+  const toggle = () => result().onToggleClick(PAYG_ROAMING);
+  await act(() => Promise.all([toggle(), toggle()]));
+  const isChange = ({ method }: { method: string }) => method === 'PATCH';
+  expect((await backEnd.getCalls('buckets')).filter(isChange)).toHaveLength(1);
   expect(result().actionFeedback).toMatchObject({ type: 'success' });
   expect(findOption(PAYG_ROAMING)).toMatchObject({ status: 'success', hasOrderInProgress: false });
 

@@ -16,6 +16,7 @@ import {
 } from '../foundation/session/accountPicker';
 import { useSession } from '../foundation/session/sessionContext';
 import { isUserRegistered, type UserSession } from '../foundation/session/userSession';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ActionFeedbackTypeEnum, type ManageBalanceOptionsId } from '../foundation/values/accounts';
 import { ProductOfferTypeEnum } from '../foundation/values/internal/offers';
@@ -57,6 +58,7 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
   );
   const [findOpenOrders, setFindOpenOrders] = useState(createOpenBalanceOrders);
   const [change, setChange] = useState<BalanceChange>();
+  const oneAtATime = useOneAtATime();
   const [actionFeedback, setActionFeedback] = useState<ActionFeedback>();
 
   const lineIds = session.accountSubscriptions.map(({ id }) => id);
@@ -89,6 +91,33 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
     orders.reload();
   };
 
+  const toggle = async (option: (typeof availableOptions)[number]) => {
+    const started = { id: option.id, msisdn: selectedMsisdn, status: RequestStatusEnum.InProgress };
+    const finish = (status: RequestStatusEnum) =>
+      setChange((current) => (current === started ? { ...started, status } : current));
+    setChange(started);
+    if (!session.requestsToken.token) {
+      finish(RequestStatusEnum.Error);
+      return;
+    }
+    const response = await updateAccountBuckets(
+      session.accountId,
+      buildBalanceSharePayload(option, session, selectedMsisdn),
+    );
+    if (response.status === ResponseStatusEnum.SUCCESS) {
+      finish(RequestStatusEnum.Success);
+      setActionFeedback({
+        shouldShowFeedback: true,
+        type: ActionFeedbackTypeEnum.SUCCESS,
+        dismissAction: reload,
+      });
+      return;
+    }
+    finish(RequestStatusEnum.Error);
+    if (response.error.errorCode === SHARING_REFUSED)
+      setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
+  };
+
   return {
     /** The balances of the selected line; none for who is no admin. */
     availableOptions,
@@ -105,30 +134,7 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
     async onToggleClick(id: ManageBalanceOptionsId) {
       const option = availableOptions.find((available) => available.id === id);
       if (!option) return;
-      const started = { id, msisdn: selectedMsisdn, status: RequestStatusEnum.InProgress };
-      const finish = (status: RequestStatusEnum) =>
-        setChange((current) => (current === started ? { ...started, status } : current));
-      setChange(started);
-      if (!session.requestsToken.token) {
-        finish(RequestStatusEnum.Error);
-        return;
-      }
-      const response = await updateAccountBuckets(
-        session.accountId,
-        buildBalanceSharePayload(option, session, selectedMsisdn),
-      );
-      if (response.status === ResponseStatusEnum.SUCCESS) {
-        finish(RequestStatusEnum.Success);
-        setActionFeedback({
-          shouldShowFeedback: true,
-          type: ActionFeedbackTypeEnum.SUCCESS,
-          dismissAction: reload,
-        });
-        return;
-      }
-      finish(RequestStatusEnum.Error);
-      if (response.error.errorCode === SHARING_REFUSED)
-        setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
+      await oneAtATime(() => toggle(option), `${selectedMsisdn}/${id}`);
     },
 
     actionFeedback,

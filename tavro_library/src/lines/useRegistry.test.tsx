@@ -48,9 +48,10 @@ const Providers = ({ children }: { children: ReactNode }) => (
 async function open(props: Parameters<typeof useRegistry>[0] = callbacks) {
   const screen = await renderHook(useRegistry, props, Providers);
   await screen.until(({ fetchInfoRequestState }) => fetchInfoRequestState !== 'inprogress');
-  /** Also waits for the session, which follows a registration. */
+  /** Presses twice, and waits for the session, which follows a registration. */
   const use = async (action: (registry: ReturnType<typeof useRegistry>) => Promise<void>) => {
-    await act(() => action(screen.result()));
+    const registry = screen.result();
+    await act(() => Promise.all([action(registry), action(registry)]));
     await act(backEnd.settle);
   };
   return { ...screen, use };

@@ -28,6 +28,7 @@ import {
   RegistrationTypeEnum,
   type UserSession,
 } from '../foundation/session/userSession';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
 import { findManageAccountErrorCode } from './findManageAccountErrorCode';
 import { findRegisteredSession } from './findRegisteredSession';
@@ -86,7 +87,8 @@ export function useRegistry({
   // Those before the registration: the session changes as soon as it has succeeded.
   const [accountSubscriptions] = useState(() => findOtherRegisteredLines(session));
 
-  /** Meanwhile another press starts nothing: no second code, no second account. */
+  /** Another press starts nothing meanwhile: no second code, no second account. */
+  const oneAtATime = useOneAtATime();
   const isLoading =
     status === RequestStatusEnum.InProgress ||
     [validation, confirmation, submission].includes(IN_PROGRESS);
@@ -180,45 +182,58 @@ export function useRegistry({
 
     fetchUserInformation: fetchInformation,
 
-    async submitSameAccount() {
-      if (isLoading) return;
-      if (isTvr8076Enabled && !(await join.checkOwnAccount())) return;
-      setSubmission(IN_PROGRESS);
-      await register({ type: RegistrationTypeEnum.SAME_ACCOUNT });
-    },
+    submitSameAccount: () =>
+      oneAtATime(async () => {
+        if (isLoading) return;
+        if (isTvr8076Enabled && !(await join.checkOwnAccount())) return;
+        setSubmission(IN_PROGRESS);
+        await register({ type: RegistrationTypeEnum.SAME_ACCOUNT });
+      }),
 
-    async submitNewAccount() {
-      if (isLoading) return;
-      setSubmission(IN_PROGRESS);
-      // Another phone may have registered the line, and an account too many would stay empty.
-      if (await findRegisteredSession().catch(() => undefined)) return leaveRegistered();
-      const opened = await openAccount(session);
-      if (opened.outcome !== 'done')
-        return setSubmission(opened.outcome === 'unknown' ? UNCLEAR : FAILED);
-      const { customerId } = session;
-      const type = RegistrationTypeEnum.NEW_ACCOUNT;
-      await register({ type, accountId: opened.data, customerId });
-    },
+    submitNewAccount: () =>
+      oneAtATime(async () => {
+        if (isLoading) return;
+        setSubmission(IN_PROGRESS);
+        // Another phone may have registered the line, and an account too many would stay empty.
+        if (await findRegisteredSession().catch(() => undefined)) {
+          leaveRegistered();
+          return;
+        }
+        const opened = await openAccount(session);
+        if (opened.outcome !== 'done') {
+          setSubmission(opened.outcome === 'unknown' ? UNCLEAR : FAILED);
+          return;
+        }
+        const { customerId } = session;
+        const type = RegistrationTypeEnum.NEW_ACCOUNT;
+        await register({ type, accountId: opened.data, customerId });
+      }),
 
-    async validateTargetAccount(msisdn: string) {
-      if (!isLoading) await join.requestJoin(msisdn);
-    },
+    validateTargetAccount: (msisdn: string) =>
+      oneAtATime(async () => {
+        if (!isLoading) await join.requestJoin(msisdn);
+      }),
     resetValidateTargetAccountStatus: join.resetValidation,
 
-    async confirmTargetAccount(code: string) {
-      if (isLoading) return;
-      const account = await join.confirmJoin(code);
-      if (!account) return;
-      setSubmission(IN_PROGRESS);
-      const { accountId, customerId } = account;
-      const type = RegistrationTypeEnum.OTHER_ACCOUNT;
-      if (await register({ type, accountId, customerId }))
-        onRegisterSuccess?.(session.msisdn, (joinData?.subscriptionsCount ?? 0) + 1);
+    confirmTargetAccount: (code: string) =>
+      oneAtATime(async () => {
+        if (isLoading) return;
+        const account = await join.confirmJoin(code);
+        if (!account) return;
+        setSubmission(IN_PROGRESS);
+        const { accountId, customerId } = account;
+        const type = RegistrationTypeEnum.OTHER_ACCOUNT;
+        if (await register({ type, accountId, customerId }))
+          onRegisterSuccess?.(session.msisdn, (joinData?.subscriptionsCount ?? 0) + 1);
+      }),
+
+    onCloseOtp() {
+      oneAtATime.leave();
+      join.resetJoin();
     },
 
-    onCloseOtp: join.resetJoin,
-
     resetRegistryState() {
+      oneAtATime.leave();
       resetInformation();
       join.resetJoin();
       setSubmission(WAITING);

@@ -64,7 +64,8 @@ test('a changed list is sent whole, with what can not be shown of it', async () 
   await press(({ onAddNumber }) => expect(onAddNumber('201001234567')).toBe(true));
   await press(({ onAddNumber }) => expect(onAddNumber('966500000022')).toBe(false));
   await press(({ onRemoveItem }) => onRemoveItem('EG'));
-  await press(({ onSubmitServiceList }) => onSubmitServiceList());
+  await press(({ onSubmitServiceList: submit }) => Promise.all([submit(), submit()]));
+  expect(await backEnd.getCalls('shopping-carts')).toHaveLength(1);
   expect(await sent()).toEqual({
     ListType: 'white',
     LastListType: 'white',

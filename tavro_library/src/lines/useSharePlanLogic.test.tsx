@@ -87,8 +87,9 @@ test('divides 100 GB between four lines, to the kilobyte', async () => {
   await run((logic) =>
     logic.handleAllowanceDataChange([40.1, 30.1, 20.1, 9.7], AllowanceDataEnum.DATA),
   );
-  await run((logic) => logic.submitChanges());
-  const [sent] = await getSent();
+  await run((logic) => [1, 2].forEach(logic.submitChanges));
+  const [sent, ...others] = await getSent();
+  expect(others).toEqual([]);
   expect(sent).toMatchObject({
     partyAccount: { id: 'ACC-1021' },
     '@type': 'offer-sharing',

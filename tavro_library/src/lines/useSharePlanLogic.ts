@@ -10,6 +10,7 @@ import {
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ActionFeedbackTypeEnum } from '../foundation/values/accounts';
 import {
@@ -92,6 +93,7 @@ export function useSharePlanLogic({
   const [selectedUnit, setSelectedUnit] = useState(SharePlanUnitTypeEnum.UNIT);
   const [saveStatus, setSaveStatus] = useState(RequestStatusEnum.Waiting);
   const [actionFeedback, setActionFeedback] = useState<ActionFeedback>();
+  const oneSave = useOneAtATime();
   const isSaving = saveStatus === RequestStatusEnum.InProgress;
   useLoadingCallbacks(isSaving, { onLoadingStart: showLoading, onLoadingDone: hideLoading });
 
@@ -203,7 +205,7 @@ export function useSharePlanLogic({
     reload,
     submitChanges() {
       if (hasInvalidAllowanceData || !hasSeveralLines) return;
-      void save(onSubmitChangesCallback, isReclaiming);
+      void oneSave(() => save(onSubmitChangesCallback, isReclaiming));
     },
     /** The selected line's limit, or a part for each line that shares. */
     handleAllowanceDataChange(value: number | readonly number[], type?: AllowanceDataEnum) {
@@ -231,7 +233,7 @@ export function useSharePlanLogic({
     closeUnallocatedAmountModal() {
       setIsReclaiming(true);
       if (hasSeveralLines) setIsNoticeAnswered(true);
-      else void save(onSubmitChangesCallback, true);
+      else void oneSave(() => save(onSubmitChangesCallback, true));
     },
     shouldBlockSingleSub:
       Boolean(plan) && !load.isLoading && !hasSeveralLines && !hasUnallocatedAmount,

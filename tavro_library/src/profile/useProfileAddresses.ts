@@ -103,7 +103,7 @@ export function useProfileAddresses({ language }: { language: string }) {
         'edit',
         () =>
           carryOut({
-            id: `address/${id}`,
+            id: `address/${id}/${JSON.stringify(contactMedium)}`,
             send: () => updateCustomerAddress({ id: ownerId, contactMedium }),
             look: async () =>
               (await fetchAddresses(ownerId)).find(

@@ -56,6 +56,17 @@ test.each([
   expect(await attempt(answer, look)).toEqual(expected);
 });
 
+test('what is asked for twice at once is made once', async () => {
+  const first = attempt(DONE, NOT_FOUND);
+  expect(await attempt(REFUSED, NOT_FOUND)).toEqual({
+    outcome: 'done',
+    data: 'answered',
+    steps: '',
+  });
+  expect(await first).toMatchObject({ steps: 'send' });
+  expect(await attempt(DONE, NOT_FOUND)).toMatchObject({ steps: 'send' });
+});
+
 test('after a lost answer nothing is sent before a look, nor a refusal believed', async () => {
   await attempt(NO_ANSWER, OUT_OF_REACH);
   expect(await attempt(DONE, OUT_OF_REACH)).toEqual({ outcome: 'unknown', steps: 'look' });

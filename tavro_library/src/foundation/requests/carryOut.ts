@@ -56,11 +56,7 @@ async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutc
 export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
   isUnsettled(change.id) ? findOutcome(change) : undefined;
 
-/**
- * Makes a change and says what became of it, also when its answer is lost. Never rejects. Whatever
- * isn't "done" can be offered again: another try first looks whether the one before went through.
- */
-export async function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
+async function tryChange<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
   const { id, send } = change;
   const isRepeated = isUnsettled(id);
   if (isRepeated) {
@@ -81,4 +77,21 @@ export async function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcom
   if (refusal && !isRepeated) return { outcome: 'notDone', refusal };
   unsettled.add(id);
   return found.outcome === 'notDone' ? { ...found, refusal } : found;
+}
+
+/** By the name of the change. */
+const underWay = new Map<string, Promise<ChangeOutcome<unknown>>>();
+
+/**
+ * Makes a change and says what became of it, also when its answer is lost. Never rejects. Whatever
+ * isn't "done" can be offered again: another try first looks whether the one before went through. One
+ * that is asked for while it is under way, as by a second press, is made once.
+ */
+export function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
+  const { id } = change;
+  const known = underWay.get(id) as Promise<ChangeOutcome<Data>> | undefined;
+  if (known) return known;
+  const outcome = tryChange(change).finally(() => underWay.delete(id));
+  underWay.set(id, outcome);
+  return outcome;
 }

@@ -75,9 +75,10 @@ test('a line is activated by a login, also when the page of the app was left for
   await backEnd.tell('faults', { path: 'validateBiometricData', body: { status: 'success' } });
   const { result, stored } = await open();
   const openPage = jest.fn();
-  await act(() =>
-    result().submitPersonalDetails({ form, checkoutInfo, onSuccessCallback: openPage }),
-  );
+  const submit = () =>
+    result().submitPersonalDetails({ form, checkoutInfo, onSuccessCallback: openPage });
+  await act(() => Promise.all([submit(), submit()]));
+  expect(await backEnd.getCalls('/session')).toHaveLength(1);
   const link = result().governmentLink ?? '';
   expect(openPage).toHaveBeenCalledWith(link);
   expect(link).toContain('&apikey=a key&&systemId=S&lang=en');
@@ -90,12 +91,13 @@ test('a line is activated by a login, also when the page of the app was left for
   expect(later.result().operationFailed).toBe(true);
   expect(await backEnd.getCalls('order/')).toEqual([]);
 
-  await act(() =>
-    result().triggerGovernmentAuthVerification({ iamToken, onSuccessCallback: onActivated }),
-  );
+  const verify = () =>
+    result().triggerGovernmentAuthVerification({ iamToken, onSuccessCallback: onActivated });
+  await act(() => Promise.all([verify(), verify()]));
   expect(onActivated).toHaveBeenCalledTimes(1);
   expect([...stored.values()]).toEqual([null]);
-  const [call] = await backEnd.getCalls('order/ORD-1');
+  const [call, ...others] = await backEnd.getCalls('order/ORD-1');
+  expect(others).toEqual([]);
   expect(call?.body).toMatchObject({
     iamToken,
     exceptionFlag: '9',

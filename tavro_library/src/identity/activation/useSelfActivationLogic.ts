@@ -11,6 +11,7 @@ import { requireAnswer } from '../../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { useLiveState } from '../../foundation/useLiveState';
 import { useRequest } from '../../foundation/useRequest';
+import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useSelectionLoad } from '../../foundation/useSelectionLoad';
 import {
   SelfActivationFieldsEnum as Field,
@@ -87,6 +88,7 @@ export function useSelfActivationLogic({
   const login = useRequest<{ sessionId: string; link: string }>();
   const validation = useRequest<void>();
   const requests = [number, cartOrder, login, validation];
+  const oneLogin = useOneAtATime();
 
   // Another language alone loads nothing again.
   const countries = useSelectionLoad(shouldFetchDropdowns ? 'nationalities' : undefined, async () =>
@@ -164,7 +166,7 @@ export function useSelfActivationLogic({
       if (found?.result) change({ orderDetails: found.result });
     },
 
-    submitPersonalDetails: async ({
+    submitPersonalDetails: ({
       form,
       checkoutInfo,
       onSuccessCallback,
@@ -174,36 +176,39 @@ export function useSelfActivationLogic({
       checkoutInfo?: { msisdn: string; isEsim: boolean };
       /** Gets the page of the login. */
       onSuccessCallback?: (link: string) => void;
-    }) => {
-      let { orderDetails } = getState();
-      if (!orderDetails && checkoutInfo) {
-        const found = await cartOrder.run(() => loadCartOrder(shoppingCartId, checkoutInfo.msisdn));
-        // Of an order that is still on its way, the login says too that it can't be opened yet.
-        if (found?.error === ShoppingCartOrderValidationEnum.MissingOrder)
-          await login.run(async () => raise());
-        if (!found?.result) return;
-        orderDetails = found.result;
-        change({ orderDetails });
-      }
-      const opened = await login.run(async () => {
-        const { selfActivation = raise() } = getConfigs();
-        const { createSessionResponse } = await requireAnswer(
-          createGovernmentAuthSession(form, orderDetails ?? raise(), selfActivation),
-        );
-        const { sessionId } = createSessionResponse.createSession_output;
-        return { sessionId, link: buildGovernmentAuthLink(selfActivation, sessionId, language) };
-      });
-      if (!opened?.result || !orderDetails) return;
-      const { sessionId, link } = opened.result;
-      saveData?.(PENDING_REQUEST, {
-        sessionId,
-        orderInfo: orderDetails,
-        formData: form,
-        isEsim: checkoutInfo?.isEsim,
-      });
-      change({ formData: form, governmentLink: link });
-      onSuccessCallback?.(link);
-    },
+    }) =>
+      oneLogin(async () => {
+        let { orderDetails } = getState();
+        if (!orderDetails && checkoutInfo) {
+          const found = await cartOrder.run(() =>
+            loadCartOrder(shoppingCartId, checkoutInfo.msisdn),
+          );
+          // Of an order that is still on its way, the login says too that it can't be opened yet.
+          if (found?.error === ShoppingCartOrderValidationEnum.MissingOrder)
+            await login.run(async () => raise());
+          if (!found?.result) return;
+          orderDetails = found.result;
+          change({ orderDetails });
+        }
+        const opened = await login.run(async () => {
+          const { selfActivation = raise() } = getConfigs();
+          const { createSessionResponse } = await requireAnswer(
+            createGovernmentAuthSession(form, orderDetails ?? raise(), selfActivation),
+          );
+          const { sessionId } = createSessionResponse.createSession_output;
+          return { sessionId, link: buildGovernmentAuthLink(selfActivation, sessionId, language) };
+        });
+        if (!opened?.result || !orderDetails) return;
+        const { sessionId, link } = opened.result;
+        saveData?.(PENDING_REQUEST, {
+          sessionId,
+          orderInfo: orderDetails,
+          formData: form,
+          isEsim: checkoutInfo?.isEsim,
+        });
+        change({ formData: form, governmentLink: link });
+        onSuccessCallback?.(link);
+      }),
 
     triggerGovernmentAuthVerification,
 
@@ -222,6 +227,7 @@ export function useSelfActivationLogic({
     },
 
     reset: () => {
+      oneLogin.leave();
       requests.forEach((request) => request.reset());
       countries.reload();
       change({

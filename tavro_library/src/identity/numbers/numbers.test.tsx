@@ -31,6 +31,9 @@ import { useNewNumber } from './useNewNumber';
 import { useNewNumberV2 } from './useNewNumberV2';
 
 const backEnd = startBackEnd(startSandbox);
+
+const countReservations = async () =>
+  (await backEnd.getCalls('/resource')).filter(({ method }) => method === 'POST').length;
 const { EN } = LanguageEnum;
 const SPECIAL = 'SRV1002722';
 const NUMBER_PAGES = '/resource';
@@ -139,17 +142,20 @@ async function openSecondCheckout() {
       const { productToBeConfigured: slot } = step;
       if (!slot || !item) throw new Error('Nothing to choose');
       const { groupId = '', label = '' } = stock.selectedNumberCategory ?? {};
-      await act(async () =>
-        step.onReserveNewNumber({
-          ...slot,
-          isNewNumber: true,
-          phoneNumber: item.msisdn,
-          group: groupId,
-          categoryName: label,
-          category: item.category,
-          type: item.type,
-        }),
-      );
+      const chosen = {
+        ...slot,
+        isNewNumber: true,
+        phoneNumber: item.msisdn,
+        group: groupId,
+        categoryName: label,
+        category: item.category,
+        type: item.type,
+      };
+      const earlier = await countReservations();
+      await act(async () => {
+        await Promise.all([step.onReserveNewNumber(chosen), step.onReserveNewNumber(chosen)]);
+      });
+      expect(await countReservations()).toBe(earlier + 1);
     },
     bring: async (msisdn: string, key: string) => {
       const operator = result().portIn.operatorsList.find((each) => each.operator === key);
@@ -334,15 +340,16 @@ test('first checkout: the numbers are chosen in any order, taken out again, and 
     const list = result().stock.getMsisdnCategoryActive();
     const [slot, item] = [getSlots()[at], list?.msisdnItems[at]];
     if (!slot || !item) throw new Error('Nothing to choose');
-    await act(async () =>
-      result().step.manageReservation({
-        ...slot,
-        isNewNumber: true,
-        phoneNumber: item.msisdn,
-        group: list?.groupId,
-      }),
-    );
+    const chosen = {
+      ...slot,
+      isNewNumber: true,
+      phoneNumber: item.msisdn,
+      group: list?.groupId,
+    };
+    const earlier = await countReservations();
+    await act(async () => [chosen, chosen].forEach(result().step.manageReservation));
     await settle();
+    expect(await countReservations()).toBe(earlier + 1);
     return item.msisdn;
   };
   const last = await choose(2);

@@ -8,6 +8,7 @@ import {
 } from '../../foundation/holders/useLoadingCallbacks';
 import { raise } from '../../foundation/requests/raise';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
+import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useRequest } from '../../foundation/useRequest';
 import type { DonorOperator } from './donorOperators';
 import { bringNumber, openSlot, putNumber, reserveNumber } from './numberSlots';
@@ -32,6 +33,7 @@ export function useCheckoutSelectNumberStep({
     isNewNumber: true,
   }));
   const { status, run, reset } = useRequest();
+  const oneAtATime = useOneAtATime();
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
 
   const isOpen = ({ itemId }: NumberSelectionItem) =>
@@ -43,10 +45,14 @@ export function useCheckoutSelectNumberStep({
 
   /** The basket has changed then, so the slot follows even when another change has begun. */
   const fill = (slot: NumberToSelect, change: () => Promise<void>) =>
-    void run(async () => {
-      await change();
-      setChangedSlots((slots = numbersToSelect) => putNumber(slots, slot));
-    });
+    void oneAtATime(
+      () =>
+        run(async () => {
+          await change();
+          setChangedSlots((slots = numbersToSelect) => putNumber(slots, slot));
+        }),
+      `${slot.id}/${slot.phoneNumber}`,
+    );
 
   return {
     numbersToSelect,

@@ -9,10 +9,14 @@ import {
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
+import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useRequest } from '../../foundation/useRequest';
 import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
 import type { DonorOperator } from './donorOperators';
 import { bringNumber, findKeptNumber, openSlot, putNumber, reserveNumber } from './numberSlots';
+
+/** Which SIM gets which number. */
+const describe = ({ id, phoneNumber }: NumberToSelect) => `${id}/${phoneNumber}`;
 
 /** A number for one SIM after the other, in the second checkout. */
 export function useCheckoutSelectNumberStepV2({
@@ -29,6 +33,7 @@ export function useCheckoutSelectNumberStepV2({
     selectSim(undefined);
   }
   const { status, run, reset } = useRequest();
+  const oneAtATime = useOneAtATime();
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
 
   const chosenNumbers = summary?.numberSelectionDetails?.selectedNumbers ?? [];
@@ -76,20 +81,27 @@ export function useCheckoutSelectNumberStepV2({
       if (!slot.phoneNumber) return undefined;
       if (findKeptNumber(summary, slot)?.phoneNumber === slot.phoneNumber)
         return submit(chosenNumbers);
-      return run(() => fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot)));
+      return oneAtATime(
+        () => run(() => fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot))),
+        describe(slot),
+      );
     },
 
     updateBasketWithExistingNumber: (slot: NumberToSelect, operator: DonorOperator) =>
-      run(() =>
-        fill(
-          {
-            ...slot,
-            category: operator.id,
-            categoryName: operator.name,
-            operator: operator.operator,
-          },
-          () => bringNumber({ updateBasketWithMsisdn }, slot, operator),
-        ),
+      oneAtATime(
+        () =>
+          run(() =>
+            fill(
+              {
+                ...slot,
+                category: operator.id,
+                categoryName: operator.name,
+                operator: operator.operator,
+              },
+              () => bringNumber({ updateBasketWithMsisdn }, slot, operator),
+            ),
+          ),
+        describe(slot),
       ),
   };
 }
