@@ -199,7 +199,7 @@ export function useAccountJourney({
     if (otp && shoppingCartId) return { otpTransactionId: otp.transactionId, shoppingCartId };
     if (otp || shoppingCartId) return { hasFailed: true };
     void renewLines(msisdn);
-    return { success: { id: MOVE_NUMBER, line } };
+    return { success: { id: MOVE_NUMBER, line, hasOnlyLeft: result.refusal !== undefined } };
   };
 
   const requestMove = async () => {
