@@ -42,6 +42,7 @@ test('a plan whose price can not be worked out leaves the others to be bought', 
 test('a plan is chosen by its card or by a fling, for as long as the journey is, and bought for a line', async ({
   page,
   remember,
+  control,
   received,
 }) => {
   await remember(ADMIN);
@@ -53,6 +54,7 @@ test('a plan is chosen by its card or by a fling, for as long as the journey is,
   await expect(card(page, 'Tablet 50')).toBeChecked();
   await card(page, 'No limits').click();
   await expect(page.getByRole('img', { name: 'Data: Unlimited' })).toBeVisible();
+  await control('faults', { path: 'product\\?', delay: 1000, times: 2 });
   await fling(page, -100);
   await expect(card(page, 'World travel')).toBeChecked();
 

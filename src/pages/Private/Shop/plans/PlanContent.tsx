@@ -24,7 +24,7 @@ interface PlanContentProps {
   /** The steppers of a plan that the customer puts together. */
   plansByopProps: Pick<ReturnType<typeof useShopPlansByop>, 'selectedPills' | 'updatePill'>;
   calculateMaxAllowanceValue: (type: AllowanceDataEnum) => AllowanceMaximum | undefined;
-  onValidityChange: (id: string) => void;
+  onValidityChange: ((id: string) => void) | undefined;
   /** Asks for the plan beside this one. */
   onSwipe: (isNext: boolean) => void;
   /** Opens the add-ons. */

@@ -100,7 +100,7 @@ export function Plans({ categories, outcome, handleAddonSelection }: PlansProps)
                 plan={shownPlan}
                 plansByopProps={byop}
                 calculateMaxAllowanceValue={logic.calculateMaxAllowanceValue}
-                onValidityChange={logic.onValidityChange}
+                onValidityChange={selectedPlan && logic.onValidityChange}
                 onSwipe={selectNeighbour}
                 onCategoryChange={handleAddonSelection}
               />

@@ -9,7 +9,8 @@ interface ValidityCarouselProps {
   planValidity: PlanValidity;
   /** Another plan gets a strip of its own. */
   planId: string;
-  onValidityChange: (id: string) => void;
+  /** Without it there is nothing to choose yet. */
+  onValidityChange: ((id: string) => void) | undefined;
   selectedValidityId: string;
 }
 
@@ -39,7 +40,7 @@ export function ValidityCarousel({
   );
   const heading = `${title} ${unitType}`;
   const choose = (id?: string) => {
-    if (id && id !== selectedValidityId) onValidityChange(id);
+    if (id && id !== selectedValidityId) onValidityChange?.(id);
   };
 
   return (
@@ -65,7 +66,7 @@ export function ValidityCarousel({
             itemWidth={ITEM_WIDTH}
             side={SIDE}
             selected={selected}
-            onChoose={(position) => choose(values[position]?.id)}
+            onChoose={onValidityChange && ((position) => choose(values[position]?.id))}
             renderItem={({ id, value }, position) => {
               const { type, opacity } = LOOKS[Math.abs(position - selected)] ?? FAR;
               const isSelected = position === selected;
@@ -74,6 +75,7 @@ export function ValidityCarousel({
                   label={`${value} ${unitType}`}
                   role="radio"
                   aria-checked={isSelected}
+                  disabled={!onValidityChange}
                   // The others would scroll into view, and leave the strip beside its choice.
                   tabIndex={isSelected ? 0 : -1}
                   onPress={() => choose(id)}
