@@ -30,7 +30,9 @@ export function Notices({ pendingIds, onFetch }: NoticesProps) {
 
   const fetchPending = useEffectEvent(() => {
     if (pendingIds.length === 0) return;
-    for (const id of pendingIds) void fetchNotification(id);
+    // One that comes again while it is shown would be there once more after it was closed.
+    const isWaiting = (id: string) => queue.some((notice) => notice.id === id);
+    for (const id of pendingIds) if (!isWaiting(id)) void fetchNotification(id);
     onFetch();
   });
   useEffect(() => fetchPending(), [pendingIds]);
