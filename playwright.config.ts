@@ -20,6 +20,7 @@ export default defineConfig<Options>({
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_FILE ? [['list'], ['json']] : 'list',
   use: {
     slower,
+    lag: Number(process.env.LAG ?? 0),
     viewport: { width: 375, height: 812 },
     locale: 'en-GB',
     hasTouch: true,

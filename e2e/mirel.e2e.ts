@@ -67,8 +67,12 @@ test('a member finds a partner among 300, also after a page has failed', async (
   await page.mouse.wheel(0, 4000);
   await expect.poll(async () => (await received('partners.2.json')).length).toBe(1);
 
-  await page.mouse.wheel(0, 8000);
-  await press(page, 'Try again');
+  const again = button(page, 'Try again');
+  await expect(async () => {
+    await page.mouse.wheel(0, 8000);
+    await expect(again).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await again.click();
   await expect(button(page, /Nakhla Café/)).toBeVisible();
 
   await page.getByRole('radio', { name: 'Food and drink' }).click();

@@ -210,8 +210,12 @@ test('a visitor buys two lines and a plan, which goes along into an account of i
   codeOf,
 }) => {
   const buyer = { page, control, codeOf };
-  // A toast may have a button to close it as well.
-  const closeRecommended = () => page.getByRole('button', { name: 'Close' }).first().click();
+  const closeRecommended = () =>
+    page
+      .getByRole('dialog', { name: 'Goes well with it' })
+      .getByRole('button', { name: 'Close' })
+      .first()
+      .click();
   await chooseNewLine(page, 'eSIM', 'Add to basket');
   await closeRecommended();
   await press(page, 'Back');

@@ -73,6 +73,7 @@ test('into another account, whose owner then finds the line', async ({
   await expect(notice(page, 'The code has expired')).toBeVisible();
   await press(page, 'Send a new code');
   await expect(notice(page, 'The code has expired')).toBeHidden();
+  await expect.poll(async () => (await received('validate-join')).length).toBe(2);
 
   const code = await codeOf(OWNER);
   await expect(codeField(page)).toBeFocused();

@@ -7,6 +7,8 @@ import { builtPage } from '../scripts/page';
 export interface Options {
   /** So many times slower than this machine is the phone on which a customer has the page. */
   slower: number;
+  /** The most that an answer of the back end takes, in milliseconds. */
+  lag: number;
 }
 
 interface Fixtures {
@@ -26,8 +28,10 @@ interface Fixtures {
 
 export const test = base.extend<Fixtures & Options>({
   slower: [1, { option: true }],
-  sandbox: async ({}, provide) => {
-    const sandbox = await startSandbox({ page: builtPage(process.env.BUILT_PAGE ?? 'dist/web') });
+  lag: [0, { option: true }],
+  sandbox: async ({ lag }, provide) => {
+    const page = builtPage(process.env.BUILT_PAGE ?? 'dist/web');
+    const sandbox = await startSandbox({ page, lag });
     await provide(sandbox);
     await sandbox.close();
   },

@@ -76,6 +76,17 @@ export const playFaults =
     for (const [name, value] of Object.entries(fault?.headers ?? {})) c.header(name, value);
   };
 
+/** Every answer takes its own time, up to so many milliseconds: later ones may overtake earlier ones. */
+export const answerLate =
+  (most: number): MiddlewareHandler =>
+  async (_, next) => {
+    const time = most * Math.random();
+    const onTheWay = time * Math.random();
+    await wait(onTheWay);
+    await next();
+    await wait(time - onTheWay);
+  };
+
 export const renewTokens =
   (world: World): MiddlewareHandler =>
   async (c, next) => {

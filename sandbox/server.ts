@@ -10,7 +10,7 @@ import { paymentPayfortServices } from './outside/cardGateway';
 import { outsideServices } from './outside/index';
 import { mapTiles } from './outside/mapTiles';
 import { pictureService } from './pictures';
-import { playFaults, recordCalls, refuseEmptyRecords, renewTokens } from './received';
+import { answerLate, playFaults, recordCalls, refuseEmptyRecords, renewTokens } from './received';
 import { accountServices } from './services/account';
 import { campaignServices } from './services/campaign';
 import { checkoutServices } from './services/checkout';
@@ -45,6 +45,8 @@ type SandboxOptions = {
   onCode?: (msisdn: string, code: string) => void;
   /** Answers whatever is not the sandbox's own, so that the web page can stand on the same port. */
   page?: (request: Request) => Response | Promise<Response>;
+  /** The most that an answer takes, in milliseconds. */
+  lag?: number;
 };
 
 export type Sandbox = {
@@ -97,14 +99,16 @@ const allowOwnPages = (origin: string) => {
   return ['localhost', '127.0.0.1', '[::1]'].includes(hostname) ? origin : null;
 };
 
-const createApp = (world: World, page: SandboxOptions['page']) => {
+const createApp = (world: World, { page, lag }: SandboxOptions) => {
   const app = new Hono();
   app.use(cors({ origin: allowOwnPages, exposeHeaders: READ_BY_THE_APP }));
   app.use('/_sandbox/*', refuseEmptyRecords);
   app.route('/_sandbox', controlAddress(world));
 
-  for (const own of ['/gateway/*', '/content-server/*', '/texts/*', '/outside/*'])
+  for (const own of ['/gateway/*', '/content-server/*', '/texts/*', '/outside/*']) {
+    if (lag) app.use(own, answerLate(lag));
     app.use(own, recordCalls(world), playFaults(world), renewTokens(world), refuseEmptyRecords);
+  }
   app.use('/gateway/*', (_, next) => {
     catchUp(world.model, world.clock.now());
     return next();
@@ -138,12 +142,12 @@ export const startSandbox = async ({
   port = 0,
   isForNetwork = false,
   onCode,
-  page,
+  ...options
 }: SandboxOptions = {}): Promise<Sandbox> => {
   const world = createWorld();
   if (onCode) world.events.on('code', ({ msisdn, code }) => onCode(msisdn, code));
   const server = createAdaptorServer({
-    fetch: createApp(world, page).fetch,
+    fetch: createApp(world, options).fetch,
     // The token names every user of the account.
     serverOptions: { maxHeaderSize: 65_536 },
   }) as Server;
