@@ -44,3 +44,54 @@ test('what is shown again has the focus where it was', async ({ page }) => {
     await expect(opener).toBeFocused();
   }
 });
+
+for (const { checkout, bought, opener, date, code } of [
+  {
+    checkout: 'CheckoutStack',
+    bought: ['SRV1110009050', 'recharge'],
+    opener: 'Pay with another card',
+    date: 'MM/YY',
+    code: 'CVV',
+  },
+  {
+    checkout: 'CheckoutV2Stack',
+    bought: ['SRV1110002005'],
+    opener: 'Credit card',
+    date: 'Valid until (MM/YY)',
+    code: 'Security code',
+  },
+])
+  test(`a new card can be corrected in the middle, and filled in at once, in the ${checkout}`, async ({
+    page,
+  }) => {
+    const [product = '', type] = bought;
+    await buy(page, product, checkout, type);
+    await press(page, opener);
+    const field = (name: string) => page.getByRole('textbox', { name });
+    /** Takes two letters away that stand so far from the end, and types others there. */
+    const correct = async (name: string, text: string, fromEnd: number, instead: string) => {
+      await field(name).click();
+      await page.keyboard.type(text);
+      for (let steps = 0; steps < fromEnd; steps++) await page.keyboard.press('ArrowLeft');
+      for (const key of ['Backspace', 'Backspace']) await page.keyboard.press(key);
+      await page.keyboard.type(instead);
+    };
+    await correct('Card number', '4111221111111111', 12, '1١');
+    await expect(field('Card number')).toHaveValue('4111 1111 1111 1111');
+    // The first time, only what stands between the digits is there to be taken.
+    await correct(date, '1139', 2, '2');
+    await expect(field(date)).toHaveValue('12/39');
+
+    // As browsers do.
+    const filled = { 'Card number': '5297412500009004', [date]: '09/2039', [code]: '123' };
+    await page.evaluate((values) => {
+      for (const [name, text] of Object.entries(values)) {
+        const input = document.querySelector<HTMLInputElement>(`input[aria-label="${name}"]`);
+        Reflect.set(HTMLInputElement.prototype, 'value', text, input);
+        input?.dispatchEvent(new Event('input', { bubbles: true }));
+      }
+    }, filled);
+    await expect(field('Card number')).toHaveValue('5297 4125 0000 9004');
+    await expect(field(date)).toHaveValue(/^09\/(20)?39$/);
+    await expect(field(code)).toHaveValue('123');
+  });

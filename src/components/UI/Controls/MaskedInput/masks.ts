@@ -9,7 +9,10 @@ export type MaskType = 'datetime';
 
 /** Puts the digits of a text into the places of a format, and ends with the last of them. */
 function fillFormat(format: string, text: string): string {
+  const places = format.replace(/[^a-z]/gi, '').length;
   const digits = transformDigits(text).split('');
+  // A year that a browser fills in with its century.
+  if (/[^y]yy$/i.test(format) && digits.length === places + 2) digits.splice(-4, 2);
   let filled = '';
   for (const place of format) {
     if (digits.length === 0) break;

@@ -4,6 +4,7 @@ import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
 import { focusInReach } from '../../../overlay/reach';
 import { useFieldInUse } from './typing';
+import { useCursor } from './useCursor';
 
 /** Whether a keyboard types numbers to count with, or to dial. */
 export const isNumericKeyboard = (keyboardType: TextInputProps['keyboardType']): boolean =>
@@ -46,6 +47,8 @@ export function TextEntry({
     if (isAwaited) focusInReach(field.current);
   }, [isAwaited]);
   const [typed, setTyped] = useState<string>();
+  const shown = typed ?? value;
+  const keepCursor = useCursor(field, shown);
   const [isFocused, setIsFocused] = useState(false);
   const [wasTypedInto, setWasTypedInto] = useState(false);
   useFieldInUse(isFocused || (wasTypedInto && Boolean(value)));
@@ -74,8 +77,9 @@ export function TextEntry({
       {...(props.keyboardType === 'email-address' && AS_TYPED)}
       maxFontSizeMultiplier={ROOM_FOR_LARGER_LETTERS}
       {...props}
-      value={typed ?? value}
+      value={shown}
       onChangeText={(text) => {
+        keepCursor();
         setTyped(text);
         setWasTypedInto(true);
         onChangeText?.(text);
