@@ -45,6 +45,26 @@ test('what is shown again has the focus where it was', async ({ page }) => {
   }
 });
 
+test('the keyboard goes on in what has taken the place of the pressed button, and in what covers it', async ({
+  page,
+}) => {
+  await buy(page, 'SRV1110002005');
+  await page.getByRole('button', { name: 'Account balance' }).press('Enter');
+  await expect(page.getByRole('button', { name: /^Pay SAR/ })).toBeEnabled();
+  await expect(page.locator(':focus')).toContainText('Order summary');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Back' })).toBeFocused();
+
+  await page.goto('/help.html');
+  const opener = page.getByRole('button', { name: '5G near you' });
+  await opener.press('Enter');
+  await expect(opener).toBeHidden();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Load again' })).toBeFocused();
+  await page.getByRole('button', { name: 'Close' }).press('Enter');
+  await expect(opener).toBeFocused();
+});
+
 for (const { checkout, bought, opener, date, code } of [
   {
     checkout: 'CheckoutStack',

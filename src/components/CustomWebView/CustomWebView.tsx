@@ -5,6 +5,7 @@ import { useBackButton } from '../../navigation';
 import { WebView, type WebViewHandle } from '../../platform/webView';
 import { useTranslation } from '../../texts';
 import { createStyles, mirrored, scale, useStyles } from '../../theme';
+import { useCover } from '../overlay/reach';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
 import { SafeArea } from '../UI/SafeArea/SafeArea';
@@ -27,6 +28,8 @@ export function CustomWebView({ isVisible, ...props }: CustomWebViewProps) {
 function Browser({ uri, onClose, customNavigationHandler }: Omit<CustomWebViewProps, 'isVisible'>) {
   const { t } = useTranslation();
   const { layer, bar, failure } = useStyles(styles);
+  const view = useRef<View>(null);
+  useCover(view);
   const web = useRef<WebViewHandle>(null);
   const [{ canGoBack, canGoForward }, setHistory] = useState({
     canGoBack: false,
@@ -41,7 +44,7 @@ function Browser({ uri, onClose, customNavigationHandler }: Omit<CustomWebViewPr
   };
 
   return (
-    <View style={layer}>
+    <View ref={view} accessibilityViewIsModal style={layer}>
       <SafeArea insets={['top', 'left', 'right']}>
         <View style={bar}>
           <BarButton

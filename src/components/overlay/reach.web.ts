@@ -29,7 +29,11 @@ document.addEventListener('focusin', ({ target }) => {
   lastFocused = target instanceof HTMLElement ? target : undefined;
 });
 document.addEventListener('focusout', ({ target }) => {
-  if (target === lastFocused && lastFocused && canHaveFocus(lastFocused)) lastFocused = undefined;
+  // It may be about to be removed.
+  queueMicrotask(() => {
+    const isLeft = target === lastFocused && lastFocused && canHaveFocus(lastFocused);
+    if (isLeft && document.activeElement !== lastFocused) lastFocused = undefined;
+  });
 });
 
 function getFocused(): HTMLElement | undefined {
@@ -57,21 +61,40 @@ export function takeFocus(element: HTMLElement) {
   element.focus({ preventScroll: true });
 }
 
+/** Pages and what has come above them, in the order in which they came. */
+const starts = new Set<HTMLElement>();
+
 function makeStart(element: HTMLElement) {
+  starts.add(element);
   element.tabIndex = -1;
   element.style.outline = 'none';
 }
 
 /** Lets the keyboard and a screen reader begin with a view, unless something has the focus already. */
 function startFrom(element: HTMLElement) {
+  makeStart(element);
   const covered = getCovered(element);
   if (!covered) {
     if (!getFocused()) takeFocus(element);
   } else if (!covered.focus || !element.contains(covered.focus)) {
-    makeStart(element);
     covered.focus = element;
   }
 }
+
+/** Where the keyboard goes on once what had the focus has gone: in what is shown on top. */
+function goOn() {
+  for (const start of starts) if (!start.isConnected) starts.delete(start);
+  const shown = [...starts].filter(canHaveFocus);
+  const holdsNoOther = (start: HTMLElement) =>
+    !shown.some((other) => other !== start && start.contains(other));
+  shown.findLast(holdsNoOther)?.focus({ preventScroll: true });
+}
+
+new MutationObserver(() => {
+  if (!lastFocused || lastFocused.isConnected) return;
+  lastFocused = undefined;
+  if (!getFocused()) goOn();
+}).observe(document, { childList: true, subtree: true });
 
 /** Nothing in the element can be focused, pressed or read out until the answer is called. */
 function keepOutOfReach(element: HTMLElement): () => void {
