@@ -5,6 +5,7 @@ import { generateUserOtp, promoteToAdmin, submitUserOtp } from '../foundation/ca
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import type { ChangeOutcome } from '../foundation/requests/carryOut';
+import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -81,6 +82,8 @@ export function useAccountJourney({
   const { isAgentAuthenticated } = useAgentSession();
   const { logEvent } = useAnalytics();
   const { state: journey, getState, change } = useLiveState(createJourney);
+  /** A new code makes the answer to the one before late. */
+  const startCode = useNewest();
 
   const setSteps = (steps: Partial<ManageAccountJourney['steps']>) =>
     change({ steps: { ...getState().steps, ...steps } });
@@ -101,7 +104,11 @@ export function useAccountJourney({
    * Says whether it went well. A second press does nothing, and what becomes of the step is no
    * matter of a journey that began since.
    */
-  const takeStep = async (step: JourneyStep, work: () => Promise<StepResult>) => {
+  const takeStep = async (
+    step: JourneyStep,
+    work: () => Promise<StepResult>,
+    isAwaited = () => true,
+  ) => {
     const { key, steps } = getState();
     if (steps[step] === InProgress) return false;
     setSteps({ [step]: InProgress });
@@ -109,7 +116,7 @@ export function useAccountJourney({
     const { hasFailed = false, ...found } = await work().catch((): StepResult => ({
       hasFailed: true,
     }));
-    const isLeft = () => getState().key !== key;
+    const isLeft = () => getState().key !== key || !isAwaited();
     const isUnexplained = hasFailed && !found.isUnclear && !found.errorCode && !found.codeError;
     const left = isUnexplained && !isLeft() ? await findLeftLine() : undefined;
     if (isLeft()) return false;
@@ -137,6 +144,7 @@ export function useAccountJourney({
   };
 
   const requestCode = async () => {
+    startCode();
     setSteps({ confirmOtp: Waiting });
     const isSent = await takeStep('initiateOtp', async () => {
       const { line = raise(), flowType, contactToSendOTP } = getState();
@@ -267,13 +275,14 @@ export function useAccountJourney({
   };
 
   const submitRemovalCode = async (otp: string) => {
-    const isRight = await takeStep('confirmOtp', async () => {
+    const checkCode = async () => {
       const { otpTransactionId } = getState();
       const response = await submitUserOtp({ otp, otpTransactionId });
       return response.status === ResponseStatusEnum.ERROR
         ? { hasFailed: true, codeError: response.error }
         : {};
-    });
+    };
+    const isRight = await takeStep('confirmOtp', checkCode, startCode());
     if (!isRight) return;
     showOtpCallback(true);
     await checkOrders();

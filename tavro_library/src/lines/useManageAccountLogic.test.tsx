@@ -119,6 +119,17 @@ test.each([
   expect(result().requestConfirmation?.description).toBe(text + ending);
 });
 
+test('a new code is not refused for what becomes of the one before', async () => {
+  const { result, press } = await openScreen();
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
+  await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+  await backEnd.tell('faults', { path: 'action=submit', delay: 50, times: 1 });
+  await act(async () => result().onSubmitOtp('0'));
+  await press(({ onResendOtp }) => onResendOtp());
+  await act(() => backEnd.settle());
+  expect(result()).toMatchObject({ selectedNumber: FAISAL, hasError: { confirmOtp: false } });
+});
+
 test('who closes the entry of a code goes no further with it', async () => {
   const { result, press } = await openScreen();
   await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
