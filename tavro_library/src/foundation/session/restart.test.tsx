@@ -291,6 +291,7 @@ test('a tab of the browser leaves alone what another one remembers of somebody e
   const stored = new Map<string, string>();
   const tab = await start(stored);
   await signIn(tab);
+  const remembered = JSON.parse(stored.get('SESSION_DATA') ?? '');
   await signIn(await start(stored), USER);
 
   await act(() => tab.screen.result().refresh.refreshToken());
@@ -300,6 +301,11 @@ test('a tab of the browser leaves alone what another one remembers of somebody e
   await backEnd.tell('faults', { path: 'products', status: 401, times: 1 });
   await act(() => tab.screen.result().operations.refreshSessionSubscriptions());
   expect(tab.session().wasLogoutForced).toBe(true);
+  expect((await start(stored)).session().msisdn).toBe(USER);
+
+  // A tab that was being opened when the other one signed in, with tokens that are refused.
+  await backEnd.tell('faults', { path: 'products', status: 401, times: 1 });
+  await act(() => tab.screen.result().remembered.loadUserData(async () => remembered));
   expect((await start(stored)).session().msisdn).toBe(USER);
 
   await signIn(tab);

@@ -57,15 +57,20 @@ export function changeUser(next: UserSession) {
   setSession(next);
 }
 
-/** Signs out on this phone. What a visitor has begun since stays. */
-export function clearUserSession(forced?: boolean) {
+/**
+ * Signs out on this phone. What a visitor has begun since stays. `refusedToken` is that of whom no session
+ * could be made: what another tab remembers of somebody else isn't theirs to forget.
+ */
+export function clearUserSession(forced?: boolean, refusedToken = '') {
   const ended = session;
   // A buyer may have tokens before there is a session of them.
   const { token } = getRequestTokens();
   const hadUser = ended.isUserAuthenticated || token !== '';
   forgetRequestUser();
   forgetCachedResponses();
-  changeRememberedUser({ before: token }, getSessionFromStorage, () => setSessionInStorage());
+  changeRememberedUser({ before: token || refusedToken }, getSessionFromStorage, () =>
+    setSessionInStorage(),
+  );
   if (hadUser) ends.forEach((end) => end(ended));
   // Before anybody hears of it: an agent goes on with tokens of their own.
   if (forced) removeRequestTokens();

@@ -77,12 +77,13 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
       load: () => Promise<unknown>,
       onAccount?: (accountId: string) => void,
     ): Promise<boolean> {
+      let tokens: RequestTokens | undefined;
       try {
-        const tokens = findTokens(await load());
+        tokens = findTokens(await load());
         void finishSignOut();
         if (tokens) {
+          const accountId = findClaims(tokens.token)?.accountId;
           const createSession = () => {
-            const accountId = findClaims(tokens.token)?.accountId;
             if (accountId) onAccount?.(accountId);
             return createNewestSession(followRequestUser(), (newest) =>
               createSessionByFlags(flags, newest),
@@ -95,7 +96,7 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
         if (isUnanswered(error) && !getSession().wasLogoutForced) return false;
       }
       // An app that starts anew after a failure still sends the tokens of the run before.
-      clearUserSession();
+      clearUserSession(undefined, tokens?.token);
       removeRequestTokens();
       return true;
     },
