@@ -112,7 +112,7 @@ test.each([
   [
     { '@subType': 'VOICE', duration: 90 },
     true,
-    { usage: '1.5 historyPage.usage.duration.minutes.complete (1.5)' },
+    { usage: '1.5 historyPage.usage.duration.minutes.complete (100)' },
   ],
   [
     { '@subType': 'SMS', usedAmount: { amount: 3 }, initialAllowance: 100 },
