@@ -64,6 +64,16 @@ test('a message goes to all numbers of a file, and the list says how many have i
     expect.objectContaining({ ...message, bulkFileId, sent: { sent: 2, total: 2 } }),
   ]);
 
+  // A lost answer sends nobody the message twice.
+  const { id: nextFileId } = await act(() => result().uploadFile(numbers));
+  const sendNext = () => result().createNotification({ ...message, bulkFileId: nextFileId });
+  const path = 'messages/bulk';
+  await backEnd.tell('faults', { method: 'POST', path, status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path, status: 504, times: 1 });
+  await act(() => expect(sendNext()).rejects.toBeDefined());
+  await act(() => expect(sendNext()).resolves.toMatchObject({ bulkFileId: nextFileId }));
+  expect(await act(() => result().getNotifications())).toHaveLength(2);
+
   await act(() =>
     expect(result().createNotification({ bulkFileId: 'none' })).rejects.toMatchObject({
       errorMessage: 'File not found',

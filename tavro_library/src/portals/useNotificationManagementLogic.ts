@@ -7,7 +7,10 @@ import {
 import { uploadBulkMessageFile } from '../foundation/calls/documents';
 import { toQueryString } from '../foundation/helpers/queryTexts';
 import { useNewest } from '../foundation/newest';
-import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { carryOut } from '../foundation/requests/carryOut';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { buildFileForm, useSharedRequest } from './useSharedRequest';
@@ -36,6 +39,8 @@ export interface BulkMessage extends BulkMessageInput {
   /** How many customers have it, of how many. */
   sent: { sent?: number; total?: number | string };
 }
+
+const UNCLEAR_ERROR = { errorCode: ErrorCodeEnum.UNEXPECTED_ERROR };
 
 const countSent = ({ counter }: ServerBulkMessage) =>
   counter
@@ -72,6 +77,31 @@ const buildBulkMessageRequest = (message: BulkMessageInput) => ({
   characteristic: [{}],
   receiver: [],
 });
+
+/**
+ * Sends it once: where the answer was lost, the message is looked for by its file, since each has one
+ * of its own. Gives what the back end has said last.
+ */
+async function sendOnce(message: BulkMessageInput): Promise<ApiResponse> {
+  const request = buildBulkMessageRequest(message);
+  const { bulkFileId, subject, description, templateId } = request;
+  if (!bulkFileId) return postBulkMessage(request);
+  let answer: ApiResponse = { status: ResponseStatusEnum.ERROR, error: UNCLEAR_ERROR };
+  const result = await carryOut<unknown>({
+    id: `message/${JSON.stringify(request)}`,
+    send: async () => (answer = await postBulkMessage(request)),
+    look: async () =>
+      (await requireAnswer(fetchBulkMessages())).find(
+        (sent) =>
+          sent.bulkFileId === bulkFileId &&
+          sent.subject === subject &&
+          sent.description === description &&
+          sent.templateId === templateId,
+      ),
+  });
+  if (result.outcome !== 'done') return answer;
+  return { status: ResponseStatusEnum.SUCCESS, statusCode: 200, data: result.data, headers: {} };
+}
 
 /** The messages that agents have sent to many customers at once, and the next one. */
 export function useNotificationManagementLogic() {
@@ -110,10 +140,7 @@ export function useNotificationManagementLogic() {
     getNotifications,
     /** Rejects with what the back end says against it, as the next one does. A second press sends nothing. */
     createNotification: (message: BulkMessageInput) =>
-      oneAtATime(
-        () => alter(() => postBulkMessage(buildBulkMessageRequest(message))),
-        JSON.stringify(message),
-      ),
+      oneAtATime(() => alter(() => sendOnce(message)), JSON.stringify(message)),
     uploadFile: (file: Blob) =>
       alter(() => uploadBulkMessageFile({ formData: buildFileForm(file) })),
   };
