@@ -194,32 +194,45 @@ for (const [name, { msisdn, run, values, books }] of Object.entries(flows))
     await books(page);
   });
 
-test('a campaign leads to its product once the end of a payment was seen', async ({
-  page,
-  control,
-  remember,
-  signIn,
-}) => {
-  await remember(ADMIN);
-  await page.goto('/');
-  await receivePushes(page, signIn, ADMIN);
-  const message = { title: 'Gulf', primaryButtonTarget: `link_product_details_${GULF}` };
-  const characteristic = [{ name: 'target', value: message.primaryButtonTarget }];
-  await control('faults', {
-    method: 'GET',
-    path: 'messages/push',
-    body: { content: JSON.stringify({ message }), characteristic },
+test.describe('a campaign leads to its product', () => {
+  test.beforeEach(async ({ page, control, remember, signIn }) => {
+    await remember(ADMIN);
+    await page.goto('/');
+    await receivePushes(page, signIn, ADMIN);
+    const message = { title: 'Gulf', primaryButtonTarget: `link_product_details_${GULF}` };
+    const characteristic = [{ name: 'target', value: message.primaryButtonTarget }];
+    await control('faults', {
+      method: 'GET',
+      path: 'messages/push',
+      body: { content: JSON.stringify({ message }), characteristic },
+    });
   });
-  await control('faults', { path: 'checkout/submit', delay: 4000 });
+  const arrives = async (page: Page, control: (path: string, body: unknown) => Promise<void>) => {
+    await control('push', { msisdn: ADMIN, data: { inAppId: 'PUSH-3' } });
+    await expect(page.getByRole('alert').getByText('Gulf')).toBeVisible();
+  };
 
-  await recharge(page, 'With a Dovi recharge card');
-  await field(page, 'Recharge code').fill('20002000200020');
-  const isPaying = page.waitForRequest(/checkout\/submit/);
-  await press(page, 'Recharge now');
-  await isPaying;
-  await control('push', { msisdn: ADMIN, data: { inAppId: 'PUSH-3' } });
-  await expect(page.getByRole('alert').getByText('Gulf')).toBeVisible();
-  await expect(page.getByText('Recharged: Noura')).toBeVisible();
-  await press(page, 'Home');
-  await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+  test('once the end of a payment was seen', async ({ page, control }) => {
+    await control('faults', { path: 'checkout/submit', delay: 4000 });
+    await recharge(page, 'With a Dovi recharge card');
+    await field(page, 'Recharge code').fill('20002000200020');
+    const isPaying = page.waitForRequest(/checkout\/submit/);
+    await press(page, 'Recharge now');
+    await isPaying;
+    await arrives(page, control);
+    await expect(page.getByText('Recharged: Noura')).toBeVisible();
+    await press(page, 'Home');
+    await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+  });
+
+  test('once a checkout was left, with what was typed there', async ({ page, control }) => {
+    await recharge(page, 'With a payment card');
+    await press(page, 'Go to payment');
+    await field(page, 'Security code').fill('12');
+    await arrives(page, control);
+    await expect(field(page, 'Security code')).toBeVisible();
+    const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
+    await navigation.evaluate(({ goBack }) => goBack());
+    await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+  });
 });

@@ -7,6 +7,7 @@ import {
   type CheckoutSummary,
   type useSelfActivationLogic,
 } from 'tavro_library';
+import { mayLeave } from '../../../navigation/stay';
 import { CheckoutCustomerActivation } from './CheckoutCustomerActivation';
 
 type Activation = ReturnType<typeof useSelfActivationLogic>;
@@ -104,6 +105,8 @@ test.each([
   open(flags, [order], summaryOf(isNewNumber));
   expect(screen.queryByText(LOG_IN)).toBeNull();
   expect(screen.queryByText(SAVE) !== null).toBe(isShown);
+  // Nothing leads away from a code that wasn't saved.
+  expect(mayLeave()).toBe(!isShown);
   expect(screen.getByText('Smart 30')).toBeOnTheScreen();
   // Nobody is told to scan a picture without a code.
   expect(screen.queryByText('self.activation.step.success.subtitle') !== null).toBe(isShown);

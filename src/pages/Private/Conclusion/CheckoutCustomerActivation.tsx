@@ -18,6 +18,7 @@ import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { handleSaveQrCode } from '../../../components/UI/QRCode/handleSaveQrCode';
 import { QRCodeContainer } from '../../../components/UI/QRCode/QRCodeContainer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { CheckoutCustomerActivationError } from './CheckoutCustomerActivationError';
@@ -78,6 +79,8 @@ export function CheckoutCustomerActivation({
   const shownCodes = orders.map(getShownCode).filter(Boolean);
   const hasCode = isActivated && shownCodes.length > 0;
   const isSaved = hasCode && shownCodes.every((code) => savedCodes.includes(code));
+  // Its own button leaves it all the same.
+  useStay(hasCode && !isSaved);
   const contactNumber = getIdentityPhoneNumber(summary);
 
   const logIn = () =>
