@@ -60,15 +60,25 @@ test('only what was switched is barred, once the code is right', async () => {
   });
 
   await act(() => result().onConfirmOtp('nope'));
-  expect(result()).toMatchObject({ hasError: true, isShowingOtp: false });
+  expect(result()).toMatchObject({
+    hasError: true,
+    isShowingOtp: false,
+    errorMessage: 'otp.v2.errors.remainingAttempts.description',
+  });
 
   await change([toSwitch('voice', true), toSwitch('sms', false)]);
   const code = await backEnd.getCode(OWN);
-  // The answer gets lost, and the line knows better.
+  // The answer gets lost, and for a while nobody can tell.
   const lost = { path: 'service/submit', status: 504, isCarriedOut: true, times: 1 };
   await backEnd.tell('faults', lost);
+  await backEnd.tell('faults', { path: 'type=manage_barring', status: 504, times: 1 });
+  await act(() => result().onConfirmOtp(code));
+  const errorMessage = 'manage.account.corvel.error.unclear';
+  expect(result()).toMatchObject({ hasError: true, isProcessFinished: false, errorMessage });
+  // The line knows better.
   await act(() => result().onConfirmOtp(code));
   expect(result()).toMatchObject({ hasError: false, isProcessFinished: true });
+  expect(await backEnd.getCalls('service/submit')).toHaveLength(2);
 });
 
 test('a service is bought for the line that signed in, whatever the header shows', async () => {

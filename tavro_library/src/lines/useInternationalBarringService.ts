@@ -6,10 +6,12 @@ import {
   validateLineService,
 } from '../foundation/calls/account';
 import { fetchPendingBarringCarts } from '../foundation/calls/shoppingCart';
-import { carryOut } from '../foundation/requests/carryOut';
+import { getConfigs } from '../foundation/configuration/configs';
+import { carryOut, type ChangeOutcome } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
+import { toOtpErrorNotice } from '../foundation/session/otpErrors';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { type CorvelAction, SMS_BARRING_PRODUCT, VOICE_BARRING_PRODUCT } from './corvelActions';
@@ -52,19 +54,31 @@ async function isChangeMade(msisdn: string, { shoppingCartId, features }: Barrin
   return carts.some(({ id }) => id === shoppingCartId) || features.every(isAsWanted);
 }
 
+/** What is known of a change that wasn't made. */
+function getErrorMessage(result?: ChangeOutcome<unknown>) {
+  if (result?.outcome === 'unknown')
+    return getConfigs().translate('manage.account.corvel.error.unclear');
+  const refusal = result?.outcome === 'notDone' ? result.refusal : undefined;
+  return refusal?.errorReference ? toOtpErrorNotice(refusal).description : undefined;
+}
+
 /** Bars a line's calls and messages abroad, or no longer, once a code confirms it. */
 export function useInternationalBarringService({ selectedNumber }: { selectedNumber: string }) {
   const validation = useRequest<BarringChange & { transactionId: string }>();
-  const submission = useRequest<true>();
+  const submission = useRequest<ChangeOutcome<unknown>>();
   const oneCode = useOneAtATime();
   const [isShowingOtp, setIsShowingOtp] = useState(false);
   const statuses = [validation.status, submission.status];
+  const submitted = submission.status === RequestStatusEnum.Success ? submission.result : undefined;
 
   return {
     isShowingOtp,
     isLoading: statuses.includes(RequestStatusEnum.InProgress),
-    hasError: statuses.includes(RequestStatusEnum.Error),
-    isProcessFinished: submission.status === RequestStatusEnum.Success,
+    hasError:
+      statuses.includes(RequestStatusEnum.Error) ||
+      (submitted !== undefined && submitted.outcome !== 'done'),
+    errorMessage: getErrorMessage(submitted),
+    isProcessFinished: submitted?.outcome === 'done',
 
     /** Also has another code sent. */
     async onConfirmInternationalUsage(
@@ -90,13 +104,12 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
         async () => {
           const { transactionId, ...change } = validation.result ?? raise();
           const { shoppingCartId } = change;
-          const { outcome } = await carryOut<unknown>({
+          return carryOut<unknown>({
             id: `barring/${shoppingCartId}`,
             send: () =>
               submitLineService(selectedNumber, { otp: { code, transactionId }, shoppingCartId }),
             look: async () => (await isChangeMade(selectedNumber, change)) || undefined,
           });
-          return outcome === 'done' || raise();
         },
         () => setIsShowingOtp(false),
       );

@@ -110,6 +110,8 @@ export function useManageAccountMoreOptions({
       detail.status === RequestStatusEnum.Error ||
       barring.hasError ||
       basket.hasError,
+    /** What went wrong, where that is known. */
+    errorMessage: barring.errorMessage,
     /** The line can't change hands now. */
     hasTransferError: transfer.hasError,
     /** What speaks against it, where that is known. */

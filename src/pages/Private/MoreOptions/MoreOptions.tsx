@@ -44,7 +44,12 @@ function LineOptions({ selectedNumber }: { selectedNumber: string }) {
   useEffect(() => addListener('blur', () => leaveResult()), [addListener]);
 
   if (options.hasError || options.hasTransferError)
-    return <MoreOptionsError tryAgain={goBack} customDescription={options.transferErrorMessage} />;
+    return (
+      <MoreOptionsError
+        tryAgain={goBack}
+        customDescription={options.errorMessage ?? options.transferErrorMessage}
+      />
+    );
 
   const drawPage = () => {
     if (options.isSuccess)
