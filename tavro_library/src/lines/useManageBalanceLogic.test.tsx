@@ -102,6 +102,14 @@ test.each([
   expect(findOption(PAYG_LOCAL)?.status).toBe('waiting');
 });
 
+test('a balance is switched once, though the answer is lost', async () => {
+  const { result } = await open();
+  const lost = { method: 'PATCH', path: 'buckets', status: 504, isCarriedOut: true, times: 1 };
+  await backEnd.tell('faults', lost);
+  await act(() => result().onToggleClick(PAYG_ROAMING));
+  expect(result().actionFeedback).toMatchObject({ type: 'success' });
+});
+
 test('sends nothing without a token', async () => {
   const { result, findOption } = await open();
   await act(async () => setSession({ ...getSession(), requestsToken: { token: '', auth: '' } }));

@@ -7,7 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { carryOut } from '../foundation/requests/carryOut';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import {
@@ -100,11 +100,27 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
       finish(RequestStatusEnum.Error);
       return;
     }
-    const response = await updateAccountBuckets(
-      session.accountId,
-      buildBalanceSharePayload(option, session, selectedMsisdn),
-    );
-    if (response.status === ResponseStatusEnum.SUCCESS) {
+    const isShared = !option.isActive;
+    const result = await carryOut<unknown>({
+      id: `balance/${session.accountId}/${selectedMsisdn}/${option.id}/${isShared}`,
+      send: () =>
+        updateAccountBuckets(
+          session.accountId,
+          buildBalanceSharePayload(option, session, selectedMsisdn),
+        ),
+      // An order carries it out, and the line shows it only then.
+      look: async () => {
+        const [inOrder, lines] = await Promise.all([
+          createOpenBalanceOrders()(selectedMsisdn),
+          loadOptionsByLine(session),
+        ]);
+        const line = lines.find(({ subscriptionMsisdn }) => subscriptionMsisdn === selectedMsisdn);
+        const isActive = line?.options.find((stored) => stored.id === option.id)?.isActive;
+        return inOrder.includes(option.id) || isActive === isShared || undefined;
+      },
+    });
+    // With a refusal, the order that is on its way may be somebody else's.
+    if (result.outcome === 'done' && !result.refusal) {
       finish(RequestStatusEnum.Success);
       setActionFeedback({
         shouldShowFeedback: true,
@@ -114,7 +130,8 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
       return;
     }
     finish(RequestStatusEnum.Error);
-    if (response.error.errorCode === SHARING_REFUSED)
+    const refusal = result.outcome === 'unknown' ? undefined : result.refusal;
+    if (refusal?.errorCode === SHARING_REFUSED)
       setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
   };
 

@@ -167,6 +167,15 @@ test('takes no change while the last one is under way, and shows it afterwards',
   expect(result()).toMatchObject({ hasPendingOrders: false, hasInvalidAllowanceData: false });
 });
 
+test('says that the parts are saved also when the answer is lost', async () => {
+  const { result, run } = await open();
+  const lost = { method: 'PATCH', path: 'buckets', status: 504, isCarriedOut: true, times: 1 };
+  await backEnd.tell('faults', lost);
+  await run((logic) => logic.handleUserShareSwitch(LATIFA));
+  await run((logic) => logic.submitChanges());
+  expect(result()).toMatchObject({ hasSaveError: false, actionFeedback: { type: 'success' } });
+});
+
 test.each([
   ['a line has used more than that', undefined, 'reVidadPage.sharePlan.error.SUM-EO12'],
   ['the back end fails', { status: 500 }, undefined],

@@ -7,7 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { carryOut } from '../foundation/requests/carryOut';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { useOneAtATime } from '../foundation/useOneAtATime';
@@ -62,9 +62,9 @@ export function useSharePlanLogic({
   const flags = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
 
-  const load = useSelectionLoad([session.accountId, planInstanceId, planId].join(), () =>
-    loadSharedPlan({ session, flags, planId, planInstanceId, productOffersArray, translator }),
-  );
+  const loadPlan = () =>
+    loadSharedPlan({ session, flags, planId, planInstanceId, productOffersArray, translator });
+  const load = useSelectionLoad([session.accountId, planInstanceId, planId].join(), loadPlan);
   const hasPendingOrders = load.result === PENDING;
   const plan = load.result === PENDING ? undefined : load.result;
   const loaded = plan?.allowances ?? NOTHING;
@@ -139,8 +139,14 @@ export function useSharePlanLogic({
       return;
     }
     setSaveStatus(RequestStatusEnum.InProgress);
-    const response = await updateAccountBuckets(session.accountId, payload);
-    if (response.status === ResponseStatusEnum.SUCCESS) {
+    const result = await carryOut<unknown>({
+      id: `share/${session.accountId}/${planInstanceId}/${JSON.stringify(payload)}`,
+      send: () => updateAccountBuckets(session.accountId, payload),
+      // An order carries it out, and the plan shows it only then.
+      look: async () => (await loadPlan()) === PENDING || undefined,
+    });
+    // With a refusal, the order that is on its way may be somebody else's.
+    if (result.outcome === 'done' && !result.refusal) {
       setSaveStatus(RequestStatusEnum.Success);
       notePlanChange();
       // The order that takes it back may still be under way: nobody is to be asked again.
@@ -154,11 +160,12 @@ export function useSharePlanLogic({
       });
       return;
     }
+    const refusal = result.outcome === 'unknown' ? undefined : result.refusal;
     setSaveStatus(RequestStatusEnum.Error);
     setActionFeedback({
       shouldShowFeedback: true,
       type: ActionFeedbackTypeEnum.ERROR,
-      ...(response.error.errorCode === SHARING_REFUSED && {
+      ...(refusal?.errorCode === SHARING_REFUSED && {
         description: translator('reVidadPage.sharePlan.error.SUM-EO12'),
       }),
       ...(flags.isTvr3685Enabled && onDone && { dismissAction: onDone }),
