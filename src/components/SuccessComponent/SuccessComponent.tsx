@@ -69,7 +69,7 @@ function SuccessPage({
   const { card, picture, foot, button } = useStyles(styles);
   return (
     <>
-      <SuccessPageFrame>
+      <SuccessPageFrame isCalm={!successIcon}>
         <ContainerTitleSubtitle title={title} subtitle={subTitle} />
         <View style={card}>
           {successIcon && (

@@ -8,7 +8,14 @@ import { TopAnimatedIcon } from '../UI/TopAnimatedIcon/TopAnimatedIcon';
 import { useInsets } from '../UI-V2/InsetsContainer/useInsets';
 
 /** The page that ends a journey well: its content scrolls over a coloured top and moving shapes. */
-export function SuccessPageFrame({ children }: { children: ReactNode }) {
+export function SuccessPageFrame({
+  isCalm = false,
+  children,
+}: {
+  /** There is nothing to celebrate. */
+  isCalm?: boolean;
+  children: ReactNode;
+}) {
   const { theme } = useTheme();
   const { top } = useInsets();
   const { header, content } = useStyles(styles);
@@ -22,13 +29,15 @@ export function SuccessPageFrame({ children }: { children: ReactNode }) {
   return (
     <SafeArea>
       <View aria-hidden style={StyleSheet.absoluteFill}>
-        <LottieAnimation
-          name={AnimationsEnum.RegisterBackground}
-          autoPlay
-          loop
-          resizeMode="cover"
-          style={StyleSheet.absoluteFill}
-        />
+        {!isCalm && (
+          <LottieAnimation
+            name={AnimationsEnum.RegisterBackground}
+            autoPlay
+            loop
+            resizeMode="cover"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         <Animated.View
           style={[header, { height: scale(290 + top), transform: [{ translateY }] }]}
         />

@@ -24,8 +24,8 @@ export interface ManageAccountConfirmation {
 export interface ManageAccountSuccess {
   title: string;
   subTitle: string;
-  /** Chooses the picture. */
-  successIcon: ManageAccountEnum;
+  /** Chooses the picture; there is none where nobody knows that it went as wished. */
+  successIcon: ManageAccountEnum | undefined;
   /** The line has an account of its own now. */
   isNewNumber: boolean;
   description: string;
@@ -238,7 +238,7 @@ export function buildManageAccountSuccess({
   return {
     title: translator(hasOnlyLeft ? 'manage.account.left.title' : 'manage.account.success.title'),
     subTitle: translator(keys.subTitle, { number: groupPhoneNumber(line.msisdn) }),
-    successIcon: successId,
+    successIcon: hasOnlyLeft ? undefined : successId,
     isNewNumber: successId === TRANSFER_NUMBER && !hasOnlyLeft,
     description: translator(keys.description, { alias }),
     ...(keys.alternate &&
