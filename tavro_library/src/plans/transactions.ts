@@ -10,6 +10,7 @@ import { joinDayName } from '../foundation/helpers/dayLabels';
 import { getPaymentShoppingCartItem } from '../foundation/helpers/histories';
 import { CurrencyHelper } from '../foundation/helpers/money';
 import type { Amount } from '../foundation/helpers/numbers';
+import { mapReadable } from '../foundation/requests/mapReadable';
 import {
   DetailsIconTypeEnum,
   HistoryFilterTypeEnum,
@@ -224,12 +225,15 @@ export function groupTransactionsByDate(
   payments: readonly ServerPayment[],
   translator: Translate,
 ): TransactionDay[] {
-  const getDay = ({ paymentDate }: ServerPayment) => startOfDay(new Date(paymentDate)).getTime();
-  return groupInOrder(payments.filter(isShown), getDay)
+  const shown = mapReadable(payments.filter(isShown), (payment) => ({
+    day: startOfDay(new Date(payment.paymentDate)).getTime(),
+    element: mapTransactionElement(payment, translator),
+  }));
+  return groupInOrder(shown, ({ day }) => day)
     .sort(([one], [other]) => other - one)
     .map(([day, ofDay]) => ({
       date: formatTransactionDayLabel(new Date(day), translator),
-      elements: ofDay.map((payment) => mapTransactionElement(payment, translator)),
+      elements: ofDay.map(({ element }) => element),
     }));
 }
 

@@ -60,6 +60,13 @@ test('only orders of customers are listed, with what is known of them', () => {
   ]);
 });
 
+test('an order that nothing can be made of hides none of the others', () => {
+  const order = { id: '7', relatedEntities: [] };
+  const odd = { order, shoppingCart: { tracking: [{ message: 5 as unknown as string }] } };
+  expect(mapUserOrders([odd, { order, shoppingCart: {} }])).toHaveLength(1);
+  expect(() => mapUserOrders([odd])).toThrow();
+});
+
 async function openOrders() {
   await signIn(backEnd, RECIPIENT);
   const screen = await renderHook(useUserOrders, { language: 'en' }, SessionProvider);

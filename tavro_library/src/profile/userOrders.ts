@@ -3,6 +3,7 @@ import type { PictureRendition } from '../foundation/helpers/contentPictures';
 import { findRelatedEntity, getEntityDetailValue } from '../foundation/helpers/orders';
 import { getRefundKey } from '../foundation/helpers/refunds';
 import { formatDateWithSeparator } from '../foundation/helpers/serverDates';
+import { mapReadable } from '../foundation/requests/mapReadable';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { findEnumValue } from '../foundation/values/findEnumValue';
 import { ProductOrderStateEnum } from '../foundation/values/internal/orders';
@@ -176,6 +177,6 @@ const mapUserOrder = (
 
 /** Orders without a cart, or that concern nobody, aren't a customer's. */
 export const mapUserOrders = (orders: readonly ServerUserOrder[] = []): UserOrder[] =>
-  orders.flatMap((each) =>
-    each.order.relatedEntities && each.shoppingCart ? mapUserOrder(each, each.shoppingCart) : [],
-  );
+  mapReadable(orders, (each) =>
+    each.order.relatedEntities && each.shoppingCart ? [mapUserOrder(each, each.shoppingCart)] : [],
+  ).flat();
