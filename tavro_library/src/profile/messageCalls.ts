@@ -1,4 +1,4 @@
-import { hasId, isDone, isListOf, isRecord } from '../foundation/requests/answers';
+import { isDone, isListOf, isOptional, isRecord, isValue } from '../foundation/requests/answers';
 import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet, httpPatch } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
@@ -30,7 +30,7 @@ interface InboxQuery {
 export const fetchInboxMessages = ({ language, ...query }: InboxQuery) =>
   httpGet<ServerInboxMessage[]>(messagesUrl('', buildQuery(query)), {
     language,
-    answer: isListOf(hasId),
+    answer: isListOf(isRecord({ id: isValue, characteristic: isOptional(isListOf()) })),
   });
 
 const buildMarkReadBody = (messages: readonly { id: string }[]) =>

@@ -117,6 +117,7 @@ test('names each day once in a group, and lists what lacks nearly everything', a
       { id: 'C', state: 'unread', ...at('2025-03-03T21:15:00') },
       { id: 'D', state: 'read', ...at('2025-03-03T12:00:00') },
       { id: 'E', messageList: [{ content: '{"title": {"en": "No text"}}' }] },
+      { id: 'F', characteristic: 'none' },
     ],
   });
   const { screen } = await openInbox();
