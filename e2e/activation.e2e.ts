@@ -178,7 +178,7 @@ test('a SIM card from a shop gets its plan and its number', async ({ page, contr
   await field.fill('8996600');
   await press(page, 'Continue');
   await expect(page.getByRole('alert')).toHaveText(/If yours works already, sign in/);
-  await field.fill('٨٩٩٦٦٠٠١٢٣٤٥٦٧٨٩٠١٢');
+  await field.fill('٨٩٩٦٦٠٠ ١٢٣٤٥٦ ٧٨٩٠١٢ ');
   await press(page, 'Continue');
   await press(page, 'Choose a plan');
   await press(page, 'Smart 30');

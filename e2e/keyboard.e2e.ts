@@ -114,4 +114,21 @@ for (const { checkout, bought, opener, date, code } of [
     await expect(field('Card number')).toHaveValue('5297 4125 0000 9004');
     await expect(field(date)).toHaveValue(/^09\/(20)?39$/);
     await expect(field(code)).toHaveValue('123');
+
+    // As they are copied from messages, over the old ones.
+    for (const [name, text] of [
+      ['Card number', ' \u200e٤١١١-1111 1111 1111 '],
+      [date, '\u200e١١ / ٢٠٣٨ '],
+      [code, ' 456'],
+    ] as const) {
+      await field(name).selectText();
+      await page.keyboard.insertText(text);
+    }
+    await expect(field('Card number')).toHaveValue('4111 1111 1111 1111');
+    await expect(field(date)).toHaveValue(/^11\/(20)?38$/);
+    await expect(field(code)).toHaveValue('456');
+    // A full field takes no more, wherever it is typed.
+    await field('Card number').press('Home');
+    await page.keyboard.type('5');
+    await expect(field('Card number')).toHaveValue('4111 1111 1111 1111');
   });

@@ -95,7 +95,7 @@ test('in the first checkout numbers are given back and changed before the step i
   await row(page, 'Keep my number').click();
   await row(page, 'Rabt').click();
   const field = page.getByRole('textbox', { name: 'Rabt' });
-  await field.fill('0540000002');
+  await field.fill('+966 54-000 0002');
   await press(page, 'Check the number');
   await expect(page.getByText(/There is an open order for this number/)).toBeVisible();
   await field.fill(OWN_NUMBER);

@@ -94,11 +94,7 @@ export function CreditCardForm({
         values={{ cardNumber, cardDateExpire, cardSecurityCode }}
         onChange={({ name, value }) => change(name, value)}
         leftIcon={<BrandIcon cardNumber={cardNumber} />}
-        cardNumberInfo={{
-          label: method ? t(method.cardNumber) : '',
-          maxLength: cardProperties.cardNumberMaxLength,
-          type: cardProperties.cardType,
-        }}
+        cardNumberInfo={{ label: method ? t(method.cardNumber) : '' }}
         securityCodeInfo={{
           label: t('checkout.steps.payment.methods.credit.cvv'),
           maxLength: cardProperties.cardSecurityLength,

@@ -3,11 +3,13 @@ import { StyleSheet, View, type DimensionValue, type TextInputProps } from 'reac
 import { isRightToLeft } from '../../platform/direction';
 import { useTranslation } from '../../texts';
 import { scale, useTheme } from '../../theme';
+import { limitDigits } from '../Forms/limitDigits';
 import { transformDigits } from '../Forms/transformDigits';
 import { getBorderColor, InputStatus } from '../UI/Controls/Input/inputLook';
 import { applyMask } from '../UI/Controls/MaskedInput/masks';
 import { TextEntry } from '../UI/Controls/TextEntry/TextEntry';
 import { groupCardDigits } from '../UI/CreditCard/cardFace';
+import { getCardProperties } from './cardRules';
 
 interface CardTexts {
   cardNumber: string;
@@ -22,7 +24,7 @@ interface CreditCardInputProps {
   onChange: (change: { name: CardField; value: string }) => void;
   /** Stands before the number: the sign of the card's brand. */
   leftIcon?: ReactNode;
-  cardNumberInfo: { label: string; maxLength: number; type: string };
+  cardNumberInfo: { label: string };
   securityCodeInfo: { label: string; maxLength: number };
   inputStatus?: InputStatus;
   /** Told of each field: false when it takes the focus, true when it loses it. */
@@ -90,23 +92,25 @@ export function CreditCardInput({
     <View style={[styles.row, { borderColor }]}>
       {drawField('cardNumber', '60%', {
         placeholder: cardNumberInfo.label,
-        maxLength: cardNumberInfo.maxLength,
         autoComplete: 'cc-number',
-        onChangeText: (typed) =>
-          onChange({
-            name: 'cardNumber',
-            value: groupCardDigits(transformDigits(typed), cardNumberInfo.type),
-          }),
+        onChangeText: (typed) => {
+          // The new number may be of another brand than the one in whose place it comes.
+          const { cardType, cardNumberDigits } = getCardProperties(transformDigits(typed));
+          const digits = limitDigits(values.cardNumber, typed, cardNumberDigits);
+          onChange({ name: 'cardNumber', value: groupCardDigits(digits, cardType) });
+        },
       })}
       {drawField('cardDateExpire', '22%', {
         placeholder: 'MM/YY',
-        maxLength: 5,
         autoComplete: 'cc-exp',
-        onChangeText: (typed) =>
+        onChangeText: (typed) => {
+          const hasCentury = transformDigits(typed).length === 6;
+          const date = hasCentury ? typed : limitDigits(values.cardDateExpire, typed, 4);
           onChange({
             name: 'cardDateExpire',
-            value: applyMask('datetime', { format: 'MM/YY' }, typed),
-          }),
+            value: applyMask('datetime', { format: 'MM/YY' }, date),
+          });
+        },
       })}
       {scanIcon && isEmpty && !focused ? (
         <View style={[styles.box, styles.scan]}>{scanIcon}</View>
@@ -116,8 +120,7 @@ export function CreditCardInput({
           maxLength: securityCodeInfo.maxLength,
           secureTextEntry: true,
           autoComplete: 'cc-csc',
-          onChangeText: (typed) =>
-            onChange({ name: 'cardSecurityCode', value: transformDigits(typed) }),
+          onChangeText: (code) => onChange({ name: 'cardSecurityCode', value: code }),
         })
       )}
     </View>

@@ -89,11 +89,12 @@ export function PayWithSavedCardContent({
               label={label}
               placeholder={label}
               value={formatCreditCardSecurity(code)}
-              format={(shown) => rebuildSecurityCode(code, shown)}
+              format={(shown) =>
+                rebuildSecurityCode(code, shown).slice(0, getCardSecurityCodeLength(card.cardType))
+              }
               onChange={({ value }) => changeCode(value)}
               inputStatus={getInputStatus(code, isValid)}
               keyboardType="number-pad"
-              maxLength={getCardSecurityCodeLength(card.cardType)}
               // Whoever pays without a code is led to its field.
               focusedInput={wasJudged && !code}
               rightElement={

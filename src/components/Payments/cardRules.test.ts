@@ -50,7 +50,7 @@ test.each([
 
 test('the number says how long the others are, also as a saved card names its brand', () => {
   expect(getCardProperties(amex.cardNumber)).toMatchObject({
-    cardNumberMaxLength: 17,
+    cardNumberDigits: 15,
     cardSecurityLength: 4,
   });
   const names = ['american-express', 'American Express', 'Visa', undefined];

@@ -37,27 +37,26 @@ interface CardProperties {
   cardType: string;
   cardTypeName: string;
   cardSecurityLength: number;
-  /** With the blanks between the digits. */
-  cardNumberMaxLength: number;
+  cardNumberDigits: number;
 }
 
 const INITIAL_CARD_PROPERTIES: CardProperties = {
   cardType: CreditCardTypes.VISA,
   cardTypeName: 'Visa',
   cardSecurityLength: 3,
-  cardNumberMaxLength: 19,
+  cardNumberDigits: 16,
 };
 
 /** As long as a number could be of several brands, it is taken for an ordinary one. */
 export function getCardProperties(cardNumber: string): CardProperties {
   const brand = findCardBrand(cardNumber);
   if (!brand) return INITIAL_CARD_PROPERTIES;
-  const { type, name, numberLength, gaps, securityCodeLength } = brand;
+  const { type, name, numberLength, securityCodeLength } = brand;
   return {
     cardType: type,
     cardTypeName: name,
     cardSecurityLength: securityCodeLength,
-    cardNumberMaxLength: numberLength + gaps.length,
+    cardNumberDigits: numberLength,
   };
 }
 

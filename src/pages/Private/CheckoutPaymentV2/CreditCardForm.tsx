@@ -1,6 +1,7 @@
 import { Image, View } from 'react-native';
 import { ButtonSize, ButtonType, findCardPicture, PaymentMethodEnum } from 'tavro_library';
 import { CameraOutlineIcon } from '../../../assets';
+import { limitDigits } from '../../../components/Forms/limitDigits';
 import { transformDigits } from '../../../components/Forms/transformDigits';
 import type { LiveForm } from '../../../components/Forms/useLiveForm';
 import { resolveBrandingIcon } from '../../../components/Payments/brandPictures';
@@ -40,7 +41,7 @@ export function CreditCardForm({
   paymentMethod,
 }: CreditCardFormProps) {
   const { t } = useTranslation();
-  const { maxNumberLength, maxCvvLength } = resolveCardInfo(values.creditCardNumber);
+  const { maxCvvLength } = resolveCardInfo(values.creditCardNumber);
   const brandPicture = resolveBrandingIcon(findCardPicture(values.creditCardNumber));
   const number = numberTexts[paymentMethod];
 
@@ -55,11 +56,13 @@ export function CreditCardForm({
         title={t(number.title)}
         error={errors.creditCardNumber && t(number.error)}
         value={maskCreditCardNumber(values.creditCardNumber)}
-        // With the blanks between the groups.
-        maxLength={maskCreditCardNumber('0'.repeat(maxNumberLength)).length}
         keyboardType="number-pad"
         autoComplete="cc-number"
-        onChangeText={(typed) => change('creditCardNumber', transformDigits(typed))}
+        onChangeText={(typed) => {
+          // The new number may be of another brand than the one in whose place it comes.
+          const { maxNumberLength } = resolveCardInfo(transformDigits(typed));
+          change('creditCardNumber', limitDigits(values.creditCardNumber, typed, maxNumberLength));
+        }}
         renderRightIcon={
           brandPicture && (
             <Image
@@ -142,7 +145,7 @@ export function SecurityCodeField({
       secureTextEntry
       autoFocus={autoFocus}
       autoComplete="cc-csc"
-      onChangeText={(typed) => onChange(transformDigits(typed))}
+      onChangeText={onChange}
     />
   );
 }

@@ -2,6 +2,7 @@ import { Trans } from 'react-i18next';
 import { Image, View } from 'react-native';
 import { ButtonSize } from 'tavro_library';
 import { VekBankIcon } from '../../../assets';
+import { transformDigits } from '../../../components/Forms/transformDigits';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { TimerBar } from '../../../components/UI-V2/TimerBar/TimerBar';
@@ -75,7 +76,7 @@ export function VekBankCard({
             autoComplete="one-time-code"
             value={otpValueNumber}
             error={inputErrorMessage}
-            onChangeText={handleOtpValueChange}
+            onChangeText={(typed) => handleOtpValueChange(transformDigits(typed))}
           />
           {isOtpInvalid && (
             <ButtonV2

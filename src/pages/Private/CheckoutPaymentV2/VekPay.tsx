@@ -6,6 +6,7 @@ import {
   UNCLEAR_PAYMENT,
   useCheckoutCommonPayment,
 } from 'tavro_library';
+import { transformDigits } from '../../../components/Forms/transformDigits';
 import { usePhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/usePhoneNumber';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
@@ -44,7 +45,7 @@ export function VekPay({ content }: MethodPageProps) {
   };
   const changeCode = (typed: string) => {
     setCodeInvalid(false);
-    setCode(typed);
+    setCode(transformDigits(typed));
   };
   const requestCode = () =>
     void submitTwoStepPayment({

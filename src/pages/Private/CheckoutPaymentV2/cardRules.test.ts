@@ -34,6 +34,7 @@ test.each([
   ['1239', '12/39'],
   ['١٢٣٩', '12/39'],
   ['12/2039', '12/2039'],
+  ['١٢/٢٠٣٩', '12/2039'],
 ])('the date %s is shown as %s', (typed, shown) => {
   expect(formatExpirationDate(typed)).toBe(shown);
 });

@@ -4,6 +4,7 @@ import {
   isCardExpiryValid,
   isCardNumberValid,
   readCardExpiry,
+  transformPhoneNumber,
   type CardDetails,
 } from 'tavro_library';
 import { object, string } from 'yup';
@@ -71,7 +72,7 @@ export const maskCreditCardNumber = (cardNumber: string) => groupCardDigits(card
 /** A date that is longer than "MM/YY" stays as it was typed or filled in. */
 export function formatExpirationDate(typed: string) {
   const digits = transformDigits(typed);
-  if (digits.length > 4) return typed;
+  if (digits.length > 4) return transformPhoneNumber(typed);
   return [digits.slice(0, 2), digits.slice(2)].filter(Boolean).join('/');
 }
 

@@ -8,7 +8,10 @@ import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning
 import { Input } from '../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../components/UI/Controls/Input/InputIcon';
 import { InputStatus, InputVariants } from '../../../components/UI/Controls/Input/inputLook';
-import { SAUDI_CODE } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
+import {
+  cleanPhoneNumber,
+  SAUDI_CODE,
+} from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { Touchable } from '../../../components/UI/Controls/Touchable/Touchable';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
@@ -86,7 +89,7 @@ function SelectNewOperator({
     status === InputStatus.Complete || (status === InputStatus.Invalid && !errorMessage);
   const change = (next: string) => {
     resetNumberValidation();
-    setText(keepCallingCode(text, next));
+    setText(keepCallingCode(text, cleanPhoneNumber(next).replace(/^(\+|00)/, '')));
   };
 
   return (

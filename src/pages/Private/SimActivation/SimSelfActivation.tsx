@@ -5,11 +5,11 @@ import {
   ButtonSize,
   ButtonType,
   simSelfActivationValidationSchema,
-  transformPhoneNumber,
   useFeedbackOperations,
   useSimSelfActivation,
 } from 'tavro_library';
 import { CrossIconV2, FilledQuestion, SimActivationIllustration } from '../../../assets';
+import { cleanPhoneNumber } from '../../../components/UI/Controls/PhoneNumberInput/phoneNumbers';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { ButtonDock } from '../../../components/UI-V2/ButtonDock/ButtonDock';
@@ -81,7 +81,7 @@ export function SimSelfActivation() {
               onChangeText={(text) => {
                 setHasLeftField(false);
                 activation.resetEligibilityCheckStatus();
-                setSimSerialNumber(transformPhoneNumber(text));
+                setSimSerialNumber(cleanPhoneNumber(text));
               }}
               onBlur={() => setHasLeftField(true)}
               success={isValid}

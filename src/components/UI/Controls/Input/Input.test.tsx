@@ -37,6 +37,18 @@ test('reports digits of any keyboard as ASCII digits, and shows what the form ma
   expect(field().props.value).toBe('055');
 });
 
+test('takes a pasted number without what was copied along, and counts its digits alone', () => {
+  const paste = (text: string) => fireEvent.changeText(field(), text);
+  render(<Form label="Amount" keyboardType="number-pad" />);
+  paste(' \u200e50.5\u200f ');
+  expect(field().props.value).toBe('50.5');
+
+  screen.rerender(<Form label="Amount" keyboardType="number-pad" maxLength={10} />);
+  expect(field().props.maxLength).toBeUndefined();
+  paste('\u202a10-2345 ٦٧٨٩\u202c');
+  expect(field().props.value).toBe('1023456789');
+});
+
 test.each<[string, string, InputStatus | undefined, string, string]>([
   ['an empty field', '', undefined, border.empty, text.default],
   ['a filled field', '5', InputStatus.Initial, border.typing, text.default],

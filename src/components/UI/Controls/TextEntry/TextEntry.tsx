@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { Platform, TextInput, type GestureResponderEvent, type TextInputProps } from 'react-native';
 import { isRightToLeft } from '../../../../platform/direction';
 import { alignText } from '../../../../theme';
+import { limitDigits } from '../../../Forms/limitDigits';
 import { focusInReach } from '../../../overlay/reach';
 import { useFieldInUse } from './typing';
 import { useCursor } from './useCursor';
@@ -9,6 +10,9 @@ import { useCursor } from './useCursor';
 /** Whether a keyboard types numbers to count with, or to dial. */
 export const isNumericKeyboard = (keyboardType: TextInputProps['keyboardType']): boolean =>
   keyboardType === 'number-pad' || keyboardType === 'numeric';
+
+/** Numbers are copied with blanks around them, and with the invisible marks of their direction. */
+const AROUND_NUMBERS = /[\s\p{Cf}]/gu;
 
 /** Phones begin sentences with a capital letter, and addresses too. */
 const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
@@ -18,6 +22,8 @@ const ROOM_FOR_LARGER_LETTERS = 1.3;
 
 export interface TextEntryProps extends TextInputProps {
   ref?: Ref<TextInput> | undefined;
+  /** With a keyboard for numbers, so many digits; what stands between them doesn't count. */
+  maxLength?: number | undefined;
   /** Writes from the left in Arabic too, as numbers are. */
   isLeftToRight?: boolean;
 }
@@ -34,6 +40,7 @@ export function TextEntry({
   onChangeText,
   style,
   isLeftToRight = false,
+  maxLength,
   onPressIn,
   onFocus,
   onBlur,
@@ -58,6 +65,14 @@ export function TextEntry({
     setTyped(undefined);
   }, [typed]);
 
+  const isNumeric = isNumericKeyboard(props.keyboardType);
+  const read = (text: string) => {
+    if (!isNumeric) return text;
+    return maxLength === undefined
+      ? text.replace(AROUND_NUMBERS, '')
+      : limitDigits(value ?? '', text, maxLength);
+  };
+
   const standsAtEnd = isLeftToRight && isRightToLeft();
   // Android's text fields alone know no start, only left and right.
   const isSwapped = Platform.OS === 'android' && isRightToLeft();
@@ -78,11 +93,13 @@ export function TextEntry({
       maxFontSizeMultiplier={ROOM_FOR_LARGER_LETTERS}
       {...props}
       value={shown}
+      // The field itself would cut a pasted number before it is read.
+      maxLength={isNumeric ? undefined : maxLength}
       onChangeText={(text) => {
         keepCursor();
         setTyped(text);
         setWasTypedInto(true);
-        onChangeText?.(text);
+        onChangeText?.(read(text));
       }}
       onFocus={(event) => {
         setIsFocused(true);
