@@ -1,4 +1,4 @@
-import { act, useContext } from 'react';
+import { act, useContext, useLayoutEffect } from 'react';
 import { renderHook } from '../testing/renderHook';
 import { setRequestTokens } from '../session/requestTokens';
 import { clearUserSession } from '../session/sessionStore';
@@ -86,5 +86,14 @@ describe('a unit reports its loading', () => {
     await unit.load(true, unit.createCallbacks());
     await unit.leave();
     expect(unit.reports).toEqual(['start', 'start', 'done']);
+  });
+
+  test('before the screen that is to be covered is painted', async () => {
+    const reports: string[] = [];
+    await renderHook(() => {
+      useLoadingCallbacks(true, { onLoadingStart: () => void reports.push('start') });
+      useLayoutEffect(() => void reports.push('paint'), []);
+    }, undefined);
+    expect(reports).toEqual(['start', 'paint']);
   });
 });

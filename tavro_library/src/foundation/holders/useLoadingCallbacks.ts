@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 export interface LoadingCallbacks {
   onLoadingStart?: () => void;
@@ -7,14 +7,15 @@ export interface LoadingCallbacks {
 
 /**
  * Reports a loading flag to the one who draws it: each change once, and again to callbacks that are
- * new. A unit that starts idle says nothing until its first load.
+ * new. A unit that starts idle says nothing until its first load. It reports before the screen is painted:
+ * what is going to be covered could be pressed until then, in vain.
  */
 export function useLoadingCallbacks(
   isLoading: boolean,
   { onLoadingStart, onLoadingDone }: LoadingCallbacks,
 ) {
   const wasReported = useRef(false);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isLoading) onLoadingStart?.();
     else if (wasReported.current) onLoadingDone?.();
     wasReported.current = true;
@@ -24,5 +25,5 @@ export function useLoadingCallbacks(
   const leave = useEffectEvent(() => {
     if (isLoading) onLoadingDone?.();
   });
-  useEffect(() => () => leave(), []);
+  useLayoutEffect(() => () => leave(), []);
 }
