@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { transformPhoneNumber } from 'tavro_library';
+import { beginTry } from '../../overlay/tries';
 import { type TimerBarHandle } from '../TimerBar/TimerBar';
 
 interface CodeEntryOptions {
@@ -22,7 +23,9 @@ export function useCodeEntry({ handleSubmit, numOfDigits }: CodeEntryOptions) {
     handleChange: (text: string) => {
       const changed = transformPhoneNumber(text);
       setCode(changed);
-      if (changed.length === numOfDigits) handleSubmit(changed);
+      if (changed.length !== numOfDigits) return;
+      beginTry();
+      handleSubmit(changed);
     },
     handleTimerEnd: () => {
       setIsExpired(true);

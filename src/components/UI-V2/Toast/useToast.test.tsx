@@ -3,12 +3,14 @@ import { Text } from 'react-native';
 import { ColorsV2 } from '../../../theme';
 import { OverlayHost } from '../../overlay/OverlayHost';
 import { ToastHost } from '../../overlay/ToastHost';
+import { Touchable } from '../../UI/Controls/Touchable/Touchable';
 import { ModalV2 } from '../Modal/Modal';
+import { useCodeEntry } from '../OtpValidator/useCodeEntry';
 import { ToastType } from './Toast';
 import { toasts, useToast } from './useToast';
 
 const { showToast, showToastError } = renderHook(useToast).result.current;
-const { INFO } = ToastType;
+const { ERROR, INFO } = ToastType;
 
 /** The last one: the modal below has a cross too. */
 const pressCross = () =>
@@ -53,6 +55,43 @@ test("a caller's own action leaves the toast where it is", () => {
   pressCross();
   act(() => jest.runAllTimers());
   expect(screen.queryByText('New plan')).toBeNull();
+});
+
+describe('with the next try', () => {
+  const tries = {
+    'a button': () => {
+      render(<Touchable label="Try again" onPress={() => {}} />);
+      fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+    },
+    'a code': () => {
+      const options = { handleSubmit: () => {}, numOfDigits: 4 };
+      const { result } = renderHook(() => useCodeEntry(options));
+      act(() => result.current.handleChange('1234'));
+    },
+  };
+  const isShown = () => {
+    const toast = toasts.source.get();
+    return toast?.isVisible ?? false;
+  };
+
+  test.each(Object.entries(tries))('a failure goes: %s', (_, begin) => {
+    act(() => showToast({ type: ERROR, title: 'That code isn’t right' }));
+    begin();
+    expect(isShown()).toBe(false);
+  });
+
+  test('what stays by itself, or offers something, stays', () => {
+    for (const [toast, options] of [
+      [{ type: ERROR, title: 'No network' }, { autoHide: false }],
+      [{ type: ERROR, title: 'No basket', handleAction: () => {} }, {}],
+      [{ type: INFO, title: 'Saved' }, {}],
+    ] as const) {
+      act(() => showToast({ type: ERROR, title: 'Before' }));
+      act(() => showToast(toast, options));
+      tries['a code']();
+      expect(isShown()).toBe(true);
+    }
+  });
 });
 
 test.each([

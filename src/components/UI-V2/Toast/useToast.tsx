@@ -1,4 +1,5 @@
 import { createToasts, type ToastOptions } from '../../overlay/toasts';
+import { endWithNextTry } from '../../overlay/tries';
 import { Toast, ToastType, type ToastProps } from './Toast';
 
 /** How each named kind of request is drawn; the type of a toast travels inside its record. */
@@ -9,9 +10,16 @@ const toastConfig = {
 /** The app's toasts; their host at the root of the app draws `toasts.source`. */
 export const toasts = createToasts<{ default: ToastProps }>(toastConfig);
 
+const FAILURES: ReadonlySet<ToastType> = new Set([ToastType.ERROR, ToastType.WARNING]);
+
 const operations = {
-  /** Shows a toast. It goes by itself and when it is pressed, unless the caller has other plans. */
-  showToast: (toast: ToastProps, options?: ToastOptions) =>
+  /**
+   * Shows a toast. It goes by itself and when it is pressed, unless the caller has other plans; one that
+   * tells of a failure also goes with the next try.
+   */
+  showToast: (toast: ToastProps, options?: ToastOptions) => {
+    const isOfTry = FAILURES.has(toast.type) && !toast.handleAction && options?.autoHide !== false;
+    endWithNextTry(isOfTry ? toasts.hide : () => {});
     toasts.show({
       renderer: 'default',
       ...options,
@@ -20,7 +28,8 @@ const operations = {
         handleAction: toast.handleAction ?? toasts.hide,
         handleClose: toast.handleClose ?? toasts.hide,
       },
-    }),
+    });
+  },
 
   hideToast: toasts.hide,
 

@@ -7,7 +7,7 @@ import { useLoginNavigation } from './useLoginNavigation';
 export function useLoginUILogic({ onCodeSent }: { onCodeSent: (lifetime: number) => void }) {
   const { isLoading } = useFeedbackOperations();
   const { openNext } = useLoginNavigation();
-  const { showToastError, hideToast } = useToast();
+  const { showToastError } = useToast();
   const { askForCode, resetRetry } = useAttemptLock({ isOn: true });
   const {
     otpError,
@@ -36,8 +36,6 @@ export function useLoginUILogic({ onCodeSent }: { onCodeSent: (lifetime: number)
 
     onLoginSuccess: (isRegistered: boolean) => {
       void resetRetry();
-      // It may still tell of the code before.
-      hideToast();
       openNext(isRegistered);
     },
   };

@@ -34,7 +34,7 @@ export function RegisterAnotherAccount() {
   const { registerOrderInformation } = useScreenParams<'RegisterAnotherAccount'>();
   const { isTvr5493Enabled } = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { showToastError, hideToast } = useToast();
+  const { showToastError } = useToast();
   const openSuccessPage = useSuccessPage();
 
   const {
@@ -69,8 +69,6 @@ export function RegisterAnotherAccount() {
     onLoadingDone: hideLoading,
     onAlreadyRegistered: openApp,
     onRegisterSuccess: (registeredNumber, numberOfSubscriptions) => {
-      // It may still tell of the code before.
-      hideToast();
       openSuccessPage({
         registeredNumber,
         numberOfSubscriptions,

@@ -2,10 +2,12 @@ import { type KeyboardEvent, type ReactNode } from 'react';
 import {
   Platform,
   Pressable,
+  type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { beginTry } from '../../../overlay/tries';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   /** What a screen reader calls it. */
@@ -26,17 +28,23 @@ export function Touchable({
   style,
   drawnSize,
   pressedOpacity = 0.2,
+  onPress,
   ...props
 }: TouchableProps) {
   const { width = FINGER, height = FINGER } = drawnSize ?? {};
   const horizontal = Math.max(0, (FINGER - width) / 2);
   const vertical = Math.max(0, (FINGER - height) / 2);
+  const press = (event: GestureResponderEvent) => {
+    beginTry();
+    onPress?.(event);
+  };
   return (
     <Pressable
       role="button"
       hitSlop={{ left: horizontal, right: horizontal, top: vertical, bottom: vertical }}
       {...(Platform.OS === 'web' && { onKeyDown: pressWithSpace })}
       {...props}
+      onPress={onPress && press}
       aria-label={label || undefined}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
     />

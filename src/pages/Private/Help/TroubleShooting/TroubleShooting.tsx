@@ -30,7 +30,7 @@ export function TroubleShooting() {
   const flags = useFeatureTogglesContext();
   const { enableSpammerCaseSupport, enableNewScamTypes, isTvr5493Enabled } = flags;
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { showToastError, hideToast } = useToast();
+  const { showToastError } = useToast();
   const getFirstValues = () => getTroubleshootingInitialValues(enableSpammerCaseSupport);
   const [values, setValues] = useState(getFirstValues);
   const [ticketId, setTicketId] = useState('');
@@ -60,12 +60,7 @@ export function TroubleShooting() {
 
   const change = (changes: Partial<TroubleshootingFormValues>) =>
     setValues((before) => ({ ...before, ...changes }));
-  const submitCode = (code: string) =>
-    void logic.onOtpSubmission(code, (id) => {
-      // It may still tell of the code before.
-      hideToast();
-      setTicketId(id);
-    });
+  const submitCode = (code: string) => void logic.onOtpSubmission(code, setTicketId);
   const sendCode = () => void logic.onFormSubmission();
   const receiver = values.tavroNumberIndicative + values.tavroNumber;
 
