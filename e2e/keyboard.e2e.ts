@@ -63,6 +63,17 @@ test('the keyboard goes on in what has taken the place of the pressed button, an
   await expect(page.getByRole('button', { name: 'Load again' })).toBeFocused();
   await page.getByRole('button', { name: 'Close' }).press('Enter');
   await expect(opener).toBeFocused();
+
+  for (const leave of [
+    () => page.keyboard.press('Escape'),
+    // The keyboard is in the page that is shown.
+    () => page.frameLocator('iframe').locator('body').press('Escape'),
+  ]) {
+    await opener.press('Enter');
+    await expect(page.frameLocator('iframe').getByText('Where you have 5G')).toBeVisible();
+    await leave();
+    await expect(opener).toBeFocused();
+  }
 });
 
 for (const { checkout, bought, opener, date, code } of [
@@ -123,12 +134,12 @@ for (const { checkout, bought, opener, date, code } of [
     ] as const) {
       await field(name).selectText();
       await page.keyboard.insertText(text);
+      if (name === date) continue;
+      // A full field takes no more, wherever it is typed.
+      await page.keyboard.press('Home');
+      await page.keyboard.type('5');
     }
     await expect(field('Card number')).toHaveValue('4111 1111 1111 1111');
     await expect(field(date)).toHaveValue(/^11\/(20)?38$/);
     await expect(field(code)).toHaveValue('456');
-    // A full field takes no more, wherever it is typed.
-    await field('Card number').press('Home');
-    await page.keyboard.type('5');
-    await expect(field('Card number')).toHaveValue('4111 1111 1111 1111');
   });

@@ -5,6 +5,7 @@ import { useBackButton } from '../../navigation';
 import { WebView, type WebViewHandle } from '../../platform/webView';
 import { useTranslation } from '../../texts';
 import { createStyles, mirrored, scale, useStyles } from '../../theme';
+import { useEscape } from '../overlay/escape';
 import { useCover } from '../overlay/reach';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
@@ -30,6 +31,7 @@ function Browser({ uri, onClose, customNavigationHandler }: Omit<CustomWebViewPr
   const { layer, bar, failure } = useStyles(styles);
   const view = useRef<View>(null);
   useCover(view);
+  useEscape(view, onClose);
   const web = useRef<WebViewHandle>(null);
   const [{ canGoBack, canGoForward }, setHistory] = useState({
     canGoBack: false,

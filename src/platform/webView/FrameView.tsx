@@ -68,6 +68,11 @@ export function FrameView({
       canGoForward: navigation?.canGoForward ?? false,
     });
 
+    // The keyboard may be in the page, and what it stands in closes by this key.
+    page.addEventListener('keyup', ({ key }) => {
+      if (key === 'Escape') document.dispatchEvent(new KeyboardEvent('keyup', { key }));
+    });
+
     const script = page.document.createElement('script');
     script.textContent = BRIDGE + scriptAfterLoad;
     page.document.documentElement.append(script);
