@@ -74,6 +74,7 @@ test('the keyboard goes on in what has taken the place of the pressed button, an
     await leave();
     await expect(opener).toBeFocused();
   }
+  await expect(page).toHaveTitle('Tavro');
 });
 
 for (const { checkout, bought, opener, date, code } of [

@@ -9,6 +9,8 @@ type ContainerProps = Omit<
   'ref' | 'theme' | 'direction' | 'navigationInChildEnabled'
 >;
 
+const NO_TITLES = { enabled: false };
+
 /** Holds the app's navigation, in the app's colours and direction. */
 export function NavigationContainer(props: ContainerProps) {
   const { background } = useTheme().theme;
@@ -24,6 +26,8 @@ export function NavigationContainer(props: ContainerProps) {
       theme={theme}
       direction={isRightToLeft() ? 'rtl' : 'ltr'}
       navigationInChildEnabled
+      // The page keeps the app's name: screens have only names that the code uses.
+      documentTitle={NO_TITLES}
     />
   );
 }
