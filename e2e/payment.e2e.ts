@@ -33,7 +33,7 @@ const bank = (page: Page) => page.frameLocator('iframe[title="Your bank’s page
 /** In the second checkout, up to the bank. */
 async function payWithSavedCard(page: Page, securityCode = '123') {
   await buy(page, PLAN);
-  await press(page, 'Use this card');
+  await press(page, 'Use this card: Visa 1111');
   await field(page, 'Security code').fill(securityCode);
   await pay(page).click();
 }
@@ -159,7 +159,7 @@ for (const [checkout, button, said] of [
 
 test('a saved card that was refused pays with the right security code', async ({ page }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
-  await press(page, 'Use this card');
+  await press(page, 'Use this card: Visa 1111');
   const code = page.getByRole('textbox', { name: 'CVV' });
   await payNow(page).last().click();
   await expect(code).toBeFocused();

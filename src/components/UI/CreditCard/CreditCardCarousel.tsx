@@ -9,6 +9,7 @@ import { Touchable } from '../Controls/Touchable/Touchable';
 import { Pager } from '../Pager/Pager';
 import { Stepper } from '../Stepper/Stepper';
 import { Typography, TypographyType } from '../Typography/Typography';
+import { getCardName } from './cardFace';
 import { CreditCardContent } from './CreditCardContent';
 import { CARD_SIZE, CardVariantsEnum, CreditCardPlaceholder } from './CreditCardPlaceholder';
 
@@ -39,6 +40,8 @@ export function CreditCardCarousel({
 }: CreditCardCarouselProps) {
   const { t } = useTranslation();
   if (!cards.length && !canAddCard) return null;
+  const card = cards[selectedItem];
+  const use = t('checkout.v2.steps.payment.buttons.pay');
   const pages = cards.length + Number(canAddCard);
   return (
     <View style={{ gap: scale(20) }}>
@@ -70,7 +73,8 @@ export function CreditCardCarousel({
       {onPayNow && (
         <Button
           variant={ButtonStyleEnum.Tertiary}
-          title={t('checkout.v2.steps.payment.buttons.pay')}
+          title={use}
+          accessibilityLabel={card && `${use}: ${getCardName(card)}`}
           onPress={onPayNow}
           style={{ alignSelf: 'center', maxWidth: '100%' }}
         />

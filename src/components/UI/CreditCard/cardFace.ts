@@ -1,10 +1,14 @@
-import { CreditCardTypes, findCardBrand } from 'tavro_library';
+import { CreditCardTypes, findCardBrand, type SavedCard } from 'tavro_library';
 
 /** The brand that a number belongs to; empty as long as it could be several. */
 export function CreditCardName(cardNumber: string): { type: string; name: string } {
   const { type = '', name = '' } = findCardBrand(cardNumber) ?? {};
   return { type, name };
 }
+
+/** As texts name a saved card, by what its owner knows it by. */
+export const getCardName = ({ cardType, cardNumber }: SavedCard) =>
+  `${cardType} ${cardNumber.slice(-4)}`;
 
 const USUAL_GROUPS = [4, 8, 12, 16];
 const AMEX_GROUPS = [4, 10, 15];

@@ -7,6 +7,7 @@ import {
   type PaymentMethodOption,
   type SavedCard,
 } from 'tavro_library';
+import { getCardName } from '../../../components/UI/CreditCard/cardFace';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { ListItem } from '../../../components/UI-V2/List/ListItem/ListItem';
 import {
@@ -72,6 +73,8 @@ function SavedCardsList({ creditCards, onPress }: SavedCardsListProps) {
   const { t } = useTranslation();
   const { savedCards, label } = useStyles(styles);
   const [selected, setSelected] = useState(0);
+  const card = creditCards[selected];
+  const use = t('checkout.v2.steps.payment.buttons.pay');
   return (
     <View style={savedCards}>
       <TypographyV2 type={TypographyTypeV2.H5} style={label}>
@@ -80,8 +83,9 @@ function SavedCardsList({ creditCards, onPress }: SavedCardsListProps) {
       <CardCarousel cards={creditCards} selectedItem={selected} setSelectedItem={setSelected} />
       <ButtonV2
         size={ButtonSize.Large}
-        title={t('checkout.v2.steps.payment.buttons.pay')}
-        onPress={() => onPress(PaymentMethodEnum.CreditCard, creditCards[selected])}
+        title={use}
+        accessibilityLabel={card && `${use}: ${getCardName(card)}`}
+        onPress={() => onPress(PaymentMethodEnum.CreditCard, card)}
       />
       <ButtonV2
         size={ButtonSize.Large}

@@ -1,4 +1,5 @@
 import { ButtonStyleEnum, type ManagePaymentOptionsId, type SavedCard } from 'tavro_library';
+import { getCardName } from '../../../components/UI/CreditCard/cardFace';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { useTranslation } from '../../../texts';
 
@@ -19,12 +20,12 @@ interface CardConfirmationProps {
 /** Asks before a card pays by itself, no longer does, or is removed. */
 export function CardConfirmation({
   question: { action, isActionActive },
-  card: { cardType, cardNumber },
+  card,
   onConfirm,
   onClose,
 }: CardConfirmationProps) {
   const { t } = useTranslation();
-  const cardName = `${cardType} ${cardNumber.slice(-4)}`;
+  const cardName = getCardName(card);
   const option = t('paymentPreferences.options.autoPay');
   const getMessage = () => {
     if (action === 'remove')
