@@ -77,6 +77,31 @@ test('the keyboard goes on in what has taken the place of the pressed button, an
   await expect(page).toHaveTitle('Tavro');
 });
 
+test('whatever the keyboard reaches on the page of a product has a name', async ({ page }) => {
+  // The sandbox has one picture of each.
+  const repeat = (name: string, value: unknown) =>
+    name === 'assets' && Array.isArray(value) ? [...value, ...value] : value;
+  await page.route('**/gateway/**', async (route) => {
+    const response = await route.fetch();
+    const isData = response.headers()['content-type']?.includes('json');
+    await route.fulfill({
+      response,
+      ...(isData && { json: JSON.parse(await response.text(), repeat) }),
+    });
+  });
+  await page.goto('/shop.html?dl_itemid=SRV1110211000');
+  await expect(page.getByRole('radio', { name: '128 GB', checked: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).focus();
+  await page.keyboard.press('Tab');
+  const focused = page.locator(':focus');
+  await expect(focused).toHaveAccessibleName('Pictures of Saqr Lite');
+  const end = page.getByRole('button', { name: 'Buy now' });
+  while (!(await focused.and(end).count())) {
+    await page.keyboard.press('Tab');
+    await expect(focused).toHaveAccessibleName(/./);
+  }
+});
+
 for (const { checkout, bought, opener, date, code } of [
   {
     checkout: 'CheckoutStack',

@@ -25,6 +25,7 @@ const meta = {
   component: Carousel<string>,
   parameters: { layout: 'fullscreen' },
   args: {
+    label: 'What you get',
     data: ['Plans that fit', 'Numbers to like', 'Gifts for friends'],
     CarouselItem: Slide,
     Pagination: Stepper,

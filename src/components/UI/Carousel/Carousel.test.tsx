@@ -13,7 +13,9 @@ test.each([
   [200, '2 of 3'],
   [750, '3 of 3'],
 ])('scrolled to %d it marks page %s', (x, page) => {
-  render(<Carousel data={['a', 'b', 'c']} CarouselItem={Slide} Pagination={Mark} />);
+  render(
+    <Carousel label="Letters" data={['a', 'b', 'c']} CarouselItem={Slide} Pagination={Mark} />,
+  );
   fireEvent.scroll(screen.getByText('a'), {
     nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement: { width: 375, height: 100 } },
   });

@@ -5,6 +5,8 @@ import { Pager } from '../Pager/Pager';
 interface CarouselProps<Item> {
   /** One item a page. */
   data: readonly Item[];
+  /** What a screen reader calls the pages. */
+  label: string;
   /** Draws a page. */
   CarouselItem: ComponentType<{ item: Item }>;
   /** Draws the mark of the page shown, such as `Stepper`. */
@@ -12,11 +14,11 @@ interface CarouselProps<Item> {
 }
 
 /** Pages side by side above the mark of the one shown. */
-export function Carousel<Item>({ data, CarouselItem, Pagination }: CarouselProps<Item>) {
+export function Carousel<Item>({ data, label, CarouselItem, Pagination }: CarouselProps<Item>) {
   const [page, setPage] = useState(0);
   return (
     <View>
-      <Pager page={page} onTurn={setPage}>
+      <Pager page={page} onTurn={setPage} label={label}>
         {data.map((item, index) => (
           <CarouselItem key={index} item={item} />
         ))}

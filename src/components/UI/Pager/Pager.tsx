@@ -14,8 +14,8 @@ interface PagerProps {
   onMove?: (position: number) => void;
   /** Turns swiping off. */
   isLocked?: boolean;
-  /** What a screen reader calls the pages. */
-  label?: string | undefined;
+  /** What a screen reader calls the pages; nothing for a single one. */
+  label: string | undefined;
 }
 
 /** Pages side by side, each as wide as the pager. The first is the one at the start of the line. */

@@ -107,7 +107,12 @@ export function NotificationCard({
       {isOpen && details && (
         <View style={drawn.details}>
           {details.images.length > 0 && (
-            <Carousel data={details.images} CarouselItem={InboxImage} Pagination={Dots} />
+            <Carousel
+              label={t('accessibility.pictures', { name: title })}
+              data={details.images}
+              CarouselItem={InboxImage}
+              Pagination={Dots}
+            />
           )}
           {details.description !== '' && (
             <Typography type={TypographyType.L3} align="left" color={colors.description}>

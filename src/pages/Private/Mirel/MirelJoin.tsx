@@ -53,6 +53,7 @@ export function MirelJoin({
       <View style={slides}>
         {items.length > 0 && (
           <Carousel
+            label={t('accessibility.mirel.benefits')}
             data={items.map(({ description, image }) => ({ description, fileAsset: image }))}
             CarouselItem={MirelCarouselItem}
             Pagination={Stepper}

@@ -21,7 +21,12 @@ export function OnboardingSlides() {
       {isLoading ? (
         <Loader style={styles.loader} />
       ) : (
-        <Carousel data={slides} CarouselItem={CarouselItem} Pagination={Stepper} />
+        <Carousel
+          label={t('accessibility.onboarding')}
+          data={slides}
+          CarouselItem={CarouselItem}
+          Pagination={Stepper}
+        />
       )}
     </View>
   );

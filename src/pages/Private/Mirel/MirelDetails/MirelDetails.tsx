@@ -95,6 +95,7 @@ export function MirelDetails({
       </View>
       {isPelmar1855LoyaltyIt2Enabled && banners.length > 0 && (
         <Carousel
+          label={t('accessibility.mirel.offers')}
           data={banners.map(({ url, image }, index) => ({
             url,
             fileAsset: image,

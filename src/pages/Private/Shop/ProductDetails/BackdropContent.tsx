@@ -42,7 +42,11 @@ export function BackdropContent({
   const pictureHeight = BACKDROP_HEIGHT - top - roomBelow;
   return (
     <View style={[drawn.backdrop, { paddingTop: top }]}>
-      <Pager page={shownIndex} onTurn={handleSelectedIndex}>
+      <Pager
+        page={shownIndex}
+        onTurn={handleSelectedIndex}
+        label={t('accessibility.pictures', { name: content?.title })}
+      >
         {imgContentAssets.map(({ renditions }, position) => (
           <View
             key={position}

@@ -2,6 +2,7 @@ import { Image, ScrollView, View } from 'react-native';
 import type { ProductData } from 'tavro_library';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { VectorPicture } from '../../../../components/UI/ImageParser/VectorPicture';
+import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
 
 const getExtension = (address: string) => address.split('.').at(-1)?.toLowerCase() ?? '';
@@ -11,6 +12,7 @@ const isImage = (address: string) => ['jpeg', 'jpg', 'png'].includes(getExtensio
 
 /** What a product is known for, in a few words each. */
 export function TagList({ tags = [] }: { tags?: ProductData['tags'] | undefined }) {
+  const { t } = useTranslation();
   const drawn = useStyles(styles);
   if (tags.length === 0) return null;
   return (
@@ -18,6 +20,8 @@ export function TagList({ tags = [] }: { tags?: ProductData['tags'] | undefined 
       horizontal
       // Nothing in it takes the focus, which the arrow keys need to scroll it.
       tabIndex={0}
+      role="group"
+      aria-label={t('accessibility.productTags')}
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
       style={drawn.row}
