@@ -39,6 +39,21 @@ test('a plan whose price can not be worked out leaves the others to be bought', 
   await expect(page.getByRole('button', { name: /^Buy: / }).first()).toBeVisible();
 });
 
+test('a plan that is still being priced shows no price', async ({ page, remember }) => {
+  await remember(ADMIN);
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(new RegExp(CARTS), async (route) => {
+    if (route.request().method() === 'POST') await isAnswered;
+    await route.continue();
+  });
+  await openPlans(page);
+  await expect(page.getByText('VAT included')).toBeVisible();
+  await expect(page.getByRole('img', { name: '0.00 SAR' })).toBeHidden();
+  answer();
+  await expect(page.getByRole('img', { name: '57.50 SAR' })).toBeVisible();
+});
+
 test('a plan is chosen by its card or by a fling, for as long as the journey is, and bought for a line', async ({
   page,
   remember,

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { ButtonStyleEnum, CurrencyHelper, useFeatureTogglesContext } from 'tavro_library';
 import { Button } from '../../../../components/UI/Controls/Buttons/Button/Button';
+import { Shimmer } from '../../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { Price, PriceTypographyTypeEnum } from '../../../../components/UI-V2/Price/Price';
 import { useTranslation } from '../../../../texts';
@@ -69,16 +70,18 @@ function Total({
   return (
     <View aria-live="polite" style={drawn.total}>
       <View>
-        {isTvr9668Enabled ? (
-          <Price price={value} currency={unitType} typographyType={PriceTypographyTypeEnum.H2} />
-        ) : (
-          <Typography type={TypographyType.P2} weight="Regular" color={color}>
-            {CurrencyHelper.getTranslatedUnit(unitType, t)}{' '}
-            <Typography type={TypographyType.H3Money} bold color={color}>
-              {CurrencyHelper.formatAmountValue(value)}
+        <Shimmer isLoading={isLoading && Number(value) === 0} style={drawn.comingPrice}>
+          {isTvr9668Enabled ? (
+            <Price price={value} currency={unitType} typographyType={PriceTypographyTypeEnum.H2} />
+          ) : (
+            <Typography type={TypographyType.P2} weight="Regular" color={color}>
+              {CurrencyHelper.getTranslatedUnit(unitType, t)}{' '}
+              <Typography type={TypographyType.H3Money} bold color={color}>
+                {CurrencyHelper.formatAmountValue(value)}
+              </Typography>
             </Typography>
-          </Typography>
-        )}
+          )}
+        </Shimmer>
         {isLoading && (
           <ActivityIndicator
             size="small"
@@ -110,6 +113,13 @@ const styles = createStyles(({ modal }) => ({
     boxShadow: `0 0 ${scale(10)}px rgba(0, 0, 0, 0.1)`,
   },
   total: { alignItems: 'center' },
+  /** As high as the price that takes its place. */
+  comingPrice: {
+    width: scale(90),
+    height: scale(24),
+    marginVertical: scale(3),
+    borderRadius: scale(6),
+  },
   indicator: { position: 'absolute', top: 0, end: -scale(30) },
   buttons: { flexDirection: 'row', gap: scale(10) },
   button: {
