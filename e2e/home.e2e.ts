@@ -80,7 +80,10 @@ test('plans are there before their content and without it, and their details loa
   await page.goto('/');
   const weekend = page.getByRole('region').nth(1);
   await expect(weekend.getByRole('button', { name: 'Details' })).toBeDisabled();
+  // The usage names them in English, whatever the customer reads.
+  await expect(familyPlan(page).getByText('Calls abroad')).toBeHidden();
   answer();
+  await expect(familyPlan(page).getByText('Calls abroad')).toBeVisible();
   await weekend.getByRole('button', { name: 'Details' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
   await weekend.getByRole('button', { name: 'Details' }).click();

@@ -13,6 +13,7 @@ interface BalanceDetailsTabProps {
   selectedTab?: number;
   /** The whole account is selected, not one of its lines. */
   isAccount: boolean;
+  /** Missing until the details are there. */
   handleDetailsModal: OpenDetails | undefined;
 }
 
@@ -45,6 +46,7 @@ export function BalanceDetailsTab({
               <ExtrasCard
                 key={id}
                 name={name}
+                isNameLoading={!handleDetailsModal}
                 pill={pill}
                 action={handleDetailsModal && (() => handleDetailsModal(content))}
               />

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { isUnlimitedValue, type AllowanceGauge, type ContentPicture } from 'tavro_library';
 import { Touchable } from '../../../../components/UI/Controls/Touchable/Touchable';
 import { ImageParser } from '../../../../components/UI/ImageParser/ImageParser';
+import { Shimmer } from '../../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../../texts';
 import { createStyles, scale, useStyles } from '../../../../theme';
@@ -9,6 +10,8 @@ import { getFilledPercentage } from './getFilledPercentage';
 
 interface ExtrasCardProps {
   name?: string | undefined;
+  /** What the catalogue calls it is on its way; the usage knows only an English name. */
+  isNameLoading?: boolean;
   pill?: AllowanceGauge | undefined;
   image?: ContentPicture | undefined;
   /** Without it the card can't be pressed. */
@@ -18,7 +21,14 @@ interface ExtrasCardProps {
 }
 
 /** An allowance or an add-on, with what is left of it. */
-export function ExtrasCard({ name, pill, image, action, isAddon = false }: ExtrasCardProps) {
+export function ExtrasCard({
+  name,
+  isNameLoading = false,
+  pill,
+  image,
+  action,
+  isAddon = false,
+}: ExtrasCardProps) {
   const drawn = useStyles(styles);
   const { t } = useTranslation();
   const isUnlimited = isUnlimitedValue(pill?.maxValue);
@@ -37,11 +47,19 @@ export function ExtrasCard({ name, pill, image, action, isAddon = false }: Extra
             <ImageParser renditions={image.renditions} aspectRatio={1} />
           </View>
         )}
-        {name ? (
-          <Typography type={TypographyType.L3} bold uppercase numberOfLines={2} style={drawn.title}>
-            {name}
-          </Typography>
-        ) : null}
+        <Shimmer isLoading={isNameLoading} style={drawn.comingTitle}>
+          {name ? (
+            <Typography
+              type={TypographyType.L3}
+              bold
+              uppercase
+              numberOfLines={2}
+              style={drawn.title}
+            >
+              {name}
+            </Typography>
+          ) : null}
+        </Shimmer>
       </View>
       <View style={drawn.footer}>
         {hasBar && <View style={[drawn.bar, { width: `${getFilledPercentage(pill)}%` }]} />}
@@ -88,6 +106,7 @@ const styles = createStyles(({ balanceDetails }) => ({
   picture: { width: scale(44), height: scale(44), marginVertical: scale(5) },
   onlyPicture: { width: scale(52), height: scale(52) },
   title: { maxWidth: '80%' },
+  comingTitle: { width: '60%', height: scale(12), borderRadius: scale(6) },
   footer: {
     height: scale(44),
     overflow: 'hidden',
