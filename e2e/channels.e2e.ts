@@ -35,7 +35,7 @@ async function drag(page: Page, name: string, target: string) {
 
 const readFeedback = async (page: Page, text: string) => {
   await expect(page.getByRole('dialog')).toContainText(text);
-  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('dialog').getByText('Close', { exact: true }).click();
 };
 
 test('channels are ordered by hand or by key, and stay so', async ({ page, remember, control }) => {

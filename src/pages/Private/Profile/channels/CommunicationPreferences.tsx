@@ -128,7 +128,7 @@ export function CommunicationPreferences(props: CommunicationPreferencesProps) {
             resolveFeedbackModalContent(result.action, result.actionStatus, t, result.type)
               .description
           }
-          buttons={[{ label: t('modals.buttons.cancel'), action: () => {} }]}
+          buttons={[{ label: t('modals.buttons.close'), action: () => {} }]}
           onClose={() => {
             channels.clearConnectionError();
             setResult(undefined);
