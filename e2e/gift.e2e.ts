@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, CARTS, openAddOns, press } from './steps';
+import { ADMIN, CARTS, holdAnswers, openAddOns, press } from './steps';
 import { expect, test } from './test';
 
 const FRIEND = '0500000021';
@@ -72,7 +72,12 @@ test('whoever comes back from the payment finds the gift as it was', async ({
   await press(page, 'Wrap the gift');
   const words = page.getByRole('textbox', { name: 'Your words' });
   await words.fill('Well done');
+  const answer = await holdAnswers(page, CARTS);
   await press(page, 'Go to payment');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  // What is chosen now would be missing from the gift.
+  await expect(page.getByRole('radio', { name: 'Orange', exact: true })).toBeHidden();
+  answer();
   await expect(page.getByRole('heading', { name: 'Payment', exact: true })).toBeVisible();
   await press(page, 'Back');
   await expect(words).toHaveValue('Well done');

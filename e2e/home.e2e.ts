@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, openTab } from './steps';
+import { ADMIN, holdAnswers, openTab } from './steps';
 import { expect, test } from './test';
 
 const WITHOUT_PLANS = '966500000011';
@@ -71,12 +71,7 @@ test('plans are there before their content and without it, and their details loa
 }) => {
   await remember(ADMIN);
   await control('faults', { path: 'variant', status: 500, times: 1 });
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/product\/variant/, async (route) => {
-    await isAnswered;
-    await route.continue();
-  });
+  const answer = await holdAnswers(page, 'product/variant');
   await page.goto('/');
   const weekend = page.getByRole('region').nth(1);
   await expect(weekend.getByRole('button', { name: 'Details' })).toBeDisabled();

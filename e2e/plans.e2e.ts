@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, CARTS, press } from './steps';
+import { ADMIN, CARTS, holdAnswers, press } from './steps';
 import { expect, test } from './test';
 
 const TRAVEL_30_DAYS = 'SRV1110002103';
@@ -41,12 +41,7 @@ test('a plan whose price can not be worked out leaves the others to be bought', 
 
 test('a plan that is still being priced shows no price', async ({ page, remember }) => {
   await remember(ADMIN);
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(new RegExp(CARTS), async (route) => {
-    if (route.request().method() === 'POST') await isAnswered;
-    await route.continue();
-  });
+  const answer = await holdAnswers(page, CARTS);
   await openPlans(page);
   await expect(page.getByText('VAT included')).toBeVisible();
   await expect(page.getByRole('img', { name: '0.00 SAR' })).toBeHidden();

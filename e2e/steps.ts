@@ -36,6 +36,17 @@ export async function signInWithCode(page: Page, msisdn: string, codeOf: ReadCod
   await expect(openTab(page)).toHaveText('Home');
 }
 
+/** Keeps the back end from answering until what this gives is called. */
+export async function holdAnswers(page: Page, address: string) {
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(new RegExp(address), async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
+  return answer;
+}
+
 /** Says whose account a line is to join. */
 export async function typeNumberToJoin(page: Page, number: string) {
   await page.getByRole('textbox', { name: 'Mobile number' }).click();

@@ -50,9 +50,10 @@ export function GiftPackageSelector() {
       })}
       button={{
         title: t('gift.product.button.proceedToPayments'),
-        disabled: (!isDefaultPackage && !message) || gift.isSubmitting,
+        disabled: !isDefaultPackage && !message,
         onPress: handleAddingGiftToBasket,
       }}
+      isSubmitting={gift.isSubmitting}
     >
       <Giftbox
         packageItemColor={packageOptionsList.find(({ id }) => id === packageId)}

@@ -5,6 +5,7 @@ import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
 import { NavigationHeaderTitle } from '../../../components/UI/NavigationHeaderTitle/NavigationHeaderTitle';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
+import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 
@@ -15,11 +16,20 @@ interface GiftStepProps {
   button: { title: string; disabled: boolean; onPress: () => void };
   /** Back closes the contacts as long as they are open. */
   contactList?: { isOpen: boolean; handleAction: (isOpen: boolean) => void };
+  /** The gift is on its way to its basket, without what would be changed now. */
+  isSubmitting?: boolean;
   children: ReactNode;
 }
 
 /** The page of one step of a gift. */
-export function GiftStep({ subtitle, step, button, contactList, children }: GiftStepProps) {
+export function GiftStep({
+  subtitle,
+  step,
+  button,
+  contactList,
+  isSubmitting = false,
+  children,
+}: GiftStepProps) {
   const { t } = useTranslation();
   const flagRoom = useBasketFlagRoom();
   return (
@@ -44,6 +54,7 @@ export function GiftStep({ subtitle, step, button, contactList, children }: Gift
           <Button {...button} />
         </View>
       </KeyboardAvoidingView>
+      {isSubmitting && <Spinner />}
     </SafeArea>
   );
 }
