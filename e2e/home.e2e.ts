@@ -85,6 +85,26 @@ test('plans are there before their content and without it, and their details loa
   await expect(page.getByRole('dialog', { name: 'Weekend data' })).toBeVisible();
 });
 
+test('an allowance that is pressed as soon as it can be shows its details', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  const answer = await holdAnswers(page, 'product/variant');
+  await page.goto('/');
+  const calls = familyPlan(page).getByRole('button', { name: '/ 60 min' });
+  await expect(calls).toBeDisabled();
+  await calls.evaluate((button: HTMLButtonElement) => {
+    const press = () => {
+      button.click();
+      if (!document.querySelector('[role=dialog]')) setTimeout(press);
+    };
+    press();
+  });
+  answer();
+  await expect(page.getByRole('dialog', { name: 'Calls abroad' })).toBeVisible();
+});
+
 test('a customer without plans finds the way to the shop', async ({ page, remember }) => {
   await remember(WITHOUT_PLANS);
   await page.goto('/');

@@ -23,6 +23,8 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
   const hasError = errors.hasUsageError || errors.hasUsageBySubError;
   // The first plan can be read while the others, below the edge of the screen, are being drawn.
   const drawnPlans = useDeferredValue(plans, plans.slice(0, 1));
+  // Those that are still drawn as they were don't have what is known by now.
+  const openDetails = drawnPlans === plans ? handleDetailsModal : undefined;
   if (plans.length === 0)
     return hasError ? (
       // Without their usage no plans are known: that isn't the same as having none.
@@ -43,9 +45,7 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
         pillsData={plan.pills}
         productInfo={getProductInfoActionsData(plan, true)}
         hasDetailsAction
-        handleDetailsModal={
-          handleDetailsModal && (() => handleDetailsModal(plan.details?.content, plan))
-        }
+        handleDetailsModal={openDetails && (() => openDetails(plan.details?.content, plan))}
         handleReload={reload}
       />
       <AccountPlanStatusBar
@@ -58,7 +58,7 @@ export function HomePlans({ plans = [], handleDetailsModal, reload, errors }: Ho
         plan={plan}
         hasError={hasError}
         reload={reload}
-        handleDetailsModal={handleDetailsModal}
+        handleDetailsModal={openDetails}
       />
       {index < plans.length - 1 && <Divider />}
     </View>
