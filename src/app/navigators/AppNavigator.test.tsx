@@ -1,11 +1,19 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { use, useSyncExternalStore, type ComponentProps, type ContextType } from 'react';
+import {
+  use,
+  useLayoutEffect,
+  useSyncExternalStore,
+  type ComponentProps,
+  type ContextType,
+} from 'react';
 import { Pressable } from 'react-native';
 import {
   BasketProvider,
   createStore,
   emptyUserSession,
+  FeedbackContext,
+  FeedbackProvider,
   SessionContext,
   SessionProvider,
   SessionProviderRoleEnum,
@@ -35,9 +43,16 @@ import type { PageProps } from './createRouteStack';
 const held = createStore<string | undefined>(undefined);
 afterEach(() => held.set(undefined));
 
+/** Pages load as they are opened. */
+let mockLoads = false;
+
 // Where the pages lead to is their own matter.
 function MockPage({ customBack, route }: PageProps) {
   useStay(useSyncExternalStore(held.subscribe, held.get) === route.name);
+  const { showLoading } = use(FeedbackContext);
+  useLayoutEffect(() => {
+    if (mockLoads) showLoading();
+  }, [showLoading]);
   return (
     customBack && <Pressable role="button" aria-label="accessibility.back" onPress={customBack} />
   );
@@ -56,11 +71,17 @@ const signedInAs = (role: SessionProviderRoleEnum, SSOStatus = SSOStatusEnum.ACT
 
 type Holders = ContextType<typeof SessionContext> &
   ContextType<typeof ShopBasketContext> &
-  ContextType<typeof BasketContext>;
+  ContextType<typeof BasketContext> &
+  ContextType<typeof FeedbackContext>;
 let holders: Holders;
 
 function HolderProbe() {
-  holders = { ...use(SessionContext), ...use(ShopBasketContext), ...use(BasketContext) };
+  holders = {
+    ...use(SessionContext),
+    ...use(ShopBasketContext),
+    ...use(BasketContext),
+    ...use(FeedbackContext),
+  };
   return null;
 }
 
@@ -69,16 +90,18 @@ afterEach(() => jest.useRealTimers());
 
 function draw(initialState?: ComponentProps<typeof NavigationContainer>['initialState']) {
   render(
-    <SessionProvider>
-      <BasketProvider>
-        <BasketManager>
-          <HolderProbe />
-          <NavigationContainer initialState={initialState}>
-            <AppNavigator />
-          </NavigationContainer>
-        </BasketManager>
-      </BasketProvider>
-    </SessionProvider>,
+    <FeedbackProvider>
+      <SessionProvider>
+        <BasketProvider>
+          <BasketManager>
+            <HolderProbe />
+            <NavigationContainer initialState={initialState}>
+              <AppNavigator />
+            </NavigationContainer>
+          </BasketManager>
+        </BasketProvider>
+      </SessionProvider>
+    </FeedbackProvider>,
   );
 }
 
@@ -138,6 +161,19 @@ test.each([
       if (isDrawnFirst) act(() => resetNavigation([route]));
       expect(getShown()).toBe(shown);
     }
+  },
+);
+
+test.each([true, false])(
+  'what loads for the tabs of one user ends with them, unless the next ones load too: %s',
+  (loads) => {
+    start(signedInAs(ADMIN));
+    act(() => holders.showLoading());
+    mockLoads = loads;
+    act(() => holders.setSession(signedInAs(GUEST_BAU)));
+    mockLoads = false;
+    expect(getShown()).toBe('App > HelpStack > Help');
+    expect(holders.isLoading).toBe(loads);
   },
 );
 

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { useFeedbackOperations } from 'tavro_library';
 import { getHeldRoutes, getTabs } from '../../navigation';
 import { tabPages } from './pages';
@@ -16,12 +16,12 @@ export function TabNavigator() {
   const { isLoading, hideLoading } = useFeedbackOperations();
   const isFocused = useIsFocused();
 
-  // What was loading for these tabs must not cover the next ones. Under a checkout that signs its
-  // buyer in, the loading is that of the checkout.
+  // What was loading for these tabs must not cover the next ones, whose own loading begins before any
+  // later effect. Under a checkout that signs its buyer in, the loading is that of the checkout.
   const leave = useEffectEvent(() => {
     if (isLoading && isFocused) hideLoading();
   });
-  useEffect(() => () => leave(), []);
+  useLayoutEffect(() => () => leave(), []);
 
   return (
     <Tabs.Navigator

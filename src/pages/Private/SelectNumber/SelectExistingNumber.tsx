@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type DonorOperator, useExistingNumberLogic, useFeedbackOperations } from 'tavro_library';
 import { getVekOperator } from '../../../components/DonorOperators/donorOperators';
@@ -41,7 +41,7 @@ function NumberToBring({ step }: { step: NonNullable<ReturnType<typeof useNumber
   const { operatorsList, selectedOperator, selectedMsisdn, otpStatus, numberValidation } = unit;
 
   const { isNumberValidating } = unit;
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isNumberValidating) return undefined;
     showLoading();
     return hideLoading;
