@@ -1,6 +1,7 @@
 import type { DeliveryInfo, PersonalData } from './cartUpdateRecords';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
 import type {
+  BasketItem,
   BasketValidationResult,
   CartProductRef,
   ClientBasket,
@@ -57,13 +58,14 @@ export interface ShopBasketOperations {
   ) => Promise<ChangedBasket | undefined>;
   /**
    * Adds one unit when the new quantity is higher, else takes one away. Two lines can hold the same
-   * product: the id of one of the line's cart items tells which is meant.
+   * product, and the basket may have changed since it was drawn: the line as the customer saw it tells
+   * which is meant, and what the quantity was counted from.
    */
   handleChangeQuantity: (
     productId: string,
     quantity: number,
     onDone?: () => void,
-    cartItemId?: string,
+    pressed?: BasketItem,
   ) => Promise<void>;
   clearBasket: (onDone?: () => void, onError?: () => void) => Promise<void>;
   resetBasket: () => void;

@@ -62,6 +62,36 @@ test('goes on to the checkout only with what the server has agreed to', async ()
   expect(onProceed).toHaveBeenCalledTimes(2);
 });
 
+describe('quick presses end at what was counted', () => {
+  const [MORE, LESS] = [1, -1];
+  const SLOW = { path: CARTS, delay: 100, times: 1 };
+  const REFUSED = { ...SLOW, status: 409, body: { errorCode: 'SCM-011' } };
+  const LOST = { ...SLOW, status: 502, isCarriedOut: true };
+  test.each([
+    ['', [MORE, MORE], SLOW, 4, 0],
+    ['', [MORE, LESS, MORE], SLOW, 3, 0],
+    [' where the first is refused', [MORE, LESS], REFUSED, 2, 2],
+    [' where one can’t be taken away', [LESS, MORE], REFUSED, 2, 2],
+    [' where an answer is lost', [MORE, MORE, LESS], LOST, 3, 0],
+  ])('also before they are drawn%s: %j', async (_when, steps, fault, quantity, refusals) => {
+    const { result, change, onRefused } = await open();
+    const price = () => Number(result().basket.pricing.taxIncludedAmount.value);
+    const one = price();
+    await change(2);
+    await act(backEnd.settle);
+    const [line] = result().basket.basketItems;
+    if (!line) throw new Error('The basket is empty');
+    await backEnd.tell('faults', fault);
+    // The buttons still show what was, though the basket knows more already.
+    for (const step of steps)
+      await act(async () => result().changeQuantity(line, line.quantity + step));
+    await act(backEnd.settle);
+    expect(result().basket.totalQuantity).toBe(quantity);
+    expect(price()).toBeCloseTo(quantity * one, 1);
+    expect(onRefused).toHaveBeenCalledTimes(refusals);
+  });
+});
+
 test('more is offered only of what the basket can add', async () => {
   const { result } = await open();
   await act(() =>

@@ -67,8 +67,8 @@ export function useBasketEditLogic({
     getMaxQuantity: (line: BasketItem) =>
       lastBasketFromServer && canAddUnit(line, lastBasketFromServer) ? undefined : line.quantity,
 
-    changeQuantity: ({ product, cartIds }: BasketItem, quantity: number) =>
-      follow(handleChangeQuantity(product.id, quantity, undefined, cartIds[0])),
+    changeQuantity: (line: BasketItem, quantity: number) =>
+      follow(handleChangeQuantity(line.product.id, quantity, undefined, line)),
 
     clear: () => {
       promoCode.handleChangeCouponCode('');

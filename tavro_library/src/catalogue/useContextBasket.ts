@@ -1,12 +1,13 @@
-import { useContext } from 'react';
+import { useContext, useRef } from 'react';
 import type { HeldBasket } from '../foundation/holders/basketHolder';
 import {
   type BasketItem,
   type ClientBasket,
   createEmptyBasket,
 } from '../foundation/holders/clientBasket';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
-import { raise } from '../foundation/requests/raise';
+import { isUnanswered, raise } from '../foundation/requests/raise';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { describeBasketLines } from './basketContent';
 import { countUnits, orderBasketItemsByDependency } from './basketLines';
@@ -65,6 +66,22 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
     SHOP_BASKET,
   );
 
+  /**
+   * The last of each line. What was pressed before it was known counted on what is refused: it goes
+   * too, or the unit that nobody wanted to lose does.
+   */
+  const refusals = useRef(new Map<string, { error: unknown }>());
+
+  /** A change whose answer was lost may have been made. */
+  const findChanged = async (cart: ServerShoppingCart, error: unknown): Promise<HeldBasket> => {
+    if (!cart.id || !isUnanswered(error)) throw error;
+    const found = await operations.getBasketById(cart.id).catch(() => undefined);
+    if (!found || found.lastBasketFromServer.cartItem?.length === cart.cartItem?.length)
+      throw error;
+    operations.handleErrorState(false, '');
+    return found;
+  };
+
   /** Products added next get a new one. Without a cart there is nothing to delete. */
   const deleteCart = async ({ basket }: HeldBasket): Promise<HeldBasket> => {
     if (basket.id) await operations.clearCartItems(basket.id);
@@ -81,30 +98,40 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
       await describeBasketLines(holder, language).catch(() => {});
     },
 
-    async handleChangeQuantity(productId, quantity, onDone, cartItemId) {
-      const isMeant = ({ product, cartIds }: BasketItem) =>
-        cartItemId ? cartIds.includes(cartItemId) : product.id === productId;
+    async handleChangeQuantity(productId, quantity, onDone, pressed) {
       try {
-        // What the quantity is compared with is the line that the customer saw.
-        const seen = holder.basket.basketItems.find(isMeant) ?? raise();
+        const seen =
+          pressed ??
+          holder.basket.basketItems.find(({ product }) => product.id === productId) ??
+          raise();
         const isMore = quantity > seen.quantity;
+        const refusalBefore = refusals.current.get(seen.contents);
         // Changes asked for earlier may take some of its units away first.
         const isLine = ({ cartIds }: BasketItem) => cartIds.some((id) => seen.cartIds.includes(id));
-        await holder.changeBasket<HeldBasket>(
+        const changeLine = async (held: HeldBasket): Promise<HeldBasket> => {
+          const { basket, lastBasketFromServer: cart = raise() } = held;
+          const line = basket.basketItems.find(isLine) ?? raise();
+          if (isMore) {
+            const more = buildReAddCart(line, cart);
+            return operations
+              .addProduct(more, describeForAnalytics(line), undefined, cart)
+              .catch((error) => findChanged(cart, error));
+          }
+          // The last unit takes the cart with it, and any number that was chosen for it.
+          if (basket.basketItems.length === 1 && line.quantity === 1) return deleteCart(held);
+          // The one that came last: a number is more likely chosen for the first.
+          return operations
+            .removeProduct(line.cartIds.at(-1) ?? raise(), cart)
+            .catch((error) => findChanged(cart, error));
+        };
+        await holder.changeBasket(
           async (held) => {
-            const { basket, lastBasketFromServer: cart = raise() } = held;
-            const line = basket.basketItems.find(isLine) ?? raise();
-            if (isMore)
-              return operations.addProduct(
-                buildReAddCart(line, cart),
-                describeForAnalytics(line),
-                undefined,
-                cart,
-              );
-            // The last unit takes the cart with it, and any number that was chosen for it.
-            if (basket.basketItems.length === 1 && line.quantity === 1) return deleteCart(held);
-            // The one that came last: a number is more likely chosen for the first.
-            return operations.removeProduct(line.cartIds.at(-1) ?? raise(), cart);
+            const refusal = refusals.current.get(seen.contents);
+            if (refusal && refusal !== refusalBefore) throw refusal.error;
+            return changeLine(held).catch((error) => {
+              refusals.current.set(seen.contents, { error });
+              throw error;
+            });
           },
           complete,
           previewQuantity(isLine, isMore ? 1 : -1),

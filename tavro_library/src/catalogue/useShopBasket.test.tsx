@@ -220,8 +220,8 @@ test('the same bundle with another phone in it is a second product, seen as such
     [black, 1, '2499'],
     [silver, 2, '3399'],
   ]);
-  const unit = result().basket.basketItems[1]?.cartIds[0];
-  await act(() => result().handleChangeQuantity(device, 1, undefined, unit));
+  const line = result().basket.basketItems[1];
+  await act(() => result().handleChangeQuantity(device, 1, undefined, line));
   expect(listPhones()).toEqual([
     [black, 1, '2499'],
     [silver, 1, '3399'],
@@ -258,8 +258,7 @@ describe('the quantity of a line', () => {
     await add(bundle(NEW_LINE, SIM), product(PLAN));
     await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
     const { basketItems } = result().basket;
-    const cartId = basketItems[1]?.cartIds[0];
-    await act(() => result().handleChangeQuantity('another id', 0, undefined, cartId));
+    await act(() => result().handleChangeQuantity('another id', 0, undefined, basketItems[1]));
     expect(result().basket.basketItems.map(({ cartIds }) => cartIds)).toEqual([
       basketItems[0]?.cartIds,
     ]);

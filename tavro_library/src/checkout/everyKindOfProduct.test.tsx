@@ -144,9 +144,7 @@ test.each(KINDS)('one more of %s is the same again, where it is counted', async 
   const [line] = getLines();
   if (!line) throw new Error('The basket is empty');
   expect(result().getMaxQuantity(line)).toBe(isCounted ? undefined : 1);
-  const change = act(() =>
-    result().handleChangeQuantity(line.product.id, 2, undefined, line.cartIds[0]),
-  );
+  const change = act(() => result().handleChangeQuantity(line.product.id, 2, undefined, line));
   if (isCounted) await change;
   else await expect(change).rejects.toThrow();
   expect(getQuantities()).toEqual([isCounted ? 2 : 1]);
@@ -155,9 +153,9 @@ test.each(KINDS)('one more of %s is the same again, where it is counted', async 
 test.each(PAIRS)('two %s are two lines of the basket', async (_what, one, other) => {
   const { getLines, getQuantities, result } = await open(one, other, one);
   expect(getQuantities()).toEqual([2, 1]);
-  const { contents, product, cartIds } = getLines()[1] ?? {};
-  await act(() => result().handleChangeQuantity(product?.id ?? '', 0, undefined, cartIds?.[0]));
-  expect(getLines().map((line) => line.contents === contents)).toEqual([false]);
+  const second = getLines()[1];
+  await act(() => result().handleChangeQuantity(second?.product.id ?? '', 0, undefined, second));
+  expect(getLines().map(({ contents }) => contents === second?.contents)).toEqual([false]);
 });
 
 /** All that an invoice shows above its total, which is checked. */
