@@ -117,7 +117,7 @@ test('a change that fails goes back, and one that does not fit is marked at its 
   await bubble(page, 1, '11.50').click();
   const line = basket(page).getByRole('group', { name: 'Extra minutes' });
 
-  await control('faults', { path: 'shopping-carts', status: 500, delay: 300, times: 1 });
+  await control('faults', { method: 'PATCH', path: CARTS, status: 500, delay: 300, times: 1 });
   await line.getByRole('button', { name: 'One more' }).click();
   await expect(line.getByText('2', { exact: true })).toBeVisible();
   await expect(page.getByText(/^Your basket stays as it was/)).toBeVisible();
