@@ -67,6 +67,9 @@ test('a code replaces the one of its kind, and one that is refused stays to be c
   expect(getCodes()).toEqual(['MTAV01', 'SUMMER25']);
   expect(result().basket.coupon?.errorCode).toBe('SCM-017');
 
+  const { length: calls } = await backEnd.getCalls('shopping-carts');
+  await act(() => result().handleSubmitCode());
+  expect(await backEnd.getCalls('shopping-carts')).toHaveLength(calls);
   await act(() => result().removeCouponCode('SUMMER25'));
   expect([getCodes(), result().couponCode]).toEqual([['MTAV01'], '']);
   await act(() => result().removeCouponCode('MTAV01'));

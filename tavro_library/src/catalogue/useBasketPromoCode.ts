@@ -82,7 +82,9 @@ export function useBasketPromoCode({
       setCouponCode(code);
       setStatus(RequestStatusEnum.Waiting);
     },
+    /** May be called whenever the field is left: the same code is sent once. */
     handleSubmitCode: async () => {
+      if (wasAnswered || status === RequestStatusEnum.InProgress) return;
       const code = couponCode.trim();
       const type = getCouponType(code, !enableHideMgmFunctions);
       if (!type) return setStatus(RequestStatusEnum.Error);
