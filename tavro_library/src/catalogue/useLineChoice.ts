@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { getDefaultSubscriptionMsisdn } from '../foundation/session/accountPicker';
 import { useAccountSession } from '../foundation/session/useAccountSession';
+import { useCurrentLines } from '../foundation/session/useCurrentLines';
 import { isUserRegistered } from '../foundation/session/userSession';
 
 /**
@@ -21,13 +22,15 @@ export function useLineChoice(isForLine: boolean) {
     choice?.whileShown === shownId &&
     accountSubscriptions.some(({ msisdn }) => msisdn === choice.msisdn);
   const selectedMsisdn = isChoiceValid ? choice.msisdn : shownMsisdn;
+  const hasLinesToChoose = isForLine && isRegistered && accountSubscriptions.length > 1;
+  // What is paid for a line that has left the account goes to somebody else.
+  useCurrentLines(hasLinesToChoose);
   const buysAsGuest = isTvr2532Enabled && !isUserAuthenticated;
   return {
     selectedMsisdn,
     selectLine: (msisdn: string) => setChoice({ msisdn, whileShown: shownId }),
     /** The lines, where there is one to be chosen. */
-    linesToChoose:
-      isForLine && isRegistered && accountSubscriptions.length > 1 ? accountSubscriptions : [],
+    linesToChoose: hasLinesToChoose ? accountSubscriptions : [],
     /** For the basket, which hears of a line only with what belongs to one. */
     msisdn: isForLine && selectedMsisdn ? selectedMsisdn : undefined,
     isLineMissing: isForLine && !selectedMsisdn && !buysAsGuest,

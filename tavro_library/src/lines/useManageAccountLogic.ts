@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import {
@@ -9,7 +8,7 @@ import type { ApiError } from '../foundation/requests/apiResponse';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { toOtpErrorNotice } from '../foundation/session/otpErrors';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
-import { renewSession } from '../foundation/session/renewSession';
+import { useCurrentLines } from '../foundation/session/useCurrentLines';
 import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import { signOut } from '../foundation/session/signOut';
@@ -64,10 +63,7 @@ export function useManageAccountLogic({
   const { enableSimTerminationAlternateContact, isTvr1632Enabled } = useFeatureTogglesContext();
   const { isAgentAuthenticated } = useAgentSession();
   const isAgentRemoval = isAgentAuthenticated && isTvr1632Enabled;
-  // Lines come and go by other phones, too.
-  useEffect(() => {
-    if (!isAgentAuthenticated) void renewSession();
-  }, [isAgentAuthenticated]);
+  useCurrentLines(!isAgentAuthenticated);
   const { refreshToken } = useRefreshToken({
     onLoadingStart,
     onLoadingDone,

@@ -15,6 +15,7 @@ import {
   getDefaultSubscriptionMsisdn,
 } from '../foundation/session/accountPicker';
 import { useSession } from '../foundation/session/sessionContext';
+import { useCurrentLines } from '../foundation/session/useCurrentLines';
 import { isUserRegistered, type UserSession } from '../foundation/session/userSession';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
@@ -47,6 +48,7 @@ async function loadOptionsByLine(session: UserSession) {
 /** Lets an admin say which balances of the account each line may use. */
 export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: LoadingCallbacks) {
   const { session } = useSession();
+  useCurrentLines();
   const { enableUserAccountOption } = useFeatureTogglesContext();
   const [selectedMsisdn, setSelectedMsisdn] = useState(() =>
     isUserRegistered(session.SSOStatus)

@@ -10,6 +10,7 @@ import {
 import { carryOut } from '../foundation/requests/carryOut';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useCurrentLines } from '../foundation/session/useCurrentLines';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { ActionFeedbackTypeEnum } from '../foundation/values/accounts';
@@ -59,12 +60,17 @@ export function useSharePlanLogic({
   onSubmitChangesCallback,
 }: SharePlanOptions) {
   const { session } = useSession();
+  useCurrentLines();
   const flags = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
 
   const loadPlan = () =>
     loadSharedPlan({ session, flags, planId, planInstanceId, productOffersArray, translator });
-  const load = useSelectionLoad([session.accountId, planInstanceId, planId].join(), loadPlan);
+  const lineIds = session.accountSubscriptions.map(({ id }) => id);
+  const load = useSelectionLoad(
+    [session.accountId, planInstanceId, planId, ...lineIds].join(),
+    loadPlan,
+  );
   const hasPendingOrders = load.result === PENDING;
   const plan = load.result === PENDING ? undefined : load.result;
   const loaded = plan?.allowances ?? NOTHING;

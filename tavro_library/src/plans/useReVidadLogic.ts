@@ -7,6 +7,7 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
+import { findCurrentLines } from '../foundation/session/useCurrentLines';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
 import { useAfterPlanChanges } from '../foundation/holders/planChanges';
@@ -82,6 +83,7 @@ export function useReVidadLogic({
     reload: () => {
       setRefreshedSelection(undefined);
       load.reload();
+      void findCurrentLines();
     },
   };
 }

@@ -1,0 +1,64 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import type { Tokens } from '../sandbox/signIn';
+import { ADMIN, press } from './steps';
+import { expect, test } from './test';
+
+const FAISAL = '966500000002';
+
+/** What another phone of the family does meanwhile. */
+const otherPhone = (request: APIRequestContext, { authToken }: Tokens) => {
+  const call = async (method: string, address: string, data: object) => {
+    const answer = await request.fetch(address, {
+      method,
+      headers: { Authorization: authToken },
+      data,
+    });
+    expect(answer).toBeOK();
+    return answer;
+  };
+  return {
+    leaveAccount: () =>
+      call('POST', '/gateway/tvr-exp-account-v1/accounts/subscriptions/transfer', {
+        source: { phoneNumber: FAISAL },
+        target: { accountType: 'new' },
+      }),
+  };
+};
+
+const radio = (page: Page, name: RegExp) => page.getByRole('radio', { name });
+
+test.beforeEach(async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await expect(page.getByRole('region', { name: 'Family' })).toBeVisible();
+});
+
+test('nothing is bought for a line that has left by its own phone', async ({
+  page,
+  request,
+  signIn,
+}) => {
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'Add-ons' }).click();
+  const buyMinutes = page.getByRole('button', { name: 'Buy: Extra minutes' });
+  await buyMinutes.click();
+  await expect(radio(page, /^Faisal/)).toBeVisible();
+  await press(page, 'Close');
+  await otherPhone(request, await signIn(FAISAL)).leaveAccount();
+  await buyMinutes.click();
+  await expect(radio(page, /^Tablet/)).toBeVisible();
+  await expect(radio(page, /^Faisal/)).toHaveCount(0);
+});
+
+test('who refreshes the home sees which lines there still are', async ({
+  page,
+  request,
+  signIn,
+}) => {
+  await otherPhone(request, await signIn(FAISAL)).leaveAccount();
+  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+  await page.getByRole('button', { name: /^Noura/ }).click();
+  const account = page.getByRole('dialog', { name: 'My account' });
+  await expect(account.getByRole('button', { name: /^Tablet/ })).toBeVisible();
+  await expect(account.getByRole('button', { name: /^Faisal/ })).toHaveCount(0);
+});
