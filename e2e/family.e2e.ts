@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import type { Tokens } from '../sandbox/signIn';
-import { ADMIN, press } from './steps';
+import { ADMIN, buy, CARTS, press } from './steps';
 import { expect, test } from './test';
 
 const FAISAL = '966500000002';
@@ -22,6 +22,19 @@ const otherPhone = (request: APIRequestContext, { authToken }: Tokens) => {
         source: { phoneNumber: FAISAL },
         target: { accountType: 'new' },
       }),
+    payFromBalance: async (id: string) => {
+      const cart = await call('POST', CARTS, {
+        type: 'buynow',
+        cartItem: [{ action: 'add', quantity: 1, product: { id, '@type': 'product' } }],
+      });
+      const { id: shoppingCartId } = await cart.json();
+      const payment = { paymentMethod: { '@type': 'WALLET' } };
+      await call('PATCH', `${CARTS}/${shoppingCartId}`, { payment });
+      const checkout = '/gateway/tvr-exp-checkout-management-v1/checkout';
+      await call('POST', `${checkout}/payment`, { shoppingCartId });
+      const details = [{ key: 'language', value: 'en' }];
+      await call('POST', `${checkout}/submit`, { shoppingCartId, details });
+    },
   };
 };
 
@@ -61,4 +74,20 @@ test('who refreshes the home sees which lines there still are', async ({
   const account = page.getByRole('dialog', { name: 'My account' });
   await expect(account.getByRole('button', { name: /^Tablet/ })).toBeVisible();
   await expect(account.getByRole('button', { name: /^Faisal/ })).toHaveCount(0);
+});
+
+test('a balance that another line has spent meanwhile is told as it is now', async ({
+  page,
+  request,
+  signIn,
+}) => {
+  const plan = 'SRV1110002007';
+  await buy(page, plan, 'CheckoutV2Stack');
+  await press(page, 'Account balance');
+  await expect(page.getByText('Account balance (145.75 SAR)')).toBeVisible();
+  await otherPhone(request, await signIn(FAISAL)).payFromBalance(plan);
+  await press(page, 'Pay SAR');
+  await expect(page.getByText(/not enough money/)).toBeVisible();
+  await expect(page.getByText('Your balance is too low')).toBeVisible();
+  await expect(page.getByText('Account balance (145.75 SAR)')).toHaveCount(0);
 });

@@ -37,7 +37,11 @@ function LoyaltyContent({ content }: MethodPageProps) {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  const { pay, unclear, findOut } = useOneStepPayment(PaymentMethodEnum.Loyalty, content);
+  const { pay, unclear, findOut } = useOneStepPayment(
+    PaymentMethodEnum.Loyalty,
+    content,
+    () => void reload(),
+  );
   if (unclear) return <PaymentFailure failure={unclear} onTryAgain={findOut} />;
   if (isNotEnrolled) return <MirelEnrollRedirect />;
   if (hasError) return <LoadFailure onTryAgain={() => void reload()} />;

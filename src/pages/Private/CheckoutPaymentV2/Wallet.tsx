@@ -34,7 +34,11 @@ function WalletContent({ content }: MethodPageProps) {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  const { pay, unclear, findOut } = useOneStepPayment(PaymentMethodEnum.Wallet, content);
+  const { pay, unclear, findOut } = useOneStepPayment(
+    PaymentMethodEnum.Wallet,
+    content,
+    fetchWallet,
+  );
   if (unclear) return <PaymentFailure failure={unclear} onTryAgain={findOut} />;
   if (hasError) return <LoadFailure onTryAgain={fetchWallet} />;
 
