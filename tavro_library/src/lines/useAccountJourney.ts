@@ -5,7 +5,7 @@ import { generateUserOtp, promoteToAdmin, submitUserOtp } from '../foundation/ca
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import type { ChangeOutcome } from '../foundation/requests/carryOut';
-import { useNewest } from '../foundation/newest';
+import { type StartLoad, useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -102,15 +102,16 @@ export function useAccountJourney({
 
   /**
    * Says whether it went well. A second press does nothing, and what becomes of the step is no
-   * matter of a journey that began since.
+   * matter of a journey that began since, nor once what `start` gives says that it is late.
    */
   const takeStep = async (
     step: JourneyStep,
     work: () => Promise<StepResult>,
-    isAwaited = () => true,
+    start: StartLoad = () => () => true,
   ) => {
     const { key, steps } = getState();
     if (steps[step] === InProgress) return false;
+    const isAwaited = start();
     setSteps({ [step]: InProgress });
     change({ isUnclear: false });
     const { hasFailed = false, ...found } = await work().catch((): StepResult => ({
@@ -282,7 +283,7 @@ export function useAccountJourney({
         ? { hasFailed: true, codeError: response.error }
         : {};
     };
-    const isRight = await takeStep('confirmOtp', checkCode, startCode());
+    const isRight = await takeStep('confirmOtp', checkCode, startCode);
     if (!isRight) return;
     showOtpCallback(true);
     await checkOrders();

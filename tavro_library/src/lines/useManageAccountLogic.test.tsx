@@ -100,7 +100,7 @@ test('a line is removed once, after a question and a code', async () => {
   // The order is placed, and its answer lost.
   await backEnd.tell('faults', { path: 'checkout/submit', status: 502, isCarriedOut: true });
   const code = await backEnd.getCode(FAISAL);
-  await press(({ onSubmitOtp }) => onSubmitOtp(code));
+  await press(({ onSubmitOtp }) => [code, code].forEach(onSubmitOtp));
   expect(isCodeEntryOpen()).toBe(false);
   expect(result().successModal?.subTitle).toBe('manage.account.success.remove.subTitle');
   expect(linesOf()).toEqual([NOURA, TABLET]);
