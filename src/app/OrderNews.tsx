@@ -10,7 +10,7 @@ export function OrderNews() {
   const { t, i18n } = useTranslation();
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { showToast, hideToast } = useToast();
-  useOrderNews(i18n.language, ({ cartId, isOrdered }) => {
+  useOrderNews(i18n.language, ({ cartId, outcome }) => {
     const showResult = () => {
       hideToast();
       reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() =>
@@ -25,24 +25,25 @@ export function OrderNews() {
         ),
       );
     };
-    const ordered: ToastProps = {
-      type: ToastType.SUCCESS,
-      title: t('checkout.news.ordered.title'),
-      message: t('checkout.news.ordered.message'),
-      handleAction: showResult,
+    const news: Record<typeof outcome, ToastProps> = {
+      ordered: {
+        type: ToastType.SUCCESS,
+        title: t('checkout.news.ordered.title'),
+        message: t('checkout.news.ordered.message'),
+        handleAction: showResult,
+      },
+      notOrdered: {
+        type: ToastType.ERROR,
+        title: t('checkout.news.notOrdered.title'),
+        message: t('checkout.news.notOrdered.message'),
+      },
+      pending: {
+        type: ToastType.WARNING,
+        title: t('checkout.news.pending.title'),
+        message: t('checkout.news.pending.message'),
+      },
     };
-    const notOrdered: ToastProps = {
-      type: ToastType.ERROR,
-      title: t('checkout.news.notOrdered.title'),
-      message: t('checkout.news.notOrdered.message'),
-    };
-    const pending: ToastProps = {
-      type: ToastType.WARNING,
-      title: t('checkout.news.pending.title'),
-      message: t('checkout.news.pending.message'),
-    };
-    const known = isOrdered ? ordered : notOrdered;
-    showToast(isOrdered === undefined ? pending : known, { autoHide: false });
+    showToast(news[outcome], { autoHide: false });
   });
   useEffect(() => onSessionEnd(hideToast), [hideToast]);
   return null;

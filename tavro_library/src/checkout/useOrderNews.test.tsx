@@ -55,7 +55,7 @@ async function orderAndLeave(faults: object[] = [], method: 'WALLET' | 'CC' = 'W
 const listen = async () => {
   const news: unknown[] = [];
   await renderHook(
-    () => useOrderNews('en', ({ isOrdered }) => void news.push(isOrdered)),
+    () => useOrderNews('en', ({ outcome }) => void news.push(outcome)),
     undefined,
     SessionProvider,
   );
@@ -64,8 +64,8 @@ const listen = async () => {
 };
 
 test.each([
-  ['that went through unseen', [{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS], [true]],
-  ['that never arrived', [LOST, NOBODY_KNOWS], [false]],
+  ['that went through unseen', [{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS], ['ordered']],
+  ['that never arrived', [LOST, NOBODY_KNOWS], ['notOrdered']],
   ['that its checkout has told of', [], []],
   ['that was refused there', [{ ...LOST, status: 400, body: { errorCode: 'PMS-E012' } }], []],
 ])('an order %s', async (_which, faults, expected) => {
@@ -80,7 +80,7 @@ test('what the session has ended before is told to the same person, and to nobod
   const news = await listen();
   for (const [msisdn, expected] of [
     [FAISAL, []],
-    [NOURA, [true]],
+    [NOURA, ['ordered']],
   ] as const) {
     await act(async () => signOut());
     await act(() => signIn(backEnd, msisdn));
@@ -99,7 +99,7 @@ test('who has bought without a session is told after signing in', async () => {
   expect(news).toEqual([]);
   await act(() => signIn(backEnd, NOURA));
   await act(backEnd.settle);
-  expect(news).toEqual([true]);
+  expect(news).toEqual(['ordered']);
 });
 
 test('whoever goes on to another checkout learns that the bank still asks for the first', async () => {
@@ -107,20 +107,24 @@ test('whoever goes on to another checkout learns that the bank still asks for th
   const news = await listen();
   expect(news).toEqual([]);
   let leave = () => {};
-  await act(async () => void (leave = noteCheckoutInView('CART-2')));
-  await act(backEnd.settle);
-  expect(news).toEqual([undefined]);
+  // Also once only where something else was in view for a moment.
+  for (let times = 0; times < 2; times++) {
+    await act(async () => leave());
+    await act(async () => void (leave = noteCheckoutInView('CART-2')));
+    await act(backEnd.settle);
+    expect(news).toEqual(['pending']);
+  }
 
   const [page] = (placed.outcome === 'done' && placed.data?.details) || [];
   await fetch(page?.value.replace('/?', '/refused?') ?? '', { method: 'POST' });
   // It is looked again at the next occasion.
   await act(async () => leave());
   await act(backEnd.settle);
-  expect(news).toEqual([undefined, false]);
+  expect(news).toEqual(['pending', 'notOrdered']);
 });
 
 test('the next start of the app tells what the phone has ended it before', async () => {
   await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);
   awaitedOrders.set([]);
-  expect(await listen()).toEqual([true]);
+  expect(await listen()).toEqual(['ordered']);
 });

@@ -13,10 +13,10 @@ import { findOutWhetherOrdered } from './placeOrder';
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
-interface OrderNews {
+export interface OrderNews {
   cartId: string;
-  /** Not told while it can still go through. */
-  isOrdered?: boolean;
+  /** One that is pending can still go through. */
+  outcome: 'ordered' | 'notOrdered' | 'pending';
 }
 
 /**
@@ -33,34 +33,33 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
     .map(({ cartId }) => cartId)
     .join();
   const nextCheckout = checkouts.at(-1)?.cartId;
-  const warnedOf = useRef(new Set<string>());
+  /** By pending order: the checkout at which its buyer was last told of it. */
+  const warnedAt = useRef(new Map<string, string>());
 
   useEffect(() => onSessionEnd(forgetVisitorsOrders), []);
 
   const findOut = useEffectEvent((cartId: string) => findOutWhetherOrdered(cartId, language));
   const tell = useEffectEvent((cartId: string, isOrdered: boolean) => {
     const order = forgetAwaitedOrder(cartId);
-    const wasWarned = warnedOf.current.delete(cartId);
-    if (order && (isOrdered || !order.isGivenUp || wasWarned)) onNews({ cartId, isOrdered });
+    const wasWarned = warnedAt.current.delete(cartId);
+    if (order && (isOrdered || !order.isGivenUp || wasWarned))
+      onNews({ cartId, outcome: isOrdered ? 'ordered' : 'notOrdered' });
   });
   const warn = useEffectEvent((cartId: string) => {
-    warnedOf.current.add(cartId);
-    onNews({ cartId });
+    if (!nextCheckout || warnedAt.current.get(cartId) === nextCheckout) return;
+    warnedAt.current.set(cartId, nextCheckout);
+    onNews({ cartId, outcome: 'pending' });
   });
   useEffect(() => {
     if (!untold) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
-    let isWarned = !nextCheckout;
     const look = async (pause: number) => {
       for (const cartId of untold.split(',')) {
         const isOrdered = await findOut(cartId);
         if (isOver) return;
-        if (isOrdered !== undefined) tell(cartId, isOrdered);
-        else if (!isWarned) {
-          isWarned = true;
-          warn(cartId);
-        }
+        if (isOrdered === undefined) warn(cartId);
+        else tell(cartId, isOrdered);
       }
       timer = setTimeout(() => void look(Math.min(2 * pause, LONGEST_PAUSE)), pause);
     };
