@@ -30,8 +30,7 @@ const hasFailed = (response: ApiResponse): response is ApiFailure =>
 async function submitCart(id: string, language: string): Promise<CheckoutOutcome> {
   const submitted = await placeOrder(id, language, []);
   if (submitted.outcome === 'done') return { status: ResponseStatusEnum.SUCCESS };
-  const refusal = submitted.outcome === 'notDone' ? submitted.refusal : undefined;
-  if (refusal) return fail(refusal);
+  if (submitted.refusal) return fail(submitted.refusal);
   return {
     ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }),
     unclearCartId: id,

@@ -132,8 +132,7 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
       return;
     }
     finish(RequestStatusEnum.Error);
-    const refusal = result.outcome === 'unknown' ? undefined : result.refusal;
-    if (refusal?.errorCode === SHARING_REFUSED)
+    if (result.refusal?.errorCode === SHARING_REFUSED)
       setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
   };
 

@@ -166,12 +166,11 @@ export function useSharePlanLogic({
       });
       return;
     }
-    const refusal = result.outcome === 'unknown' ? undefined : result.refusal;
     setSaveStatus(RequestStatusEnum.Error);
     setActionFeedback({
       shouldShowFeedback: true,
       type: ActionFeedbackTypeEnum.ERROR,
-      ...(refusal?.errorCode === SHARING_REFUSED && {
+      ...(result.refusal?.errorCode === SHARING_REFUSED && {
         description: translator('reVidadPage.sharePlan.error.SUM-EO12'),
       }),
       ...(flags.isTvr3685Enabled && onDone && { dismissAction: onDone }),

@@ -95,6 +95,5 @@ export async function submitReactivation(reactivation: Reactivation): Promise<Re
       return open.find(({ relatedParty }) => relatedParty?.[0]?.id === msisdn);
     },
   });
-  if (result.outcome === 'done') return SUCCESS;
-  return { ...FAILED, error: result.outcome === 'notDone' ? result.refusal : undefined };
+  return result.outcome === 'done' ? SUCCESS : { ...FAILED, error: result.refusal };
 }

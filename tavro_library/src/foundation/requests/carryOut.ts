@@ -23,7 +23,7 @@ export type ChangeOutcome<Data> =
   | { outcome: 'done'; data: Data; refusal?: ApiError }
   /** With what the back end said against it, if it was that. */
   | { outcome: 'notDone'; refusal?: ApiError }
-  | { outcome: 'unknown' };
+  | { outcome: 'unknown'; refusal?: undefined };
 
 /** Those whose answer was lost. The next try looks before it sends, also from another screen. */
 const unsettled = new Set<string>();

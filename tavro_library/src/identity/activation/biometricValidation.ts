@@ -98,8 +98,8 @@ export async function validateOrderBiometricData(
     },
   });
   if (validation.outcome === 'done') return { success: isSuccess(validation.data.status) };
-  const refusal = validation.outcome === 'notDone' ? validation.refusal : undefined;
-  const errorType = refusal?.errorCode && mapOrderValidationCode(String(refusal.errorCode));
+  const { errorCode } = validation.refusal ?? {};
+  const errorType = errorCode && mapOrderValidationCode(String(errorCode));
   return { success: false, ...(errorType && { errorType }) };
 }
 
