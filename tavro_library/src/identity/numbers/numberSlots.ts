@@ -20,6 +20,9 @@ export const openSlot = ({ itemId, categoryId, name }: NumberSelectionItem): Num
   categoryName: '',
 });
 
+/** Tells which SIM gets which number. */
+export const describeChoice = ({ id, phoneNumber }: NumberToSelect) => `${id}/${phoneNumber}`;
+
 /** Takes the place of what was chosen for the same SIM. */
 export const putNumber = (slots: readonly NumberToSelect[], slot: NumberToSelect) =>
   slots.map((each) => (each.id === slot.id ? slot : each));

@@ -11,7 +11,7 @@ import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useRequest } from '../../foundation/useRequest';
 import type { DonorOperator } from './donorOperators';
-import { bringNumber, openSlot, putNumber, reserveNumber } from './numberSlots';
+import { bringNumber, describeChoice, openSlot, putNumber, reserveNumber } from './numberSlots';
 
 /** A number for each SIM of the basket, in the first checkout. */
 export function useCheckoutSelectNumberStep({
@@ -51,7 +51,7 @@ export function useCheckoutSelectNumberStep({
           await change();
           setChangedSlots((slots = numbersToSelect) => putNumber(slots, slot));
         }),
-      `${slot.id}/${slot.phoneNumber}`,
+      describeChoice(slot),
     );
 
   return {

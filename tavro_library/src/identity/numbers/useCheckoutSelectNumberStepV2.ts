@@ -13,10 +13,14 @@ import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useRequest } from '../../foundation/useRequest';
 import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
 import type { DonorOperator } from './donorOperators';
-import { bringNumber, findKeptNumber, openSlot, putNumber, reserveNumber } from './numberSlots';
-
-/** Which SIM gets which number. */
-const describe = ({ id, phoneNumber }: NumberToSelect) => `${id}/${phoneNumber}`;
+import {
+  bringNumber,
+  describeChoice,
+  findKeptNumber,
+  openSlot,
+  putNumber,
+  reserveNumber,
+} from './numberSlots';
 
 /** A number for one SIM after the other, in the second checkout. */
 export function useCheckoutSelectNumberStepV2({
@@ -83,7 +87,7 @@ export function useCheckoutSelectNumberStepV2({
         return submit(chosenNumbers);
       return oneAtATime(
         () => run(() => fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot))),
-        describe(slot),
+        describeChoice(slot),
       );
     },
 
@@ -101,7 +105,7 @@ export function useCheckoutSelectNumberStepV2({
               () => bringNumber({ updateBasketWithMsisdn }, slot, operator),
             ),
           ),
-        describe(slot),
+        describeChoice(slot),
       ),
   };
 }
