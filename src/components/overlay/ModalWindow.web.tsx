@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useRef } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { createPortal } from 'react-dom';
+import { useEscape } from './escape.web';
 import type { ModalWindowProps } from './ModalWindow';
 
 /**
@@ -8,16 +9,13 @@ import type { ModalWindowProps } from './ModalWindow';
  * the last layer has left: who is quick then types into the field that they were in before.
  */
 export function ModalWindow({ children, isOpen, label, onBack }: ModalWindowProps) {
-  const closeOnEscape = useEffectEvent(({ key }: KeyboardEvent) => {
-    if (key === 'Escape' && isOpen) onBack();
+  const view = useRef<View>(null);
+  useEscape(view, () => {
+    if (isOpen) onBack();
   });
-  useEffect(() => {
-    const listen = (event: KeyboardEvent) => closeOnEscape(event);
-    document.addEventListener('keyup', listen);
-    return () => document.removeEventListener('keyup', listen);
-  }, []);
   return createPortal(
     <View
+      ref={view}
       role={isOpen ? 'dialog' : undefined}
       aria-modal={isOpen}
       aria-label={label}
