@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { transformPhoneNumber, useFeatureTogglesContext } from 'tavro_library';
+import { useFeatureTogglesContext } from 'tavro_library';
 import { CheckSelectedIcon } from '../../../assets';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -91,7 +91,7 @@ export function DatePickerInput({
             keyboardType="number-pad"
             hideIcon
             value={parts[name]}
-            onChange={({ value }) => change({ [name]: transformPhoneNumber(value) })}
+            onChange={({ value }) => change({ [name]: value })}
             hasError={hasError}
             disabled={disabled}
           />

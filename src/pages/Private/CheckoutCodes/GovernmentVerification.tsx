@@ -4,7 +4,6 @@ import {
   CheckoutStepIdentifierEnum,
   SELF_ACTIVATION_DIGIT_VALIDATION,
   SelfActivationFieldsEnum,
-  transformPhoneNumber,
   useCheckoutGovernmentVerification,
   useFeedbackOperations,
   type CheckoutManager,
@@ -83,7 +82,7 @@ export function GovernmentVerification({
           width={100}
           maxLength={idNumberDigits}
           value={idNumber}
-          onChange={({ value }) => change(transformPhoneNumber(value))}
+          onChange={({ value }) => change(value)}
           onClearCustomerType={() => change('')}
           typeIdNumber={idTypes.find(({ id }) => id === idType?.id)?.name}
         />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { transformPhoneNumber } from 'tavro_library';
 import type { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
@@ -53,7 +52,7 @@ export function BirthMonthFields({
                 keyboardType="number-pad"
                 maxLength={maxLength}
                 value={values[name]}
-                onChangeText={(text) => onChange(name, transformPhoneNumber(text))}
+                onChangeText={(text) => onChange(name, text)}
                 title={label}
                 placeholder={label}
                 style={styles.frame}

@@ -1,4 +1,3 @@
-import { transformPhoneNumber } from 'tavro_library';
 import type { useLeftFields } from '../../../components/Forms/useLeftFields';
 import { IdTypeTextField } from '../../../components/UI-V2/IdTypeTextField/IdTypeTextField';
 import { TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
@@ -37,7 +36,7 @@ export function IdNumberField({
       maxLength={10}
       disabled={isLocked}
       value={value}
-      onChangeText={(text) => onChange(transformPhoneNumber(text))}
+      onChangeText={onChange}
       title={label}
       placeholder={label}
       error={

@@ -6,7 +6,6 @@ import {
   IDENTITY_VALIDATION_FORM_INITIAL_VALUES,
   SelfActivationFieldsEnum,
   splitContactNumber,
-  transformPhoneNumber,
   useCheckoutBasketContext,
   useCheckoutIdentityValidation,
   useFeatureTogglesContext,
@@ -149,7 +148,7 @@ export function IdentityValidation({
           value={values.idNumber}
           onChange={({ value }) =>
             changeIdentity({
-              idNumber: transformPhoneNumber(value),
+              idNumber: value,
               // A contact number given before is that of the person before.
               ...splitContactNumber(''),
             })

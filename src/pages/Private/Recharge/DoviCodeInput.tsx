@@ -8,7 +8,6 @@ import { useTranslation } from '../../../texts';
 
 interface DoviCodeInputProps {
   value?: string;
-  /** Called with digits alone. */
   handleValueChange: (code: string) => void;
   isValidDoviCode: boolean;
 }
@@ -35,7 +34,7 @@ export function DoviCodeInput({
         value={value}
         inputStatus={isValidDoviCode ? InputStatus.Initial : InputStatus.Invalid}
         errorMessage={t('topUp.recharge.input.dovi.errorMessage')}
-        onChange={(change) => handleValueChange(change.value.replace(/\D/g, ''))}
+        onChange={(change) => handleValueChange(change.value)}
         rightElement={
           value ? (
             <InputIcon

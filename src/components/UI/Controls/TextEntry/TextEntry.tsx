@@ -22,7 +22,7 @@ const ROOM_FOR_LARGER_LETTERS = 1.3;
 
 export interface TextEntryProps extends TextInputProps {
   ref?: Ref<TextInput> | undefined;
-  /** With a keyboard for numbers, so many digits; what stands between them doesn't count. */
+  /** With a keyboard for numbers, so many digits, which then arrive alone, and as ASCII digits. */
   maxLength?: number | undefined;
   /** Writes from the left in Arabic too, as numbers are. */
   isLeftToRight?: boolean;
