@@ -1,6 +1,7 @@
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { noteEarlierTry } from '../checkout/placeOrder';
 import { getConfigs } from '../foundation/configuration/configs';
+import { isOrdered, subscribeToOrders } from '../foundation/holders/orderedCarts';
 import { createWriteQueue } from '../foundation/writeQueue';
 
 /** The last order that an agent has begun for an account. */
@@ -84,3 +85,15 @@ export async function rememberOrder(cartId: string) {
 /** The agent knows what became of it. */
 export const forgetOrder = (cartId: string) =>
   changeStored((stored) => stored.filter((other) => other.cartId !== cartId));
+
+/** For a cart that goes to the common checkout, which orders it and tells of it by itself. */
+export async function rememberUntilOrdered(cartId: string) {
+  await rememberOrder(cartId);
+  const forgetOnceOrdered = () => {
+    if (!isOrdered(cartId)) return;
+    stop();
+    void forgetOrder(cartId);
+  };
+  const stop = subscribeToOrders(forgetOnceOrdered);
+  forgetOnceOrdered();
+}

@@ -27,6 +27,7 @@ import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { CartActionEnum, RelatedEntityType } from '../foundation/values/cart';
 import { CustomerTypeEnum } from '../foundation/values/customers';
+import { rememberUntilOrdered } from './careOrders';
 import { useCareBasket } from './useCareBasket';
 
 const COMPENSATIONS_CATEGORY = 'cff32d7e-a021-4817-aefb-47d3cc9e6d0e';
@@ -129,9 +130,11 @@ export function useCareCompensationLogic({
         const offer = await requireAnswer(
           fetchProductOfferInContext({ productId, context: CARE_CONTEXT, expand: 'allowance' }),
         );
-        return putIntoCart(`${msisdn}/${productId}`, (session) =>
+        const created = await putIntoCart(`${msisdn}/${productId}`, (session) =>
           buildCareCompensationBasket(session, productId, offer),
         );
+        await rememberUntilOrdered(created.basket.id);
+        return created;
       };
       await oneAtATime(
         () => creation.run(createCart, (created) => created && onBasketCreateCallback(created)),

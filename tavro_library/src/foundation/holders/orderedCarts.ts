@@ -12,6 +12,8 @@ export function noteOrder(cartId: string) {
   notePlanChange();
 }
 
+export const subscribeToOrders = orderedCarts.subscribe;
+
 export const isOrdered = (cartId = '') => orderedCarts.get().has(cartId);
 
 export function useIsOrdered(cartId: string): boolean {
