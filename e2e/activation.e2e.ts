@@ -159,6 +159,29 @@ test('the first checkout saves the code as a picture', async ({ page, control, c
   await expect(page.getByRole('button', { name: 'How to install it' })).toBeVisible();
 });
 
+test('who finds the eSIM among their lines needn’t wait for it at the first checkout', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  await changeToEsim({ page, control, codeOf }, 'CheckoutStack');
+  await press(page, 'Pay now');
+  const toLines = page.getByRole('button', { name: 'To my lines' });
+  await expect(page.getByRole('button', { name: 'Get my eSIM' })).toBeDisabled();
+  await expect(toLines).toHaveCount(0);
+  await page.clock.runFor(18_000);
+  await press(page, 'Get my eSIM');
+  await expect(page.getByText('It isn’t ready yet. Try again in a moment.')).toBeVisible();
+  await toLines.click();
+  await expect(page.getByRole('navigation')).toBeVisible();
+
+  await control('clock', { forward: 60 });
+  await page.goto('/profile.html');
+  await page.getByRole('tab', { name: 'Details' }).click();
+  await press(page, 'Scan the code to install your eSIM.');
+  expect(await scanScreen(page)).toMatch(CODE);
+});
+
 test('an identity that is refused is told with its reason', async ({ page, control, codeOf }) => {
   await control('orders', { next: 'refused', identityError: 'PersonIdExpired' });
   await changeToEsim({ page, control, codeOf });

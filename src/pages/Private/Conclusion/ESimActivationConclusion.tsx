@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
+  ButtonStyleEnum,
   useCheckoutEsimValidation,
   useFeedbackOperations,
   type CheckoutActivationOrder,
@@ -11,6 +12,7 @@ import { IllustrationReVidadError } from '../../../assets';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
@@ -49,8 +51,10 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
-  // Nobody finds the eSIM that they have paid again.
-  useStay(!isOrderProcessed && !isFinal);
+  // A first eSIM that is paid can be found nowhere else.
+  const { findsNewLines, goHome } = useWaysOut();
+  const canFollowLater = hasError && !isFinal && findsNewLines;
+  useStay(!isOrderProcessed && !isFinal && !canFollowLater);
   useKeptESim(basket.id, isFinal);
   const getRefusalText = useRefusalText(basket, errorCode);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
@@ -101,6 +105,14 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
             title={t('esim.order.pending.button')}
             disabled={isWaiting}
             onPress={() => void validateOrders()}
+            style={button}
+          />
+        )}
+        {canFollowLater && (
+          <Button
+            variant={ButtonStyleEnum.Link}
+            title={t('payment-finish.buttons.reVidad')}
+            onPress={goHome}
             style={button}
           />
         )}
