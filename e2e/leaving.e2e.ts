@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import {
   ADMIN,
+  addToBasket,
   codeField,
   follow,
   type Navigation,
@@ -9,6 +10,7 @@ import {
   payWithApple,
   press,
   receivePushes,
+  typeNumberToJoin,
 } from './steps';
 import { expect, test } from './test';
 
@@ -81,6 +83,17 @@ async function openList(page: Page, length?: number) {
   await page.getByRole('button', { name: /^Call control, On/ }).click();
   await press(page, 'Your lists');
   await page.getByRole('button', { name: new RegExp(`^Allow list.*${length ?? ''}`) }).click();
+}
+
+async function openAddOnsTab(page: Page) {
+  await tab(page, 'Shop').click();
+  await page.getByRole('tab', { name: 'Add-ons' }).click();
+}
+
+async function payFromBalance(page: Page) {
+  await press(page, 'Account balance');
+  await page.getByRole('button', { name: /^Pay SAR/ }).click();
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
 }
 
 const flows: Record<string, Flow> = {
@@ -171,6 +184,49 @@ const flows: Record<string, Flow> = {
     },
     values: { back: 'More Data', link: 'More Calls' },
     books: showsBalance('48'),
+  },
+  'an add-on': {
+    msisdn: ADMIN,
+    async run(page, product) {
+      await openAddOnsTab(page);
+      await page
+        .getByRole('button', { name: `Buy: ${product}` })
+        .first()
+        .click();
+      await press(page, 'Buy now');
+      await payFromBalance(page);
+    },
+    values: { notice: 'Extra minutes', link: 'Social week', back: 'Extra minutes' },
+    books: showsBalance('108.95'),
+  },
+  'a gift': {
+    msisdn: ADMIN,
+    async run(page, words) {
+      await openAddOnsTab(page);
+      await page.getByRole('button', { name: 'Buy: Extra minutes' }).first().click();
+      await page.getByRole('button', { name: 'Send as a gift' }).last().click();
+      await typeNumberToJoin(page, '0500000021');
+      await press(page, 'Wrap the gift');
+      await expect(field(page, 'Your words')).toHaveValue('');
+      await field(page, 'Your words').fill(words);
+      await press(page, 'Go to payment');
+      await payFromBalance(page);
+    },
+    values: { link: 'Well done', notice: 'Thank you', back: 'Get well' },
+    books: showsBalance('111.25'),
+  },
+  'a basket with several things': {
+    msisdn: ADMIN,
+    async run(page, product) {
+      await openAddOnsTab(page);
+      await addToBasket(page, 'Extra minutes');
+      await addToBasket(page, product);
+      await page.getByRole('button', { name: /^In your basket: 2\./ }).click();
+      await press(page, 'Go to checkout');
+      await payFromBalance(page);
+    },
+    values: { back: 'Social week', link: 'Extra minutes', notice: 'Social week' },
+    books: showsBalance('72.15'),
   },
 };
 
