@@ -333,6 +333,10 @@ test('who buys anew is told before paying that the bank still asks for the first
   await expect(openTab(page)).toHaveText('Home');
   await buy(page, PLAN);
   await expect(page.getByText('Your earlier order can still go through')).toBeVisible();
+  // It stands in nobody's way.
+  await press(page, 'Back');
+  await buy(page, PLAN);
+  await expect(page.getByText('Your earlier order can still go through')).toBeVisible();
   await press(page, 'Account balance');
   await pay(page).click();
   await expect(placed(page)).toBeVisible();

@@ -3,6 +3,7 @@ import { onSessionEnd, useFeatureTogglesContext, useOrderNews } from 'tavro_libr
 import { ToastType, type ToastProps } from '../components/UI-V2/Toast/Toast';
 import { useToast } from '../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../texts';
+import { earlierOrder } from './earlierOrder';
 import { reopenCheckout } from './reopenCheckout';
 
 /** Tells what became of an order whose checkout was left before it could say so. */
@@ -11,6 +12,12 @@ export function OrderNews() {
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { showToast, hideToast } = useToast();
   useOrderNews(i18n.language, ({ cartId, outcome }) => {
+    if (outcome === 'pending' || outcome === 'unclear') {
+      // The checkout that is open makes room for it. What has to be done at a bank stays.
+      if (earlierOrder.get() !== 'pending') earlierOrder.set(outcome);
+      return;
+    }
+    earlierOrder.set(undefined);
     const showResult = () => {
       hideToast();
       reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() =>
@@ -37,14 +44,16 @@ export function OrderNews() {
         title: t('checkout.news.notOrdered.title'),
         message: t('checkout.news.notOrdered.message'),
       },
-      pending: {
-        type: ToastType.WARNING,
-        title: t('checkout.news.pending.title'),
-        message: t('checkout.news.pending.message'),
-      },
     };
     showToast(news[outcome], { autoHide: false });
   });
-  useEffect(() => onSessionEnd(hideToast), [hideToast]);
+  useEffect(
+    () =>
+      onSessionEnd(() => {
+        earlierOrder.set(undefined);
+        hideToast();
+      }),
+    [hideToast],
+  );
   return null;
 }

@@ -57,11 +57,13 @@ async function findOrderedCart(basketId: string, language: string) {
 export const lookForOrder = async (basketId: string, language: string) =>
   (await findOrderedCart(basketId, language)) && {};
 
-/** For who isn't at the checkout any more. Gives nothing while it can't be told. */
+/** For who isn't at the checkout any more. */
 export async function findOutWhetherOrdered(basketId: string, language: string) {
-  const state = await fetchCart(basketId, language).then(getCartState, () => 'processing');
+  const state = await fetchCart(basketId, language).then(getCartState, () =>
+    atTheBank.has(basketId) ? 'processing' : 'unclear',
+  );
   if (state === 'ordered') noteOrder(basketId);
-  return state === 'processing' ? undefined : state === 'ordered';
+  return state;
 }
 
 const toChangeId = (shoppingCartId: string) => `order/${shoppingCartId}`;

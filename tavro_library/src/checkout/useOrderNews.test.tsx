@@ -123,6 +123,16 @@ test('whoever goes on to another checkout learns that the bank still asks for th
   expect(news).toEqual(['pending', 'notOrdered']);
 });
 
+test('whoever goes on to another checkout is told of no bank where only the answer is missing', async () => {
+  await orderAndLeave([LOST, { ...NOBODY_KNOWS, times: 2 }]);
+  const leave = noteCheckoutInView('CART-2');
+  const news = await listen();
+  expect(news).toEqual(['unclear']);
+  await act(async () => leave());
+  await act(backEnd.settle);
+  expect(news).toEqual(['unclear', 'notOrdered']);
+});
+
 test('the next start of the app tells what the phone has ended it before', async () => {
   await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);
   awaitedOrders.set([]);

@@ -15,8 +15,8 @@ const LONGEST_PAUSE = 60_000;
 
 export interface OrderNews {
   cartId: string;
-  /** One that is pending can still go through. */
-  outcome: 'ordered' | 'notOrdered' | 'pending';
+  /** One that is pending can still be paid; of one that is unclear only the answer may be missing. */
+  outcome: 'ordered' | 'notOrdered' | 'pending' | 'unclear';
 }
 
 /**
@@ -33,8 +33,8 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
     .map(({ cartId }) => cartId)
     .join();
   const nextCheckout = checkouts.at(-1)?.cartId;
-  /** By pending order: the checkout at which its buyer was last told of it. */
-  const warnedAt = useRef(new Map<string, string>());
+  /** By order: the checkout at which its buyer was last told of it, and what. */
+  const warnedAt = useRef(new Map<string, { checkout: string; isPending: boolean }>());
 
   useEffect(() => onSessionEnd(forgetVisitorsOrders), []);
 
@@ -45,10 +45,12 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
     if (order && (isOrdered || !order.isGivenUp || wasWarned))
       onNews({ cartId, outcome: isOrdered ? 'ordered' : 'notOrdered' });
   });
-  const warn = useEffectEvent((cartId: string) => {
-    if (!nextCheckout || warnedAt.current.get(cartId) === nextCheckout) return;
-    warnedAt.current.set(cartId, nextCheckout);
-    onNews({ cartId, outcome: 'pending' });
+  const warn = useEffectEvent((cartId: string, isPending: boolean) => {
+    const last = warnedAt.current.get(cartId);
+    if (!nextCheckout || (last?.checkout === nextCheckout && (last.isPending || !isPending)))
+      return;
+    warnedAt.current.set(cartId, { checkout: nextCheckout, isPending });
+    onNews({ cartId, outcome: isPending ? 'pending' : 'unclear' });
   });
   useEffect(() => {
     if (!untold) return undefined;
@@ -56,10 +58,10 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
     let isOver = false;
     const look = async (pause: number) => {
       for (const cartId of untold.split(',')) {
-        const isOrdered = await findOut(cartId);
+        const state = await findOut(cartId);
         if (isOver) return;
-        if (isOrdered === undefined) warn(cartId);
-        else tell(cartId, isOrdered);
+        if (state === 'ordered' || state === 'open') tell(cartId, state === 'ordered');
+        else warn(cartId, state === 'processing');
       }
       timer = setTimeout(() => void look(Math.min(2 * pause, LONGEST_PAUSE)), pause);
     };

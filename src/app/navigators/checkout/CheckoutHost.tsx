@@ -19,6 +19,7 @@ import { Spinner } from '../../../components/UI/Spinner/Spinner';
 import { getTabAfterPurchase, renewTabs, useBackButton, useStay } from '../../../navigation';
 import { screenLayout } from '../stackOptions';
 import { useCheckoutInView } from '../useCheckoutInView';
+import { BelowEarlierOrder } from './BelowEarlierOrder';
 import type { CheckoutPage, CheckoutPageProps } from './stepPage';
 
 /** What was ordered, as it was before the basket was emptied. */
@@ -138,34 +139,36 @@ export function CheckoutHost({
     <CheckoutManagerProvider value={checkout}>
       <CheckoutBasketProvider value={shopBasket}>
         {(result || firstRoute) && (
-          <Stack.Navigator
-            initialRouteName={firstRoute}
-            screenOptions={screenOptions}
-            screenLayout={screenLayout}
-            layout={(stack) => (
-              <FollowStep {...stack} moves={moves} route={stepRoute} pages={pages} />
-            )}
-          >
-            {result ? (
-              <Stack.Screen name={resultRoute} options={{ headerShown: false }}>
-                {() => drawResult(result)}
-              </Stack.Screen>
-            ) : (
-              Object.entries(pages).map(([name, page]) => (
-                <Stack.Screen
-                  key={name}
-                  name={name}
-                  options={(screen) => ({
-                    // A swipe would show another step than the one that the checkout stands at.
-                    gestureEnabled: Boolean(page.isWithinStep),
-                    ...getOptions?.(page, screen),
-                  })}
-                >
-                  {(screen) => drawStep(page, screen)}
+          <BelowEarlierOrder>
+            <Stack.Navigator
+              initialRouteName={firstRoute}
+              screenOptions={screenOptions}
+              screenLayout={screenLayout}
+              layout={(stack) => (
+                <FollowStep {...stack} moves={moves} route={stepRoute} pages={pages} />
+              )}
+            >
+              {result ? (
+                <Stack.Screen name={resultRoute} options={{ headerShown: false }}>
+                  {() => drawResult(result)}
                 </Stack.Screen>
-              ))
-            )}
-          </Stack.Navigator>
+              ) : (
+                Object.entries(pages).map(([name, page]) => (
+                  <Stack.Screen
+                    key={name}
+                    name={name}
+                    options={(screen) => ({
+                      // A swipe would show another step than the one that the checkout stands at.
+                      gestureEnabled: Boolean(page.isWithinStep),
+                      ...getOptions?.(page, screen),
+                    })}
+                  >
+                    {(screen) => drawStep(page, screen)}
+                  </Stack.Screen>
+                ))
+              )}
+            </Stack.Navigator>
+          </BelowEarlierOrder>
         )}
         {/* The spinner covers the arrow. Who went back would be taken on by the late answer. */}
         {isLoading && stepRoute && !result && <BackButton onPress={() => {}} />}
