@@ -76,6 +76,20 @@ test('who refreshes the home sees which lines there still are', async ({
   await expect(account.getByRole('button', { name: /^Faisal/ })).toHaveCount(0);
 });
 
+test('a plan is divided among the lines that there still are', async ({
+  page,
+  request,
+  signIn,
+}) => {
+  await otherPhone(request, await signIn(FAISAL)).leaveAccount();
+  await page.getByRole('region', { name: 'Family' }).getByRole('button', { name: 'Share' }).click();
+  // What was reserved for it is free.
+  await press(page, 'Take back');
+  const share = (name: string) => page.getByRole('switch', { name: `${name} shares the plan` });
+  await expect(share('Tablet').first()).toBeVisible();
+  await expect(share('Faisal')).toHaveCount(0);
+});
+
 test('a balance that another line has spent meanwhile is told as it is now', async ({
   page,
   request,
