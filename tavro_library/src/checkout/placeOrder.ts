@@ -58,7 +58,7 @@ export const lookForOrder = async (basketId: string, language: string) =>
   (await findOrderedCart(basketId, language)) && {};
 
 /** For who isn't at the checkout any more. */
-export async function findOutWhetherOrdered(basketId: string, language: string) {
+export async function findOrderState(basketId: string, language: string) {
   const state = await fetchCart(basketId, language).then(getCartState, () =>
     atTheBank.has(basketId) ? 'processing' : 'unclear',
   );

@@ -8,7 +8,7 @@ import {
   useAwaitedOrders,
   useBuyerId,
 } from './awaitedOrders';
-import { findOutWhetherOrdered } from './placeOrder';
+import { findOrderState } from './placeOrder';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
@@ -38,7 +38,7 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
 
   useEffect(() => onSessionEnd(forgetVisitorsOrders), []);
 
-  const findOut = useEffectEvent((cartId: string) => findOutWhetherOrdered(cartId, language));
+  const findOut = useEffectEvent((cartId: string) => findOrderState(cartId, language));
   const tell = useEffectEvent((cartId: string, isOrdered: boolean) => {
     const order = forgetAwaitedOrder(cartId);
     const wasWarned = warnedAt.current.delete(cartId);
