@@ -63,7 +63,7 @@ export function useManageAccountLogic({
   const { enableSimTerminationAlternateContact, isTvr1632Enabled } = useFeatureTogglesContext();
   const { isAgentAuthenticated } = useAgentSession();
   const isAgentRemoval = isAgentAuthenticated && isTvr1632Enabled;
-  useCurrentLines(!isAgentAuthenticated);
+  useCurrentLines();
   const { refreshToken } = useRefreshToken({
     onLoadingStart,
     onLoadingDone,
