@@ -17,8 +17,9 @@ export async function type(field: Locator, text: string) {
   await field.page().keyboard.type(text);
 }
 
-/** The button of the tab that is shown. */
-export const openTab = (page: Page) => page.locator('button[aria-current=page]');
+/** The button of the tab that is shown; none while something covers it. */
+export const openTab = (page: Page) =>
+  page.getByRole('navigation').locator('button[aria-current=page]');
 
 type ReadCode = (msisdn: string) => Promise<string>;
 
