@@ -64,7 +64,8 @@ test('an order that nothing can be made of hides none of the others', () => {
   const order = { id: '7', relatedEntities: [] };
   const odd = { order, shoppingCart: { tracking: [{ message: 5 as unknown as string }] } };
   expect(mapUserOrders([odd, { order, shoppingCart: {} }])).toHaveLength(1);
-  expect(() => mapUserOrders([odd])).toThrow();
+  // Beside what isn't a customer's, none of them would read as if nothing had been ordered.
+  expect(() => mapUserOrders([odd, { order }])).toThrow();
 });
 
 async function openOrders() {

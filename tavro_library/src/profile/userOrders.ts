@@ -177,6 +177,9 @@ const mapUserOrder = (
 
 /** Orders without a cart, or that concern nobody, aren't a customer's. */
 export const mapUserOrders = (orders: readonly ServerUserOrder[] = []): UserOrder[] =>
-  mapReadable(orders, (each) =>
-    each.order.relatedEntities && each.shoppingCart ? [mapUserOrder(each, each.shoppingCart)] : [],
-  ).flat();
+  mapReadable(
+    orders.flatMap((each) =>
+      each.order.relatedEntities && each.shoppingCart ? [{ each, cart: each.shoppingCart }] : [],
+    ),
+    ({ each, cart }) => mapUserOrder(each, cart),
+  );
