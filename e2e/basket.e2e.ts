@@ -168,7 +168,7 @@ test('what is for a line that has gone meanwhile is refused with its reason, and
   await press(page, 'Back');
   await press(page, 'Back');
   await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
-  await expect(basket(page).getByText(REFUSAL)).toBeVisible();
+  await expect(basket(page).getByRole('alert')).toHaveText(REFUSAL);
   const minutes = basket(page).getByRole('group', { name: 'Extra minutes' });
   await minutes.getByRole('button', { name: 'Remove' }).click();
   await expect(basket(page).getByText(REFUSAL)).toBeHidden();
