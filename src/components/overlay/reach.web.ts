@@ -61,6 +61,16 @@ export function takeFocus(element: HTMLElement) {
   element.focus({ preventScroll: true });
 }
 
+/** For what moves the focus: a browser lays out all that isn't drawn yet before it does. */
+function onceDrawn(act: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => (timer = setTimeout(act)));
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
+
 /** Pages and what has come above them, in the order in which they came. */
 const starts = new Set<HTMLElement>();
 
@@ -83,6 +93,7 @@ function startFrom(element: HTMLElement) {
 
 /** Where the keyboard goes on once what had the focus has gone: in what is shown on top. */
 function goOn() {
+  if (getFocused()) return;
   for (const start of starts) if (!start.isConnected) starts.delete(start);
   const shown = [...starts].filter(canHaveFocus);
   const holdsNoOther = (start: HTMLElement) =>
@@ -93,7 +104,7 @@ function goOn() {
 new MutationObserver(() => {
   if (!lastFocused || lastFocused.isConnected) return;
   lastFocused = undefined;
-  if (!getFocused()) goOn();
+  onceDrawn(goOn);
 }).observe(document, { childList: true, subtree: true });
 
 /** Nothing in the element can be focused, pressed or read out until the answer is called. */
@@ -133,7 +144,7 @@ export function useTurn(view: RefObject<View | null>, isShown = true): void {
   useReach(view, isShown);
   useEffect(() => {
     const element = toElement(view.current);
-    if (element && isShown) startFrom(element);
+    return element && isShown ? onceDrawn(() => startFrom(element)) : undefined;
   }, [view, isShown]);
 }
 
