@@ -2,6 +2,7 @@ import { mapServerBasket } from '../catalogue/mapServerBasket';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
+import { isAnothersCart } from '../foundation/holders/cartOwners';
 import { isOrdered, noteOrder } from '../foundation/holders/orderedCarts';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { waitMilliseconds } from '../foundation/helpers/waiting';
@@ -13,7 +14,11 @@ import {
   isUnsettled,
   leaveUnsettled,
 } from '../foundation/requests/carryOut';
-import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
+import {
+  type ApiFailure,
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+} from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
@@ -68,6 +73,12 @@ export async function findOrderState(basketId: string, language: string) {
 
 const toChangeId = (shoppingCartId: string) => `order/${shoppingCartId}`;
 
+const NOT_THEIRS: ApiFailure = {
+  status: ResponseStatusEnum.ERROR,
+  statusCode: HttpStatusCodeEnum.FORBIDDEN,
+  error: { errorCode: HttpStatusCodeEnum.FORBIDDEN },
+};
+
 function describeOrder(
   shoppingCartId: string,
   language: string,
@@ -75,7 +86,10 @@ function describeOrder(
 ): Change<OrderAnswer> {
   return {
     id: toChangeId(shoppingCartId),
-    send: () => submitCheckout({ shoppingCartId, details }, language),
+    send: async () =>
+      isAnothersCart(shoppingCartId)
+        ? NOT_THEIRS
+        : submitCheckout({ shoppingCartId, details }, language),
     look: () => lookForOrder(shoppingCartId, language),
   };
 }

@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { buildCartParties } from '../catalogue/cartParties';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useShopBasket } from '../catalogue/useShopBasket';
 import {
@@ -8,16 +9,20 @@ import {
   CheckoutManagerProvider,
   useCheckoutManagerContext,
 } from '../checkout/checkoutContexts';
+import { placeOrder } from '../checkout/placeOrder';
 import { fetchAccount } from '../foundation/calls/account';
 import {
   createCheckoutOtp,
   submitCheckout,
   validateCheckoutOtp,
 } from '../foundation/calls/checkoutManagement';
+import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { LanguageEnum } from '../foundation/configuration/clientValues';
 import { isRecord } from '../foundation/requests/answers';
+import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getSession } from '../foundation/session/sessionStore';
 import { useCheckoutManager } from '../checkout/useCheckoutManager';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -311,6 +316,24 @@ test('an agent without the right is told so', async () => {
   const { result } = await openCreditForm({ agent: OMAR });
   expect(result().errorMessage).toBe('creditAccount.error.noPermission');
   expect(result().creditAccountValues.creditType).toBe('ADD');
+});
+
+test('nobody pays for what was begun for the customer before', async () => {
+  await actForCustomer(backEnd, NOURA);
+  const product = { id: BOOSTER.name };
+  const postData: ServerShoppingCart = {
+    type: 'basket',
+    cartItem: [{ action: 'add', product }],
+    ...buildCartParties('basket', getSession()),
+  };
+  const { id } = await requireAnswer(createShoppingCart({ postData, context: {} }));
+  await actForCustomer(backEnd, HUDA);
+  expect(await placeOrder(id, language, [])).toMatchObject({ outcome: 'notDone' });
+  expect(await backEnd.getCalls('submit')).toEqual([]);
+
+  await actForCustomer(backEnd, NOURA);
+  await placeOrder(id, language, []);
+  expect(await backEnd.getCalls('submit')).toHaveLength(1);
 });
 
 test('a customer is compensated with a product, at a discount', async () => {

@@ -1,3 +1,4 @@
+import { noteCartOwner } from '../holders/cartOwners';
 import type { ServerCartItem, ServerShoppingCart } from '../holders/serverCart';
 import {
   hasId,
@@ -8,6 +9,7 @@ import {
   isValue,
   orNoContent,
 } from '../requests/answers';
+import { ResponseStatusEnum } from '../requests/apiResponse';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpDelete, httpGet, httpPatch, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -29,7 +31,7 @@ interface CartRequest {
   language?: string;
 }
 
-export const createShoppingCart = ({
+export async function createShoppingCart({
   postData,
   context,
   language,
@@ -37,11 +39,16 @@ export const createShoppingCart = ({
   postData: ServerShoppingCart;
   context: CartContext;
   language?: string;
-}) =>
-  httpPost<ServerShoppingCart>(cartsUrl({ context: buildCartContextQuery(context) }), postData, {
-    language,
-    answer: hasId,
-  });
+}) {
+  const response = await httpPost<ServerShoppingCart & { id: string }>(
+    cartsUrl({ context: buildCartContextQuery(context) }),
+    postData,
+    { language, answer: hasId },
+  );
+  if (response.status === ResponseStatusEnum.SUCCESS)
+    noteCartOwner(response.data.id, postData.owner);
+  return response;
+}
 
 /** Each field that is sent takes the place of what the cart had there, lists as a whole. */
 export const patchShoppingCart = ({
