@@ -189,13 +189,12 @@ export const CREATE_COMPLAINT_INITIAL_VALUES = (
 
 const COMPLAINT_REQUIRED_TEXT_SCHEMA = string().trim().required();
 
-/** Today, as the library was loaded. */
-const COMPLAINT_MAX_DATE = startOfDay(new Date());
-
-const COMPLAINT_DATE_SCHEMA = date()
-  .transform((entered: Date) => startOfDay(entered))
-  .max(COMPLAINT_MAX_DATE)
-  .required();
+/** Up to today, also where the page stays open overnight. */
+const buildDateSchema = () =>
+  date()
+    .transform((entered: Date) => startOfDay(entered))
+    .max(startOfDay(new Date()))
+    .required();
 
 /** An empty field holds no number, which only some may do. */
 const POSITIVE_NUMBER_SCHEMA = number()
@@ -206,7 +205,7 @@ function buildComplaintFieldSchema(
   fieldType: `${CreateComplaintServerFieldType}`,
   isMandatory: boolean,
 ): AnySchema {
-  if (fieldType === CreateComplaintServerFieldType.DATE) return COMPLAINT_DATE_SCHEMA;
+  if (fieldType === CreateComplaintServerFieldType.DATE) return buildDateSchema();
   const schema =
     fieldType === CreateComplaintServerFieldType.NUMBER ? POSITIVE_NUMBER_SCHEMA : string();
   return isMandatory ? schema.required() : schema;

@@ -155,6 +155,14 @@ test.each([
   expect(createComplaintValidationSchema(values, subType).isValidSync(values)).toBe(isValid);
 });
 
+test('a page that stays open overnight takes the date of the new day', () => {
+  jest.useFakeTimers({ now: new Date(TOMORROW) });
+  const subType = subTypeOf('Deduction from Credit');
+  const values = { ...filled(subType), discountAmount: '20', deductionDate: TOMORROW };
+  expect(createComplaintValidationSchema(values, subType).isValidSync(values)).toBe(true);
+  jest.useRealTimers();
+});
+
 test('another kind of complaint takes the fields of the one before away', () => {
   const values = { fullname: 'N', alternatePhoneNumberIndicative: '966', cardNumber: '1' };
   expect(untouchableFieldsOnSubTypeChange(values)).toEqual({
