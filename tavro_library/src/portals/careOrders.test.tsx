@@ -111,67 +111,53 @@ test.each([
   },
 );
 
-test('the end of a plan that was unclear when the page was loaded anew isn’t asked for again', async () => {
-  const endPlan = async () => {
-    const { library, open } = await loadPage();
-    const useDeletion = () => {
-      const deletion = library.useDeletePlanBasket({ language });
-      const { basket } = deletion;
-      return { ...deletion, checkout: library.useDeletePlanCheckout({ basket, language }) };
-    };
-    const { result, until, act } = await open(NOURA, useDeletion);
-    const plan = { name: 'SRV1110002001', id: 'PRD-1001', isSubscriptionLevel: false };
-    await act(() => result().addDeletePlanToBasket(plan));
-    await until(({ checkout }) => ['Complete', 'Error'].includes(checkout.checkoutStatus));
-    return result().checkout.checkoutStatus;
+type Page = Awaited<ReturnType<typeof loadPage>>;
+
+async function endPlan({ library, open }: Page) {
+  const useDeletion = () => {
+    const deletion = library.useDeletePlanBasket({ language });
+    const { basket } = deletion;
+    return { ...deletion, checkout: library.useDeletePlanCheckout({ basket, language }) };
   };
+  const { result, until, act } = await open(NOURA, useDeletion);
+  const plan = { name: 'SRV1110002001', id: 'PRD-1001', isSubscriptionLevel: false };
+  await act(() => result().addDeletePlanToBasket(plan));
+  await until(({ checkout }) => ['Complete', 'Error'].includes(checkout.checkoutStatus));
+  return result().checkout.checkoutStatus;
+}
+
+async function compensate({ library, open }: Page) {
+  let basket = library.createEmptyBasket();
+  const useCompensation = () => ({
+    ...library.useCareCompensationLogic({
+      onBasketCreateCallback: (created) => void ({ basket } = created),
+    }),
+    checkout: library.useCheckoutManager({ basket, language }),
+  });
+  const { result, until, act } = await open(
+    NOURA,
+    useCompensation,
+    ({ productOffersList }) => productOffersList.length > 0,
+  );
+  await act(async () => result().handleProductSelection(result().productOffersList[0]));
+  await act(() => result().onContinue());
+  await until(({ checkout }) => ['Complete', 'Error'].includes(checkout.status));
+  return result().checkout.status;
+}
+
+test.each([
+  ['the end of a plan', endPlan],
+  ['a compensation', compensate],
+])('%s that was unclear when the page was loaded anew is ordered once', async (_what, order) => {
   await backEnd.tell('faults', { path: 'validate', body: [{ id: 'payment', required: false }] });
   await loseOrder(false);
-  expect(await endPlan()).toBe('Error');
-
-  const [submitted] = await backEnd.getCalls('submit');
-  const { shoppingCartId: id } = submitted?.body as { shoppingCartId: string };
-  const body = { id, status: 'CLOSED', productOrder: { id: 'ORD-1' }, cartItem: [] };
-  await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', body });
-  expect(await endPlan()).toBe('Complete');
-  expect(await backEnd.getCalls('submit')).toHaveLength(1);
-});
-
-test('a compensation that was unclear when the page was loaded anew is given once', async () => {
-  const compensate = async () => {
-    const { library, open } = await loadPage();
-    let created: Parameters<
-      Parameters<typeof library.useCareCompensationLogic>[0]['onBasketCreateCallback']
-    >[0];
-    const nothing = library.createEmptyBasket();
-    const useCompensation = () => ({
-      ...library.useCareCompensationLogic({
-        onBasketCreateCallback: (basket) => void (created = basket),
-      }),
-      checkout: library.useCheckoutManager({
-        basket: created?.basket ?? nothing,
-        language,
-      }),
-    });
-    const { result, until, act } = await open(
-      NOURA,
-      useCompensation,
-      ({ productOffersList }) => productOffersList.length > 0,
-    );
-    await act(async () => result().handleProductSelection(result().productOffersList[0]));
-    await act(() => result().onContinue());
-    await until(({ checkout }) => ['Complete', 'Error'].includes(checkout.status));
-    return result().checkout.status;
-  };
-  await backEnd.tell('faults', { path: 'validate', body: [{ id: 'payment', required: false }] });
-  await loseOrder(false);
-  expect(await compensate()).toBe('Error');
+  expect(await order(await loadPage())).toBe('Error');
 
   const [submitted] = await backEnd.getCalls('submit');
   const { shoppingCartId: id } = submitted?.body as { shoppingCartId: string };
   const body = { id, status: 'CLOSED', productOrder: { id: 'ORD-1' }, cartItem: [] };
   await backEnd.tell('faults', { method: 'GET', path: `shopping-carts/${id}`, body });
-  expect(await compensate()).toBe('Complete');
+  expect(await order(await loadPage())).toBe('Complete');
   expect(await backEnd.getCalls('submit')).toHaveLength(1);
   // The agent knows of it: the same is another one by now.
   expect(await getConfigs().localStorage.get('CARE_ORDERS')).toEqual([]);
