@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import type { Tokens } from '../sandbox/signIn';
-import { ADMIN, buy, CARTS, press } from './steps';
+import { ADMIN, addToBasket, buy, CARTS, holdAnswers, press } from './steps';
 import { expect, test } from './test';
 
 const FAISAL = '966500000002';
@@ -61,6 +61,31 @@ test('nothing is bought for a line that has left by its own phone', async ({
   await buyMinutes.click();
   await expect(radio(page, /^Tablet/)).toBeVisible();
   await expect(radio(page, /^Faisal/)).toHaveCount(0);
+});
+
+test('what is in the basket for a line that has left is not paid for', async ({
+  page,
+  request,
+  signIn,
+}) => {
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'Add-ons' }).click();
+  await page.getByRole('button', { name: 'Buy: Extra minutes' }).click();
+  await radio(page, /^Faisal/).click();
+  await press(page, 'Add to basket');
+  await press(page, 'Close');
+  await addToBasket(page, 'Social week');
+  await otherPhone(request, await signIn(FAISAL)).leaveAccount();
+  const check = await holdAnswers(page, CARTS);
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await press(page, 'Go to checkout');
+  check();
+  const basket = page.getByRole('dialog', { name: 'Your basket' });
+  await expect(basket.getByRole('alert')).toContainText('can’t be ordered for this account');
+  const minutes = basket.getByRole('group', { name: 'Extra minutes' });
+  await minutes.getByRole('button', { name: 'Remove' }).click();
+  await press(page, 'Go to checkout');
+  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
 });
 
 test('who refreshes the home sees which lines there still are', async ({

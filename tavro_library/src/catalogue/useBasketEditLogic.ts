@@ -30,24 +30,35 @@ export function useBasketEditLogic({
   const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode, loadBasketToContext } =
     useShopBasket(language);
   const promoCode = useBasketPromoCode({ basket, updateBasketWithPromoCode });
-  const lastChange = useRef(Promise.resolve(true));
+  /** Whether all goes well that was begun and hasn't ended yet. */
+  const underWay = useRef<Promise<boolean>>(undefined);
   const [isProceeding, setIsProceeding] = useState(false);
   const startProceeding = useNewest();
 
-  const follow = (change: Promise<unknown>) => {
-    lastChange.current = change.then(
-      () => true,
-      (error) => {
-        const reason = error instanceof Error ? error.message : undefined;
-        onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
-        return false;
-      },
-    );
+  const follow = async (step: Promise<boolean>) => {
+    const steps = Promise.all([underWay.current, step]).then((ends) => !ends.includes(false));
+    underWay.current = steps;
+    await steps;
+    if (underWay.current === steps) underWay.current = undefined;
   };
+  const followChange = (change: Promise<unknown>) =>
+    void follow(
+      change.then(
+        () => true,
+        (error) => {
+          const reason = error instanceof Error ? error.message : undefined;
+          onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
+          return false;
+        },
+      ),
+    );
 
   /** What could be bought when it was added may have lost its line or its price since. */
   const checkAnew = useEffectEvent(() => {
-    if (basket.id) void loadBasketToContext(basket.id).catch(() => {});
+    if (basket.id) {
+      const goOn = () => true;
+      void follow(loadBasketToContext(basket.id).then(goOn, goOn));
+    }
   });
   useEffect(() => checkAnew(), []);
 
@@ -60,7 +71,7 @@ export function useBasketEditLogic({
     canProceed: canBeBought(basket),
     /** The new total isn't known yet. */
     isChanging,
-    /** Waits for the last change, to go on with what the basket then holds. */
+    /** Waits for the check and the changes under way, to go on with what the basket then holds. */
     isProceeding,
 
     /** Unlimited, but for what is added only by its own page. */
@@ -68,22 +79,22 @@ export function useBasketEditLogic({
       lastBasketFromServer && canAddUnit(line, lastBasketFromServer) ? undefined : line.quantity,
 
     changeQuantity: (line: BasketItem, quantity: number) =>
-      follow(handleChangeQuantity(line.product.id, quantity, undefined, line)),
+      followChange(handleChangeQuantity(line.product.id, quantity, undefined, line)),
 
     clear: () => {
       promoCode.handleChangeCouponCode('');
-      follow(
+      followChange(
         new Promise<void>((resolve, reject) => void clearBasket(undefined, reject).then(resolve)),
       );
     },
 
     proceed: async () => {
-      if (isChanging) {
+      if (underWay.current) {
         const isWanted = startProceeding();
         setIsProceeding(true);
-        const wasChanged = await lastChange.current;
+        const wentWell = await underWay.current;
         setIsProceeding(false);
-        if (!wasChanged || !isWanted() || !canBeBought(getHeld().basket)) return;
+        if (!wentWell || !isWanted() || !canBeBought(getHeld().basket)) return;
       }
       onProceed();
     },

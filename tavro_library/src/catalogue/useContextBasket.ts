@@ -1,4 +1,5 @@
 import { useContext, useRef } from 'react';
+import { getProductMsisdn } from '../foundation/helpers/invoices';
 import type { HeldBasket } from '../foundation/holders/basketHolder';
 import {
   type BasketItem,
@@ -8,7 +9,14 @@ import {
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { isUnanswered, raise } from '../foundation/requests/raise';
-import { BasketTypeEnum } from '../foundation/values/basket';
+import { getSession } from '../foundation/session/sessionStore';
+import { findCurrentLines } from '../foundation/session/useCurrentLines';
+import {
+  BasketItemValidationTypeEnum,
+  BasketMessagesErrorCodeEnum,
+  BasketTypeEnum,
+  BasketValidationMessageTypeEnum,
+} from '../foundation/values/basket';
 import { describeBasketLines } from './basketContent';
 import { countUnits, orderBasketItemsByDependency } from './basketLines';
 import { buildReAddCart } from './reAddCart';
@@ -34,6 +42,29 @@ const showDependentLines = (basket: ClientBasket): ClientBasket => {
   };
 };
 
+const getLine = ({ product }: BasketItem) => getProductMsisdn(product);
+
+/** What is paid for a line that has left the account since would go to somebody else. */
+const refuseFormerLines = (basket: ClientBasket): ClientBasket => {
+  const { accountSubscriptions } = getSession();
+  const isForFormerLine = (item: BasketItem) =>
+    getLine(item) !== undefined &&
+    accountSubscriptions.length > 0 &&
+    accountSubscriptions.every(({ msisdn }) => msisdn !== getLine(item));
+  if (basket.validationResult || !basket.basketItems.some(isForFormerLine)) return basket;
+  const validation = { type: BasketItemValidationTypeEnum.INCOMPATIBLE_PRODUCT };
+  return {
+    ...basket,
+    validationResult: {
+      code: BasketMessagesErrorCodeEnum.PURCHASE_NOT_ALLOWED_ERROR_024,
+      type: BasketValidationMessageTypeEnum.ERROR,
+    },
+    basketItems: basket.basketItems.map((item) =>
+      isForFormerLine(item) ? { ...item, validation } : item,
+    ),
+  };
+};
+
 const previewQuantity =
   (isLine: (line: BasketItem) => boolean, added: number) =>
   (basket: ClientBasket): ClientBasket => {
@@ -55,7 +86,10 @@ const describeForAnalytics = ({ name, productType = '', pricing }: BasketItem) =
   price: pricing.dutyFreeAmount.value,
 });
 
-const SHOP_BASKET = { type: BasketTypeEnum.BASKET, arrange: showDependentLines };
+const SHOP_BASKET = {
+  type: BasketTypeEnum.BASKET,
+  arrange: (basket: ClientBasket) => refuseFormerLines(showDependentLines(basket)),
+};
 
 /** The basket of the shop, which all screens share. */
 export function useContextBasket({ language }: { language: string }): ShopBasketOperations {
@@ -93,7 +127,13 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
     resetBasket: holder.resetBasket,
 
     async loadBasketToContext(basketId) {
-      await holder.changeBasket(() => operations.getBasketById(basketId), complete);
+      await holder.changeBasket(async ({ basket }) => {
+        const [found] = await Promise.all([
+          operations.getBasketById(basketId),
+          basket.basketItems.some(getLine) && findCurrentLines(),
+        ]);
+        return found;
+      }, complete);
       // Without its pictures it is still the basket.
       await describeBasketLines(holder, language).catch(() => {});
     },
