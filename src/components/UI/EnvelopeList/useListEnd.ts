@@ -27,8 +27,11 @@ export function useListEnd(onEnd: () => void, pagesAhead = 0) {
   };
 
   return {
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
-      measure({ layoutMeasurement: nativeEvent.layout }),
+    onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+      // An empty list passes off the size of what it shows instead as its own.
+      if (layout.height >= measures.current.layoutMeasurement.height)
+        measure({ layoutMeasurement: layout });
+    },
     onContentSizeChange: (width: number, height: number) =>
       measure({ contentSize: { width, height } }),
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
