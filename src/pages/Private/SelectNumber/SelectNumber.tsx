@@ -52,7 +52,11 @@ export function SelectNumber({
       summary={summary}
     >
       {step.hasError ? (
-        <ErrorSection image onReload={step.handleResetErrorState} />
+        <ErrorSection
+          image
+          message={t('checkout.steps.newNumber.errorMessage')}
+          onReload={step.handleResetErrorState}
+        />
       ) : (
         <>
           {selectedNumbers.map((slot) => {

@@ -5,7 +5,6 @@ import {
   useCheckoutSelectNumberStepV2,
   useFeedbackOperations,
 } from 'tavro_library';
-import { ToastType } from '../../../components/UI-V2/Toast/Toast';
 import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../../../texts';
 import { ExistingNumberStep } from './ExistingNumberStep';
@@ -20,16 +19,13 @@ function SelectNumberContent() {
   const { t } = useTranslation();
   const { goBack } = useCheckoutManagerContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
-  const { showToast } = useToast();
+  const { showToastError } = useToast();
   const step = useCheckoutSelectNumberStepV2({
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
+    // Somebody else may have been quicker.
     handleSubmitError: () =>
-      showToast({
-        type: ToastType.ERROR,
-        title: t('checkout.v2.errors.toast.defaultTitle'),
-        message: t('checkout.v2.errors.toast.defaultDescription'),
-      }),
+      showToastError({ type: 'error', description: t('checkout.steps.newNumber.errorMessage') }),
   });
   const { numbersToSelect, isChoosingSim, selectSim, submitChosenNumbers } = step;
 

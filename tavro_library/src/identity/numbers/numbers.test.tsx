@@ -213,6 +213,14 @@ test('second checkout: a number that somebody else has taken is told of, and ano
   expect(result().step.numbersToSelect[0]?.phoneNumber).toBe(listShown()[1]?.msisdn);
 });
 
+test('second checkout: while numbers are missing, one that was chosen before is reserved anew', async () => {
+  const { listShown, selectSim, take } = await openSecondCheckout();
+  await take(listShown()[0]);
+  await selectSim(0);
+  await take(listShown()[0]);
+  expect(handleSubmitError).not.toHaveBeenCalled();
+});
+
 test.each([
   ['966540000001', 'RABT', 'msisdnBAU'],
   ['966540000002', 'RABT', 'openOrder'],

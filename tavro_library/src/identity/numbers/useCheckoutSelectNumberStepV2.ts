@@ -83,8 +83,9 @@ export function useCheckoutSelectNumberStepV2({
 
     onReserveNewNumber(slot: NumberToSelect) {
       if (!slot.phoneNumber) return undefined;
-      if (findKeptNumber(summary, slot)?.phoneNumber === slot.phoneNumber)
-        return submit(chosenNumbers);
+      const isKept = findKeptNumber(summary, slot)?.phoneNumber === slot.phoneNumber;
+      // Else it may be missing because it is kept no longer.
+      if (isKept && currentStep?.isComplete) return submit(chosenNumbers);
       return oneAtATime(
         () => run(() => fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot))),
         describeChoice(slot),
