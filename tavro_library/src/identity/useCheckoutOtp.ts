@@ -1,4 +1,3 @@
-import { mapExternalTargetNumberError } from '../checkout/targetNumberErrors';
 import {
   type CheckoutOtpTransaction,
   createCheckoutOtp,
@@ -6,7 +5,6 @@ import {
 } from '../foundation/calls/checkoutManagement';
 import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import { toIdentityValidationErrorCode } from '../foundation/helpers/errorCodes';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import {
@@ -21,7 +19,7 @@ import { getSession } from '../foundation/session/sessionStore';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
-import { getIdentityErrorText } from './identityErrors';
+import { describeUnsentCode } from './unsentCode';
 
 /** Who gets the code. The identity goes along where the number has to belong to it. */
 export interface CheckoutOtpTarget {
@@ -53,26 +51,6 @@ const NO_CODE: CodeState = {
   msisdn: '',
   error: undefined,
 };
-
-/**
- * The server says why it is locked, and what is wrong with the number or the identity that the code is
- * for; its other refusals would read as those of a typed code.
- */
-function describeUnsentCode(error: OtpErrorInfo): OtpErrorInfo {
-  if (error.errorReference) return error;
-  const { translate } = getConfigs();
-  const identityCode = toIdentityValidationErrorCode(String(error.errorCode));
-  const number = mapExternalTargetNumberError(error.errorCode, translate);
-  return {
-    ...error,
-    customTitle: number.errorMessage || translate('checkout.v2.toast.error.title'),
-    customDescription:
-      number.errorDescription ||
-      (identityCode
-        ? getIdentityErrorText(identityCode)
-        : translate('checkout.v2.steps.contactVerification.toast.error.description')),
-  };
-}
 
 /** The code was right, and only another one gives a second try. */
 function describeFailedSignIn(): OtpErrorInfo {

@@ -14,8 +14,6 @@ import { useNumberStep } from './numberStep';
 import { SelectOperatorCard } from './SelectOperatorCard';
 import { SuccessOTP } from './SuccessOTP';
 
-const CODE_LIFETIME_IN_SECONDS = 300;
-
 /** A number that comes to one SIM from another operator. */
 export function SelectExistingNumber() {
   const step = useNumberStep();
@@ -26,6 +24,7 @@ function NumberToBring({ step }: { step: NonNullable<ReturnType<typeof useNumber
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [isCodeEntryOpen, setIsCodeEntryOpen] = useState(false);
+  const [codeLifetime, setCodeLifetime] = useState<number>();
   const [isLoading, setIsLoading] = useState(true);
   const [callbacks] = useState(() => ({
     onLoadingStart: () => setIsLoading(true),
@@ -36,7 +35,10 @@ function NumberToBring({ step }: { step: NonNullable<ReturnType<typeof useNumber
     language: i18n.language,
     numberInfo: step.selectedNumber,
     updateBasketWithExistingNumber: step.updateBasketWithExistingNumber,
-    showOtpCallback: () => setIsCodeEntryOpen(true),
+    showOtpCallback: (seconds) => {
+      setCodeLifetime(seconds);
+      setIsCodeEntryOpen(true);
+    },
   });
   const { operatorsList, selectedOperator, selectedMsisdn, otpStatus, numberValidation } = unit;
 
@@ -108,7 +110,8 @@ function NumberToBring({ step }: { step: NonNullable<ReturnType<typeof useNumber
           phoneNumberToVerify={selectedMsisdn}
           hasError={otpStatus.hasError}
           isLoading={otpStatus.isLoading}
-          timerDuration={CODE_LIFETIME_IN_SECONDS}
+          customErrorMessage={unit.customErrorMessage}
+          timerDuration={codeLifetime}
           onConfirm={(code) => void unit.onSubmitOtp(code)}
           onClose={() => {
             unit.onCloseOtp();

@@ -266,6 +266,31 @@ test('a wrong code is told of, and proves nothing', async () => {
   expect(onValid).not.toHaveBeenCalled();
 });
 
+test('after too many wrong codes it says why there is no other, in both checkouts', async () => {
+  const { result, bring } = await openSecondCheckout();
+  await bring('966541234567', 'RABT');
+  await backEnd.tell('faults', { path: 'otp', method: 'POST', status: 500, times: 1 });
+  await act(async () => result().portIn.onResendOtp('966541234567'));
+  expect(result().portIn.otpError).toMatchObject({ title: 'checkout.v2.toast.error.title' });
+  const code = await backEnd.getCode('966541234567');
+  for (let times = 0; times < 3; times += 1)
+    await act(() => result().portIn.onSubmitOtp(code === '0000' ? '1111' : '0000'));
+
+  const locked = 'otp.v2.errors.loggedOut';
+  await bring('966541234567', 'RABT');
+  expect(result().portIn.numberValidation).toEqual({
+    isValid: false,
+    errorMessage: { title: `${locked}.title`, description: `${locked}.description` },
+  });
+  const { result: first } = await renderHook(
+    useExistingNumberLogic,
+    { numberInfo: PORT_IN_SLOT, updateBasketWithExistingNumber: () => {}, language: EN },
+    Flags,
+  );
+  await act(() => first().handleMsisdnSelection('966541234567'));
+  expect(first().numberValidation.errorMessage).toBe(`${locked}.description`);
+});
+
 test('numbers appear a few at a time, and those that are there stay where they are', async () => {
   const { result, settle, listShown } = await openSecondCheckout();
   const before = listShown();

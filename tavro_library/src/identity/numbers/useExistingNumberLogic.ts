@@ -27,8 +27,8 @@ export function useExistingNumberLogic({
   /** The SIM that gets the number. */
   numberInfo: NumberToSelect;
   updateBasketWithExistingNumber: (number: NumberToSelect, operator: DonorOperator) => void;
-  /** A code is on its way. */
-  showOtpCallback?: () => void;
+  /** A code is on its way; gets its lifetime in seconds. */
+  showOtpCallback?: (seconds: number) => void;
   language: string;
 }) {
   const { enableMigrationVekSmsTemplateId } = useFeatureTogglesContext();
@@ -53,6 +53,9 @@ export function useExistingNumberLogic({
     numberValidation,
     isNumberValidating: portIn.isCheckingNumber,
     otpStatus: portIn.otpStatus,
+    /** What to say in place of "the code is wrong", where typing it again is no use. */
+    customErrorMessage:
+      portIn.otpError?.status === 'attempts' ? undefined : portIn.otpError?.description,
 
     handleOperatorSelection(operator: DonorOperator) {
       portIn.forgetCode();
@@ -64,13 +67,17 @@ export function useExistingNumberLogic({
 
     async handleMsisdnSelection(msisdn: string) {
       setSelectedMsisdn(msisdn);
-      const { isValid, errorCode } = await portIn.validateNumber({
+      const { isValid, errorCode, lock } = await portIn.validateNumber({
         msisdnToValidate: msisdn,
         isVek,
+        successCallback: showOtpCallback,
       });
-      if (isValid) return showOtpCallback?.();
+      if (isValid) return;
       setSelectedMsisdn('');
-      setNumberValidation({ isValid, errorMessage: getOpenOrderErrorText(errorCode) });
+      setNumberValidation({
+        isValid,
+        errorMessage: lock?.description ?? getOpenOrderErrorText(errorCode),
+      });
     },
 
     onSubmitOtp: (code: string) => portIn.submitOtp(code),

@@ -7,11 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../../foundation/holders/useLoadingCallbacks';
-import {
-  type ShowToast,
-  showOtpErrorToast,
-  toOtpErrorNotice,
-} from '../../foundation/session/otpErrors';
+import { type ShowToast, showOtpErrorToast } from '../../foundation/session/otpErrors';
 import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
 import { buildDonorOperatorList, type DonorOperator, listDonorsByName } from './donorOperators';
 import { findKeptNumber } from './numberSlots';
@@ -69,7 +65,7 @@ export function useExistingNumberV2({
   const [msisdnToBring, setMsisdnToBring] = useState('');
   const [numberValidation, setNumberValidation] = useState(VALID);
   const { isVEK: isVek, operator } = selectedOperator;
-  const { codeError, otpStatus } = portIn;
+  const { otpStatus } = portIn;
 
   useLoadingCallbacks(
     portIn.isLoadingOperators || portIn.isCheckingNumber || otpStatus.isLoading,
@@ -83,7 +79,7 @@ export function useExistingNumberV2({
     selectedOperator,
     numberValidation,
     otpStatus,
-    otpError: otpStatus.hasError && codeError ? toOtpErrorNotice(codeError) : undefined,
+    otpError: portIn.otpError,
 
     handleOperatorSelection(next: DonorOperator) {
       portIn.forgetCode();
@@ -101,7 +97,7 @@ export function useExistingNumberV2({
           id: CheckoutStepIdentifierEnum.NumberSelection,
           payload: summary?.numberSelectionDetails,
         });
-      const { isValid, errorCode } = await portIn.validateNumber({
+      const { isValid, errorCode, lock } = await portIn.validateNumber({
         msisdnToValidate: msisdn,
         isVek,
         operatorId: isTvr2559Enabled ? operator : undefined,
@@ -109,7 +105,12 @@ export function useExistingNumberV2({
       });
       if (isValid) return;
       setMsisdnToBring('');
-      setNumberValidation({ isValid, errorMessage: getNewNumberErrorContent(errorCode) });
+      setNumberValidation({
+        isValid,
+        errorMessage: lock
+          ? { title: lock.title, description: lock.description }
+          : getNewNumberErrorContent(errorCode),
+      });
     },
 
     async onSubmitOtp(code: string, onValid?: () => void) {

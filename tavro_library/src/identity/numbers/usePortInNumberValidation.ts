@@ -2,14 +2,19 @@ import { validateMnpCustomer } from '../../foundation/calls/customerManagement';
 import { generateUserOtp, submitUserOtp } from '../../foundation/calls/user';
 import { ResponseStatusEnum } from '../../foundation/requests/apiResponse';
 import { raise } from '../../foundation/requests/raise';
-import { requireAnswer } from '../../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../../foundation/requests/requestValues';
-import { type OtpErrorInfo, toOtpExpirySeconds } from '../../foundation/session/otpErrors';
+import {
+  type OtpErrorInfo,
+  type OtpErrorNotice,
+  toOtpErrorNotice,
+  toOtpExpirySeconds,
+} from '../../foundation/session/otpErrors';
 import { useLiveState } from '../../foundation/useLiveState';
 import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useSelectionLoad } from '../../foundation/useSelectionLoad';
 import { OtpTemplatePurposeEnum } from '../../foundation/values/oneTimeCodes';
 import { buildOtpGenerateRequest } from '../buildOtpGenerateRequest';
+import { describeUnsentCode } from '../unsentCode';
 import { type DonorOperator, loadDonorOperators } from './donorOperators';
 
 interface PortInState {
@@ -17,6 +22,7 @@ interface PortInState {
   /** "success" once the code was right. */
   codeStatus: RequestStatusEnum;
   otpTransactionId: string;
+  /** Why the last code was refused, or none was sent. */
   codeError?: OtpErrorInfo;
 }
 
@@ -28,6 +34,8 @@ interface NumberCheck {
   isValid: boolean;
   /** Why not, where the server says it. */
   errorCode?: string;
+  /** It gets no code for a while, after too many wrong ones. */
+  lock?: OtpErrorNotice;
 }
 
 /** Nobody is chosen yet. */
@@ -64,28 +72,33 @@ export function usePortInNumberValidation({
           language,
           template: isVek ? OtpTemplatePurposeEnum.PORT_IN_VEK : OtpTemplatePurposeEnum.PORT_IN,
         });
-        const sent = await requireAnswer(generateUserOtp(request ?? raise()));
-        if (isNewest()) change({ ...NO_CODE, otpTransactionId: sent.otpTransactionId });
-        return toOtpExpirySeconds(sent.otpExpiresIn);
+        const answer = await generateUserOtp(request ?? raise());
+        if (answer.status === ResponseStatusEnum.ERROR) {
+          if (isNewest()) change({ codeError: describeUnsentCode(answer.error) });
+          return raise();
+        }
+        const { otpTransactionId, otpExpiresIn } = answer.data;
+        if (isNewest()) change({ ...NO_CODE, otpTransactionId });
+        return toOtpExpirySeconds(otpExpiresIn);
       } catch (error) {
         if (isNewest()) change({ codeStatus: Failed });
         throw error;
       }
     }, `for ${msisdn}`);
 
+  const { codeStatus, codeError } = state;
   return {
     operatorsList,
     isLoadingOperators: operators.isLoading,
     haveOperatorsFailed: operators.hasFailed,
     reloadOperators: operators.reload,
     isCheckingNumber: state.numberStatus === InProgress,
-    codeStatus: state.codeStatus,
-    codeError: state.codeError,
     otpStatus: {
-      isValid: state.codeStatus === Success,
-      isLoading: state.codeStatus === InProgress,
-      hasError: state.codeStatus === Failed,
+      isValid: codeStatus === Success,
+      isLoading: codeStatus === InProgress,
+      hasError: codeStatus === Failed,
     },
+    otpError: codeStatus === Failed && codeError ? toOtpErrorNotice(codeError) : undefined,
     generateOtp,
 
     /** A code that was right vouches for no other number. */
@@ -121,7 +134,11 @@ export function usePortInNumberValidation({
           successCallback?.(lifetime);
           return { isValid: true };
         } catch {
-          return refuse();
+          const { codeError: reason } = getState();
+          return {
+            ...refuse(),
+            lock: reason?.errorReference ? toOtpErrorNotice(reason) : undefined,
+          };
         }
       }, `${msisdn}/${operatorId}`),
 
