@@ -7,7 +7,7 @@ import { CurrencyEnum } from '../foundation/values/currency';
 import type { BasketAddProductChild, BasketAddProductInput } from './basketAddProduct';
 import type { SelectedPills } from './pillOptions';
 import type { ProductContent, ProductData, ProductSelection, ProductVariant } from './productData';
-import { getVariantPriceInfo } from './variants';
+import { describeVariant, getVariantPriceInfo } from './variants';
 
 /** The campaign that a product was opened from. */
 export interface CampaignParams {
@@ -27,13 +27,15 @@ function getBasketProductType({
 
 const getRenditions = (content?: ProductContent) => content?.assets?.[0]?.renditions ?? [];
 
-/** In the colour that was chosen, if any was. */
+/** As the variant that was chosen, if any was: two of them can lie in one basket. */
 export const getProductBasketContent = (
-  { content }: Pick<ProductData, 'content'>,
+  { content, variants }: Pick<ProductData, 'content' | 'variants'>,
   selectedVariant?: ProductVariant,
 ): BasketAddProductInput['productContent'] => ({
   smallDescription: content?.smallDescription,
-  title: content?.title,
+  title: [content?.title, describeVariant(variants, selectedVariant?.productId ?? '')]
+    .filter(Boolean)
+    .join(' · '),
   renditions: selectedVariant?.assets[0]?.renditions ?? getRenditions(content),
 });
 

@@ -438,9 +438,15 @@ describe('a purchase beside the basket', () => {
   });
 
   test.each([
-    ['a device', bundle('SRV1110210000', 'SRV1110210022'), 'Saqr 12', 'phone-coral'],
-    ['a recharge card', product('SRV1110003103'), 'Recharge card', 'card-midnight'],
-  ])('shows %s in the colour that was chosen', async (_what, input, name, picture) => {
+    [
+      'a device',
+      bundle('SRV1110210000', 'SRV1110210022'),
+      'Saqr 12 · Coral · 512 GB',
+      'phone-coral',
+    ],
+    ['a recharge card', product('SRV1110003103'), 'Recharge card · SAR 100', 'card-midnight'],
+    ['a plan', product('SRV1110002102'), 'World travel · calendar.days', 'roaming-coral'],
+  ])('shows %s as the variant that was chosen', async (_what, input, name, picture) => {
     const shop = await open();
     await shop.add(input);
     const { result } = await open({ basketBuyNowId: shop.result().basket.id });

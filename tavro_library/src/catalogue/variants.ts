@@ -1,4 +1,5 @@
 import type { ProductOffer } from '../foundation/calls/productManagement';
+import { getConfigs } from '../foundation/configuration/configs';
 import { findCharacteristicValue, findVarietyOffering } from '../foundation/helpers/offers';
 import type { ProductData, ProductPriceInfo, ProductVariant } from './productData';
 
@@ -84,13 +85,17 @@ export function buildPathToVariant<Variant extends VariantNode<Variant>>(
   return [];
 }
 
+/** Of the length of a plan only the number of days is told. */
+const describeChoice = (label: string) =>
+  Number(label) ? getConfigs().translate('calendar.days', { count: Number(label) }) : label;
+
 /** What tells a variant from the others of its product, as in "Coral · 256 GB". */
 export function describeVariant(
   variants: readonly ProductVariant[],
   productId: string,
 ): string | undefined {
   for (const { productId: id, label, variants: below = [] } of variants) {
-    if (id === productId) return label;
+    if (id === productId) return describeChoice(label);
     const rest = describeVariant(below, productId);
     if (rest) return `${label} · ${rest}`;
   }
