@@ -43,10 +43,13 @@ export const paymentMethodServices = (world: World) => {
     );
   };
 
-  const preferOnly = (preferred: SavedCard) => {
-    if (!preferred.isPreferred) return;
-    for (const card of world.model.savedCards)
-      if (card.accountId === preferred.accountId) card.isPreferred = card === preferred;
+  /** One card of an account is the preferred one, and one pays plans: it takes over from the last. */
+  const takeOver = (chosen: SavedCard) => {
+    for (const card of world.model.savedCards) {
+      if (card === chosen || card.accountId !== chosen.accountId) continue;
+      card.isPreferred &&= !chosen.isPreferred;
+      card.paysAutomatically &&= !chosen.paysAutomatically;
+    }
   };
 
   return new Hono()
@@ -78,7 +81,7 @@ export const paymentMethodServices = (world: World) => {
         wasUsed: false,
       };
       world.model.savedCards.push(card);
-      preferOnly(card);
+      takeOver(card);
       return c.json(record(card), 201);
     })
     .patch('/paymentMethods/:id', async (c) => {
@@ -87,7 +90,7 @@ export const paymentMethodServices = (world: World) => {
       card.isPreferred = preferred ?? card.isPreferred;
       card.paysAutomatically = autoPay ?? card.paysAutomatically;
       card.notifies = notify ?? card.notifies;
-      preferOnly(card);
+      takeOver(card);
       return c.json(record(card));
     })
     .delete('/paymentMethods/:id', (c) => {

@@ -87,7 +87,8 @@ test('a switch that was refused says so itself, and can be pressed again', async
   expect(result().hasError).toBe(false);
   await run(({ onToggleClick }) => onToggleClick(AUTO_PAY));
   expect(statuses()).toEqual(['waiting', 'waiting', 'waiting']);
-  expect(result().selectedCard?.autoPay).toBe(true);
+  // One card pays plans, and no other any more.
+  expect(result().availableCards.map(({ autoPay }) => autoPay)).toEqual([true, false, false]);
 });
 
 test('a card is removed once, also when the answer is lost, and stays when that is refused', async () => {

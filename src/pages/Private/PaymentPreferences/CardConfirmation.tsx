@@ -29,7 +29,9 @@ export function CardConfirmation({
   const option = t('paymentPreferences.options.autoPay');
   const getMessage = () => {
     if (action === 'remove')
-      return t('paymentPreferences.modal.deleteCardDescription', { cardName });
+      return card.autoPay
+        ? t('paymentPreferences.modal.deletePayingCardDescription', { cardName })
+        : t('paymentPreferences.modal.deleteCardDescription', { cardName });
     return isActionActive
       ? t('paymentPreferences.modal.turnOffDescription', { option, cardName })
       : t('paymentPreferences.modal.turnOnDescription', { option, cardName });
