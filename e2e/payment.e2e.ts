@@ -113,49 +113,28 @@ test("whoever closes the bank's page can pay another way", async ({ page }) => {
   await expect(placed(page)).toBeVisible();
 });
 
-for (const [checkout, button] of [
-  ['CheckoutStack', 'Pay now'],
-  ['CheckoutV2Stack', /^Pay SAR/],
-] as const)
-  test(`a payment from the balance whose answer was lost is found, not repeated, in the ${checkout}`, async ({
-    page,
-    control,
-    received,
-  }) => {
-    await buy(page, PLAN, checkout);
-    if (checkout === 'CheckoutV2Stack') await press(page, 'Account balance');
-    const payNow = page.getByRole('button', { name: button });
-    await expect(payNow).toBeEnabled();
-    await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
-    await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
-    await payNow.dblclick();
-    await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
-    await page.getByRole('button', { name: 'Try again' }).dblclick();
-    await expect(placed(page)).toBeVisible();
-    expect(await received(SUBMIT)).toHaveLength(1);
-  });
-
-for (const [checkout, button, said] of [
+for (const [checkout, button, nothingPaid] of [
   ['CheckoutStack', 'Pay now', /Nothing was paid/],
   ['CheckoutV2Stack', /^Pay SAR/, 'That didn’t go through'],
 ] as const)
-  test(`another look for a payment from the balance pays nothing, in the ${checkout}`, async ({
-    page,
-    control,
-    received,
-  }) => {
-    await buy(page, PLAN, checkout);
-    if (checkout === 'CheckoutV2Stack') await press(page, 'Account balance');
-    const payNow = page.getByRole('button', { name: button });
-    await expect(payNow).toBeEnabled();
-    await control('faults', { path: SUBMIT, status: 502, times: 1 });
-    await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
-    await payNow.click();
-    await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
-    await press(page, 'Try again');
-    await expect(page.getByText(said)).toBeVisible();
-    expect(await received(SUBMIT)).toHaveLength(1);
-  });
+  for (const isCarriedOut of [true, false])
+    test(`a payment from the balance ${isCarriedOut ? 'whose answer was lost' : 'that was lost'} is found out about, not repeated, in the ${checkout}`, async ({
+      page,
+      control,
+      received,
+    }) => {
+      await buy(page, PLAN, checkout);
+      if (checkout === 'CheckoutV2Stack') await press(page, 'Account balance');
+      const payNow = page.getByRole('button', { name: button });
+      await expect(payNow).toBeEnabled();
+      await control('faults', { path: SUBMIT, status: 502, isCarriedOut, times: 1 });
+      await control('faults', { method: 'GET', path: `${CARTS}/.+`, status: 502, times: 1 });
+      await payNow.dblclick();
+      await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+      await page.getByRole('button', { name: 'Try again' }).dblclick();
+      await expect(isCarriedOut ? placed(page) : page.getByText(nothingPaid)).toBeVisible();
+      expect(await received(SUBMIT)).toHaveLength(1);
+    });
 
 test('a saved card that was refused pays with the right security code', async ({ page }) => {
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
