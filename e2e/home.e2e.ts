@@ -112,3 +112,24 @@ test('a customer without plans finds the way to the shop', async ({ page, rememb
   await page.getByRole('button', { name: 'Buy now' }).click();
   await expect(openTab(page)).toHaveText('Shop');
 });
+
+test('who comes back to the open app after a day sees what is left by then', async ({
+  page,
+  remember,
+  control,
+}) => {
+  const showPage = (visibilityState: DocumentVisibilityState) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  await remember(ADMIN);
+  await page.goto('/');
+  const weekend = page.getByRole('region', { name: 'Weekend data' });
+  await expect(weekend).toBeVisible();
+  await showPage('hidden');
+  await control('clock', { forward: 24 * 60 * 60 });
+  await showPage('visible');
+  await expect(weekend).toHaveCount(0);
+  await expect(familyPlan(page)).toBeVisible();
+});

@@ -37,7 +37,7 @@ export function useReVidadLogic({
   const isRefreshing = refreshedSelection !== undefined;
   const context = { session, flags, language, translator };
   /** Plans that are in sight change all at once, and only for whole ones. */
-  const refresh = async () => {
+  const loadWhole = async () => {
     const loaded = await loadAccountPlans(context, () => {});
     return loaded.errors.length > 0 ? raise() : loaded;
   };
@@ -45,18 +45,19 @@ export function useReVidadLogic({
     selection,
     (_previous, show) =>
       takeEarlyPlans(selection, show) ??
-      (isRefreshing ? refresh() : loadAccountPlans(context, show)),
+      (isRefreshing ? loadWhole() : loadAccountPlans(context, show)),
   );
   const { result } = load;
   const staysInSight = isRefreshing && result !== undefined;
   const isLoading = load.isLoading && !staysInSight;
   const hasFailed = load.hasFailed && !staysInSight;
-  useAfterPlanChanges(() => {
+  const refresh = () => {
     // A load under way may have asked too early, but the user waits for it.
     if (isLoading || hasFailed) return;
     setRefreshedSelection(selection);
     load.reload();
-  });
+  };
+  useAfterPlanChanges(refresh);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
   const { plans, addons, errors, areDetailsLoading } = result ?? NOTHING;
@@ -80,6 +81,8 @@ export function useReVidadLogic({
       hasAddonsError: hasUsageError || hasUsageBySubError,
       hasUsageBySubError,
     },
+    /** Leaves the plans in sight until there are newer ones. */
+    refresh,
     reload: () => {
       setRefreshedSelection(undefined);
       load.reload();

@@ -16,10 +16,10 @@ import {
   TextFieldVariantsEnum,
 } from '../../../components/UI-V2/TextField/TextField';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
+import { useAppStateListener } from '../../../components/useAppStateListener';
 import { openAppSettings } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
 import { ColorsV2, createStyles, scale, useStyles } from '../../../theme';
-import { useAppStateListener } from './useAppStateListener';
 
 interface SelectDeliveryCityProps {
   /** Those that the search leaves, below the entry for where the phone is. */

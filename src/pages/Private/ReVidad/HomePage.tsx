@@ -6,6 +6,7 @@ import {
   UserAccountHeader,
   type UserAccountHeaderHandle,
 } from '../../../components/UserAccountHeader/UserAccountHeader';
+import { useAppStateListener } from '../../../components/useAppStateListener';
 import { hasGamesKit } from '../../../platform/games';
 import type { QuestViewHandle } from '../../../platform/games/questViewProps';
 import { useTranslation } from '../../../texts';
@@ -29,7 +30,7 @@ import {
 export function HomePage() {
   const { t, i18n } = useTranslation();
   const { enableQuestgameOnReVidad, enableCMSGamificationOnReVidad } = useFeatureTogglesContext();
-  const { plans, addons, isLoading, areDetailsLoading, error, reload } = useReVidadLogic({
+  const { plans, addons, isLoading, areDetailsLoading, error, reload, refresh } = useReVidadLogic({
     language: i18n.language,
     translator: t,
   });
@@ -54,16 +55,18 @@ export function HomePage() {
     quest.current?.reload();
   }, []);
   useFocusEffect(refreshSections);
-  const refresh = () => {
-    reload();
+  const refreshAround = (loadPlans: () => void) => {
+    loadPlans();
     accountHeader.current?.fetchWallet();
     refreshSections();
   };
+  // An app may be left open for days.
+  useAppStateListener({ onFocusBack: () => refreshAround(refresh) });
 
   return (
     <HomeFrame
       header={<UserAccountHeader ref={accountHeader} isParentLoading={isLoading} />}
-      onRefresh={refresh}
+      onRefresh={() => refreshAround(reload)}
       isLoading={isLoading}
     >
       {enableQuestgameOnReVidad && <Quest ref={quest} />}
