@@ -88,17 +88,26 @@ test('what is in the basket for a line that has left is not paid for', async ({
   await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
 });
 
-test('who refreshes the home sees which lines there still are', async ({
-  page,
-  request,
-  signIn,
-}) => {
+test('the list of lines has those that there are now', async ({ page, request, signIn }) => {
   await otherPhone(request, await signIn(FAISAL)).leaveAccount();
-  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
   await page.getByRole('button', { name: /^Noura/ }).click();
   const account = page.getByRole('dialog', { name: 'My account' });
   await expect(account.getByRole('button', { name: /^Tablet/ })).toBeVisible();
   await expect(account.getByRole('button', { name: /^Faisal/ })).toHaveCount(0);
+});
+
+test('who refreshes the home of a line that has left comes to the own one', async ({
+  page,
+  request,
+  signIn,
+}) => {
+  await page.getByRole('button', { name: /^Noura/ }).click();
+  await page.getByRole('button', { name: /^Faisal/ }).click();
+  await expect(page.getByRole('region', { name: 'Student 20' })).toBeVisible();
+  await otherPhone(request, await signIn(FAISAL)).leaveAccount();
+  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+  await expect(page.getByRole('button', { name: /^Noura/ })).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Family' })).toBeVisible();
 });
 
 test('a plan is divided among the lines that there still are', async ({

@@ -283,6 +283,7 @@ export {
 } from './foundation/session/sessionStorage';
 export { signOut } from './foundation/session/signOut';
 export * from './foundation/session/useAccountSession';
+export { useCurrentLines } from './foundation/session/useCurrentLines';
 export type { LoginCredentials } from './foundation/session/useLogin';
 export * from './foundation/session/useRefreshToken';
 export * from './foundation/session/useRememberSession';

@@ -10,6 +10,11 @@ import {
 } from 'tavro_library';
 import { UserAccountHeader } from './UserAccountHeader';
 
+jest.mock('tavro_library', () => ({
+  ...jest.requireActual('tavro_library'),
+  useCurrentLines: jest.fn(),
+}));
+
 const { ADMIN, GUEST_BAU, INITIAL } = SessionProviderRoleEnum;
 
 const line = (id: string, alias: string): AccountSubscription => ({

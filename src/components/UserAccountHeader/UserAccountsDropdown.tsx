@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, FlatList, Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
-import { useSession, type AccountPickerEntry } from 'tavro_library';
+import { useCurrentLines, useSession, type AccountPickerEntry } from 'tavro_library';
 import { RoundedManageAccountIcon, RoundedPlusIcon, RoundedProfileIcon } from '../../assets';
 import {
   AppStackScreensEnum,
@@ -71,6 +71,7 @@ export function UserAccountsDropdown({
   const { top } = useInsets();
   const { session } = useSession();
   const drawn = useStyles(styles);
+  useCurrentLines(!hideActions);
 
   // Who has no line yet, or none that is registered, doesn't find every page.
   const offered = shortcuts.filter(({ route }) => findWay(route, { session }));
