@@ -36,9 +36,12 @@ export function PillEditUserActionsBar({
   return (
     <View style={actionsLayout.row}>
       {actionButtons.slice(0, numberOfActions).map((action) => {
+        const isActive = action.id === activeButtonId;
         const label =
-          action.id === ActionButtonIdEnum.SharePlan ? t('modals.buttons.cancel') : action.label;
-        return action.id === activeButtonId ? (
+          isActive && action.id === ActionButtonIdEnum.SharePlan
+            ? t('modals.buttons.cancel')
+            : action.label;
+        return isActive ? (
           <Touchable
             key={action.id}
             label={t('modals.buttons.cancel')}

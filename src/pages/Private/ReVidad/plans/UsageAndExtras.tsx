@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   TypePillEnum,
   useFeatureTogglesContext,
   useSession,
   type AccountPlan,
 } from 'tavro_library';
+import { scale } from '../../../../theme';
 import { BalanceDetailsTab } from './BalanceDetailsTab';
 import type { OpenDetails } from './details';
 import { PlansCarousel } from './PlansCarousel';
@@ -37,7 +38,7 @@ export function UsageAndExtras({
   );
   const extras = (plan.extras ?? []).filter((group) => group.extras?.length);
   return (
-    <View>
+    <View style={pages.length === 0 && styles.extrasOnly}>
       {pages.length > 0 && (
         <PlansCarousel data={pages} selectedTab={selectedTab} handleTabChange={setSelectedTab} />
       )}
@@ -52,3 +53,6 @@ export function UsageAndExtras({
     </View>
   );
 }
+
+// A line may have no part in what the plan holds: the room above its extras is the pills' otherwise.
+const styles = StyleSheet.create({ extrasOnly: { paddingTop: scale(30) } });
