@@ -123,12 +123,17 @@ test('who comes back to the open app after a day sees what is left by then', asy
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
       document.dispatchEvent(new Event('visibilitychange'));
     }, visibilityState);
+  const DAY = 24 * 60 * 60;
   await remember(ADMIN);
   await page.goto('/');
   const weekend = page.getByRole('region', { name: 'Weekend data' });
   await expect(weekend).toBeVisible();
   await showPage('hidden');
-  await control('clock', { forward: 24 * 60 * 60 });
+  await control('clock', { forward: DAY });
+  await page.evaluate((day) => {
+    const { now } = Date;
+    Date.now = () => now() + day * 1000;
+  }, DAY);
   await showPage('visible');
   await expect(weekend).toHaveCount(0);
   await expect(familyPlan(page)).toBeVisible();

@@ -26,6 +26,9 @@ import {
   SDFSection,
 } from './sections/laterSections';
 
+/** In milliseconds: a phone keeps an app open for days, but a glance elsewhere changes nothing. */
+const LONG_AWAY = 60_000;
+
 /** The account home of registered customers: each of its sections loads and fails on its own. */
 export function HomePage() {
   const { t, i18n } = useTranslation();
@@ -60,8 +63,11 @@ export function HomePage() {
     accountHeader.current?.fetchWallet();
     refreshSections();
   };
-  // An app may be left open for days.
-  useAppStateListener({ onFocusBack: () => refreshAround(refresh) });
+  useAppStateListener({
+    onFocusBack: (away) => {
+      if (away > LONG_AWAY) refreshAround(refresh);
+    },
+  });
 
   return (
     <HomeFrame
