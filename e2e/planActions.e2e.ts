@@ -75,6 +75,21 @@ test('a plan grows at once for the difference, and shrinks with the next cycle',
   await expect.poll(async () => (await received('checkout/submit')).length).toBe(1);
 });
 
+test('a plan is changed as a whole, also from a line that has no part in its minutes', async ({
+  page,
+}) => {
+  await press(page, 'Noura');
+  await press(page, 'Tablet');
+  await expect(plan(page, 'Tablet 50')).toBeVisible();
+  await plan(page, 'Family').getByRole('button', { name: 'Customise' }).click();
+  await press(page, 'Less Calls');
+  await page.getByRole('dialog').getByRole('button', { name: 'Change it then' }).click();
+  await expect(page.getByLabel('Calls: 100 minutes')).toBeVisible();
+  await expect(page.getByLabel('Data: 100 GB')).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'Change plan' })).toBeVisible();
+});
+
 test('a plan that grows is not changed again until it has grown', async ({ page, control }) => {
   const customise = plan(page, 'Family').getByRole('button', { name: 'Customise' });
   await customise.click();

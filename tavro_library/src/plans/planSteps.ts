@@ -35,7 +35,9 @@ interface StepsRequest {
   planId: string;
   /** This purchase of it. */
   instanceId: string;
-  /** What is left in the plan. */
+  /** Those that the plan has now. */
+  stepIds?: readonly string[];
+  /** What is left in the plan, which tells them too: of what has a gauge. */
   pillsData?: PlanPillsEntry;
   language: string;
   translator: Translate;
@@ -43,7 +45,7 @@ interface StepsRequest {
 
 /** Rejects without steps of both kinds. `show` gets them before their extras are described. */
 export async function loadPlanSteps(
-  { accountId, planId, instanceId, pillsData, language, translator }: StepsRequest,
+  { accountId, planId, instanceId, stepIds = [], pillsData, language, translator }: StepsRequest,
   show: (loaded: LoadedSteps) => void,
 ): Promise<LoadedSteps | typeof PENDING> {
   const [orders, offer] = await Promise.all([
@@ -61,7 +63,9 @@ export async function loadPlanSteps(
   if (options.data.length === 0 || options.voice.length === 0) raise();
 
   const findInitial = (kind: 'data' | 'voice') =>
-    options[kind].findLast(({ allowance }) => allowance.id === pillsData?.[kind]?.byopCatalogId);
+    options[kind].findLast(({ allowance: { id } }) =>
+      [...stepIds, pillsData?.[kind]?.byopCatalogId].includes(id),
+    );
   const steps = { options, initial: { data: findInitial('data'), voice: findInitial('voice') } };
   show({ steps, extras: [] });
 

@@ -35,6 +35,8 @@ export interface PillsOptions extends LoadingCallbacks {
   planId: string;
   /** This purchase of it. */
   instanceId: string;
+  /** The steps that it has now; a line without a part in the plan has no gauge that tells them. */
+  stepIds?: readonly string[] | undefined;
   /** What is left in the plan, which also tells its steps. */
   pillsData?: PlanPillsEntry;
   /** What the plan costs now. */
@@ -118,6 +120,7 @@ const getStepsDifference = ({ initial }: PlanSteps, pills: SelectedPills) =>
 export function usePillsLogic({
   planId,
   instanceId,
+  stepIds,
   pillsData,
   initialPrice,
   recurringPeriodType,
@@ -137,7 +140,10 @@ export function usePillsLogic({
   const load = useSelectionLoad<LoadedSteps | typeof PENDING>(
     [accountId, planId, instanceId].join(),
     (_previous, show) =>
-      loadPlanSteps({ accountId, planId, instanceId, pillsData, language, translator }, show),
+      loadPlanSteps(
+        { accountId, planId, instanceId, stepIds, pillsData, language, translator },
+        show,
+      ),
   );
   const hasPendingOrders = load.result === PENDING;
   const loaded = load.result === PENDING ? undefined : load.result;

@@ -29,7 +29,8 @@ export interface PillContentProps {
   newContent: SelectedPill;
   /** What the plan has now; absent when that is no longer sold. */
   initialContent: PillOption | undefined;
-  pillOldData: UsagePill;
+  /** Absent when the line has no part in it. */
+  pillOldData: UsagePill | undefined;
   /** Only shows. */
   disabled: boolean;
   /** Less of it has to wait for the next cycle. */
@@ -63,7 +64,8 @@ export function PillContent({
   const currentLevel = getLevel(initialContent?.allowance.value, maxValue);
   const lower = Math.min(chosenLevel, currentLevel);
   const outside = isData ? drawn.beforePill : drawn.afterPill;
-  const isChanged = selected.allowance.id !== pillOldData.byopCatalogId;
+  const isChanged =
+    selected.allowance.id !== (initialContent?.allowance.id ?? pillOldData?.byopCatalogId);
   const direction = isData ? ContentDirections.RIGHT : ContentDirections.LEFT;
 
   return (
@@ -83,7 +85,7 @@ export function PillContent({
         {initialContent?.allowance.unit}
       </Typography>
       <Typography type={TypographyType.H6} color={disabled ? text.yellow : text.altGrey}>
-        {disabled ? value : (initialContent?.allowance.value ?? pillOldData.maxValue)}
+        {disabled ? value : (initialContent?.allowance.value ?? pillOldData?.maxValue)}
       </Typography>
       <View style={drawn.rule} />
       <PillActionPopUp

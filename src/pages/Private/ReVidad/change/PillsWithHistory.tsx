@@ -34,15 +34,16 @@ export function PillsWithHistory({
 }: PillsWithHistoryProps) {
   const renderPill = (type: TypeUpdatePillEnum, key: 'data' | 'voice', isAsking: boolean) => {
     const selection = selectedPills[key];
+    const current = initialPillValues[key];
     const usage = pillsData?.[key];
     return (
       selection &&
-      usage && (
+      (current || usage) && (
         <PillContent
           {...common}
           type={type}
           newContent={selection}
-          initialContent={initialPillValues[key]}
+          initialContent={current}
           pillOldData={usage}
           shouldShowDowngradePopUp={isAsking}
           onPressAction={(mode) => onPressAction(selection, mode, type)}

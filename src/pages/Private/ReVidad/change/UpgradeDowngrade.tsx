@@ -39,6 +39,7 @@ export function UpgradeDowngrade() {
     instanceId: productData?.instanceId ?? '',
     initialPrice: productData?.purchasePrice ?? 0,
     recurringPeriodType: productData?.recurringPeriodType,
+    stepIds: productData?.stepIds,
     pillsData,
     language: i18n.language,
     translator: t,
