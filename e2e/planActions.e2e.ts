@@ -38,6 +38,7 @@ test('a renewal is switched off and on again, and a refusal can be tried again',
 test('a waiting plan is started', async ({ page }) => {
   const gulf = plan(page, 'Gulf travel');
   await gulf.getByRole('button', { name: 'Start', exact: true }).click();
+  await expect(page.getByText(/^Gulf travel starts now/)).toBeVisible();
   await press(page, 'Confirm');
   await expect(gulf.getByRole('button', { name: 'Start', exact: true })).toHaveCount(0);
   await expect(gulf.getByText('7', { exact: true })).toBeVisible();

@@ -49,20 +49,19 @@ function separatePriceAndDecimals(amount: number | undefined) {
   return { price: Number(price), decimals: `.${decimals}` };
 }
 
+/** Every question says what it is about: the home shows several plans, and not their names. */
+const getPlanName = ({ name, isPlan }: ProductInfoActionsData, t: Translate) =>
+  name ||
+  t(isPlan ? 'reVidadPage.manageRenew.plan.default' : 'reVidadPage.manageRenew.addon.default');
+
 function ManageAutoRenewContent({ productInfo, isAutoRenewOn, ...answer }: ContentProps) {
   const { t } = useTranslation();
-  const { name, isPlan, renewOrExpireDate, unitPrice, purchasePrice } = productInfo;
+  const { renewOrExpireDate, unitPrice, purchasePrice } = productInfo;
   return (
     <Question
       {...answer}
       text={t('reVidadPage.manageRenew.description', {
-        planName:
-          name ||
-          t(
-            isPlan
-              ? 'reVidadPage.manageRenew.plan.default'
-              : 'reVidadPage.manageRenew.addon.default',
-          ),
+        planName: getPlanName(productInfo, t),
         action: t(
           isAutoRenewOn ? 'reVidadPage.manageRenew.terminate' : 'reVidadPage.manageRenew.renew',
         ),
@@ -86,9 +85,11 @@ function ManageBuyAgainContent({ productInfo, handleConfirm, error }: ContentPro
   // What belongs to a line is bought for the user's own one, whichever is in view.
   const isOfOtherLine =
     productInfo.isSubscriptionLevel && findSelectedLine(session)?.msisdn !== session.msisdn;
+  const planName = getPlanName(productInfo, t);
+  const number = formatPhoneNumber(session.msisdn, false);
   const text = isOfOtherLine
-    ? t('reVidadPage.buyAgain.ownLine', { number: formatPhoneNumber(session.msisdn, false) })
-    : t('reVidadPage.buyAgain.title');
+    ? t('reVidadPage.buyAgain.ownLine', { planName, number })
+    : t('reVidadPage.buyAgain.title', { planName });
   return (
     <Question handleConfirm={handleConfirm} error={error} text={text}>
       <PriceLine
@@ -100,11 +101,10 @@ function ManageBuyAgainContent({ productInfo, handleConfirm, error }: ContentPro
   );
 }
 
-function StartPlanContent({ handleConfirm, error }: ContentProps) {
+function StartPlanContent({ productInfo, handleConfirm, error }: ContentProps) {
   const { t } = useTranslation();
-  return (
-    <Question handleConfirm={handleConfirm} error={error} text={t('reVidadPage.plans.start')} />
-  );
+  const text = t('reVidadPage.plans.start', { planName: getPlanName(productInfo, t) });
+  return <Question handleConfirm={handleConfirm} error={error} text={text} />;
 }
 
 interface QuestionProps extends Pick<ContentProps, 'handleConfirm' | 'error'> {
