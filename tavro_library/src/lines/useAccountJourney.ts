@@ -374,7 +374,17 @@ export function useAccountJourney({
     async retry() {
       const current = getState();
       const hasFailed = mapSteps(current, Failed);
-      if (hasFailed.initiateOtp) await requestCode();
+      const isSettled = !current.isUnclear && !current.unclearCartId;
+      // Who was to take over has left, too.
+      if (isSettled && current.newAdmin && !findLine(current.newAdmin)) {
+        change({ newAdmin: undefined, isAskingForContact: false });
+        setSteps({
+          removeFromAccount: Waiting,
+          transferToAccount: Waiting,
+          moveToAccount: Waiting,
+        });
+        await checkAdmin();
+      } else if (hasFailed.initiateOtp) await requestCode();
       else if (hasFailed.orders) await checkOrders();
       else if (hasFailed.removeFromAccount) await removeLine(current.alternateContact);
       else if (hasFailed.roles) await checkAdmin();

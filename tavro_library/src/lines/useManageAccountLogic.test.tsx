@@ -308,6 +308,44 @@ test.each([
   },
 );
 
+test.each([TRANSFER_NUMBER, MOVE_NUMBER, REMOVE_NUMBER])(
+  'another successor is asked for when the chosen one has left meanwhile (%s)',
+  async (action) => {
+    const { result, press } = await openScreen({ enableSimTerminationAlternateContact: true });
+    const appoint = async (name: string) => {
+      await press(({ requestChangeUserRoles: request }) =>
+        request?.eligibleNumbers
+          .filter(({ alias }) => alias === name)
+          .forEach(request.onSelectSubscription),
+      );
+      await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+      await press(({ requestNumberPicker }) => requestNumberPicker?.onChoose(NOURA, HUDA));
+      await press(({ alternateContactInformation }) =>
+        alternateContactInformation.confirmationCallback?.(''),
+      );
+    };
+    await press(({ manageNumberInAccount }) => manageNumberInAccount(NOURA, action));
+    await press(({ requestConfirmation }) => requestConfirmation?.onConfirm());
+    if (action === REMOVE_NUMBER) {
+      const code = await backEnd.getCode(NOURA);
+      await press(({ onSubmitOtp }) => onSubmitOtp(code));
+    }
+    const target = { accountType: TransferAccountTargetTypeEnum.NEW } as const;
+    await requireAnswer(requestAccountTransfer(FAISAL, target));
+    await appoint('Faisal');
+    expect(result().hasGenericError).toBe(true);
+
+    await press(({ reload }) => reload());
+    expect(result()).toMatchObject({
+      hasGenericError: false,
+      alternateContactInformation: { isShowingAlternateContactModal: false },
+    });
+    await appoint('Tablet');
+    expect(result().hasGenericError).toBe(false);
+    expect(result().successModal ?? result().destinationNumber).toBeDefined();
+  },
+);
+
 test('what comes of a journey after it was left is not shown in the next one', async () => {
   const { result, press, navigateToMoreOptionsCallback } = await openScreen();
   await backEnd.tell('faults', { path: 'subscriptions/transfer', status: 500, delay: 50 });
