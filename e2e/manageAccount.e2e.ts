@@ -61,6 +61,9 @@ test('an admin of three lines removes one, gives one its own account, and leaves
   await page.goto('/manage-account.html');
   await expect(line(page, 'Noura')).toBeVisible();
   await expect(line(page, 'Faisal').or(line(page, 'Tablet'))).toHaveCount(0);
+  await start(page, 'Noura', 'Move to another account');
+  await expect(page.getByText(/balance .* can’t be used any more/)).toBeVisible();
+  await press(page, 'Cancel');
   // Nobody is left who would need another admin.
   await start(page, 'Noura', 'Remove the line');
   await enterCode(page, await codeOf(ADMIN));
@@ -84,6 +87,7 @@ test('the only admin moves to another account once there is a successor', async 
   await answer(page, 'Lines', 'Confirm');
   await expect(page.getByText('This number is in the same account.')).toBeVisible();
   await press(page, 'Try again');
+  await expect(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('966500000002');
   await typeNumberToJoin(page, '0500000010');
   await answer(page, 'Lines', 'Confirm');
 

@@ -170,6 +170,8 @@ export function useManageAccountLogic({
       picker && journey.isChoosingDestination
         ? {
             ...picker,
+            /** One that won't do. */
+            destinationNumber: journey.destinationNumber,
             onChoose: (_msisdn: string, destinationNumber: string) =>
               void steps.chooseDestination(destinationNumber),
             onClose: resetState,

@@ -14,6 +14,8 @@ import { useContactLists } from './useContactLists';
 interface DeviceContactsOptions {
   /** Starts with the signed-in user's own number. */
   defaultContactSelected?: boolean;
+  /** Starts with this one, which is to be corrected. */
+  earlierNumber?: string | undefined;
   translator: Translate;
   /** The calling code that numbers must carry. */
   indicative?: string;
@@ -24,6 +26,7 @@ interface DeviceContactsOptions {
 /** Keeps all that the contacts picker shows, for screens that only need a mobile number. */
 export function useDeviceContactsLogic({
   defaultContactSelected = false,
+  earlierNumber = '',
   translator,
   indicative = SAUDI_CODE,
   contactSelectionCallback,
@@ -32,9 +35,10 @@ export function useDeviceContactsLogic({
   const { msisdn } = useSession().session;
   const { contacts, searchFor } = useContactLists(translator);
   const [isAutoCompleteOpen, setAutoCompleteOpen] = useState(false);
-  const [searchValue, setSearchValue] = useState(defaultContactSelected ? msisdn : '');
+  const first = defaultContactSelected ? msisdn : earlierNumber;
+  const [searchValue, setSearchValue] = useState(first);
   const [selectedContact, setSelectedContact] = useState<PhoneContact | undefined>(
-    defaultContactSelected ? { id: msisdn, msisdn, isAccount: false } : undefined,
+    first ? { id: first, msisdn: first, isAccount: false } : undefined,
   );
 
   const getStatus = () => {

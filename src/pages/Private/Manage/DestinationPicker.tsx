@@ -13,7 +13,11 @@ interface DestinationPickerProps {
 /** Asks for a number of the account that a line moves to. */
 export function DestinationPicker({ request }: DestinationPickerProps) {
   const { t } = useTranslation();
-  const contacts = useDeviceContactsLogic({ translator: t, indicative: SAUDI_CODE });
+  const contacts = useDeviceContactsLogic({
+    translator: t,
+    indicative: SAUDI_CODE,
+    earlierNumber: request.destinationNumber,
+  });
   const { inputStatus, selectedContact } = contacts;
   const chosenNumber = inputStatus === InputStatus.Valid ? selectedContact?.msisdn : undefined;
   return (
