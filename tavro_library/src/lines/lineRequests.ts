@@ -12,7 +12,12 @@ export interface LineRequest {
   shoppingCartId: string;
   /** Whole days; none on the last one, nor after it. */
   daysRemaining: number;
+  /** Nobody has answered in time. */
+  isExpired: boolean;
 }
+
+/** Of those that nobody has answered yet. */
+const OPEN = 'open';
 
 export const findCartOfType = <Cart extends { type?: string }>(
   type: BasketTypeEnum,
@@ -31,16 +36,10 @@ export const mapLineRequest = (
   shoppingCartId: string | undefined,
   requesterNumber: string | undefined,
   now: Date,
-): LineRequest[] =>
-  id && shoppingCartId && requesterNumber
-    ? [
-        {
-          id,
-          state,
-          expirationDate,
-          requesterNumber,
-          shoppingCartId,
-          daysRemaining: daysBetween(now, new Date(expirationDate)),
-        },
-      ]
-    : [];
+): LineRequest[] => {
+  if (!id || !shoppingCartId || !requesterNumber) return [];
+  const end = new Date(expirationDate);
+  const daysRemaining = daysBetween(now, end);
+  const isExpired = state === OPEN && end < now;
+  return [{ id, state, expirationDate, requesterNumber, shoppingCartId, daysRemaining, isExpired }];
+};

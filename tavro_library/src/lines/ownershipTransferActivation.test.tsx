@@ -39,8 +39,8 @@ test('a new owner finds what is offered to them, and nobody else does', async ()
   await act(() => result().onConfirmIdentification(HUDA));
   expect(result()).toMatchObject({ activeStep: 1, tooRequestsErrors: {} });
   expect(result().tooRequests.data).toEqual([
-    expect.objectContaining({ requesterNumber: RAKAN, daysRemaining: 1 }),
-    expect.objectContaining({ requesterNumber: '966500000042', daysRemaining: 0 }),
+    expect.objectContaining({ requesterNumber: RAKAN, daysRemaining: 1, isExpired: false }),
+    expect.objectContaining({ requesterNumber: '966500000042', isExpired: true }),
   ]);
 
   await act(async () => result().onGoBackStep());

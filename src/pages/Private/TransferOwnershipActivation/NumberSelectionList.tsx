@@ -36,7 +36,7 @@ export function NumberSelectionList({
 }
 
 function OfferedNumber({
-  request: { requesterNumber, daysRemaining },
+  request: { requesterNumber, daysRemaining, isExpired },
   onAccept,
   onDecline,
 }: {
@@ -47,6 +47,15 @@ function OfferedNumber({
   const { t } = useTranslation();
   const { row, badge, picture, column, buttons, button } = useStyles(styles);
   const number = formatPhoneNumber(requesterNumber, false) || requesterNumber;
+  const getTimeLeft = () => {
+    if (isExpired) return t('transfer.ownership.numberSelection.error.expired');
+    return daysRemaining > 0
+      ? t('transfer.ownership.numberSelection.expirationDays', {
+          expirationDaysAmount: daysRemaining,
+          count: daysRemaining,
+        })
+      : t('transfer.ownership.numberSelection.expirationDay');
+  };
   return (
     <View role="group" aria-label={number} style={row}>
       <View style={badge}>
@@ -57,12 +66,7 @@ function OfferedNumber({
           {number}
         </Typography>
         <Typography type={TypographyType.P2} align="left">
-          {daysRemaining > 0
-            ? t('transfer.ownership.numberSelection.expirationDays', {
-                expirationDaysAmount: daysRemaining,
-                count: daysRemaining,
-              })
-            : t('transfer.ownership.numberSelection.expirationDay')}
+          {getTimeLeft()}
         </Typography>
         <View style={buttons}>
           <Button
