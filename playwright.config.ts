@@ -3,6 +3,7 @@ import type { Options } from './e2e/test';
 import { findBrowser } from './scripts/browser';
 
 const slower = Number(process.env.SLOWER ?? 1);
+const lag = Number(process.env.LAG ?? 0);
 
 export default defineConfig<Options>({
   testDir: 'e2e',
@@ -10,8 +11,9 @@ export default defineConfig<Options>({
   globalSetup: './e2e/buildPage.ts',
   outputDir: `test-results/${process.pid}`,
   fullyParallel: true,
-  // A page that starts while others build something takes its time.
-  timeout: 90_000 * slower,
+  // A page that starts while others build something takes its time, and the longest journey waits for
+  // some sixty answers in a row.
+  timeout: (90_000 + 60 * lag) * slower,
   expect: { timeout: 15_000 * slower },
   // A busy machine can lose a browser. What passes only at the second try is reported as flaky, and
   // hides a fault as often as not.
@@ -20,7 +22,7 @@ export default defineConfig<Options>({
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_FILE ? [['list'], ['json']] : 'list',
   use: {
     slower,
-    lag: Number(process.env.LAG ?? 0),
+    lag,
     viewport: { width: 375, height: 812 },
     locale: 'en-GB',
     hasTouch: true,

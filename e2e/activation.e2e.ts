@@ -169,13 +169,15 @@ test('who finds the eSIM among their lines needn’t wait for it at the first ch
   const toLines = page.getByRole('button', { name: 'To my lines' });
   await expect(page.getByRole('button', { name: 'Get my eSIM' })).toBeDisabled();
   await expect(toLines).toHaveCount(0);
+  // However long the answers take, its order takes longer.
+  await control('clock', { forward: -60 });
   await page.clock.runFor(18_000);
   await press(page, 'Get my eSIM');
   await expect(page.getByText('It isn’t ready yet. Try again in a moment.')).toBeVisible();
   await toLines.click();
   await expect(page.getByRole('navigation')).toBeVisible();
 
-  await control('clock', { forward: 60 });
+  await control('clock', { forward: 120 });
   await page.goto('/profile.html');
   await page.getByRole('tab', { name: 'Details' }).click();
   await press(page, 'Scan the code to install your eSIM.');

@@ -100,6 +100,7 @@ test('whatever the keyboard reaches on the page of a product has a name', async 
     await page.keyboard.press('Tab');
     await expect(focused).toHaveAccessibleName(/./);
   }
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 for (const { checkout, bought, opener, date, code } of [

@@ -221,7 +221,8 @@ const flows: Record<string, Flow> = {
       await openAddOnsTab(page);
       await addToBasket(page, 'Extra minutes');
       await addToBasket(page, product);
-      await page.getByRole('button', { name: /^In your basket: 2\./ }).click();
+      await expect(page.getByRole('img', { name: 'Items in your basket: 2' })).toBeVisible();
+      await tab(page, 'Shop').click();
       await press(page, 'Go to checkout');
       await payFromBalance(page);
     },

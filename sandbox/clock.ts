@@ -1,4 +1,4 @@
-/** The sandbox's own time: every date, expiry and lock follows it, so that a test can move it on. */
+/** The sandbox's own time, which a test can move: every date, expiry and lock follows it. */
 export type Clock = {
   now: () => Date;
   forward: (seconds: number) => void;

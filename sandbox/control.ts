@@ -130,7 +130,7 @@ export const controlAddress = (world: World) =>
 
     .post('/clock', async (c) => {
       const { forward } = await c.req.json<{ forward?: unknown }>();
-      if (typeof forward !== 'number' || forward < 0) return refuseMissing(['forward']);
+      if (typeof forward !== 'number') return refuseMissing(['forward']);
       world.clock.forward(forward);
       return c.json({ now: world.clock.now().toISOString() });
     })
