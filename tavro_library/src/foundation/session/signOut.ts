@@ -44,8 +44,29 @@ export const renamePhone = (deviceKey: string) =>
     ended.deviceKey && ended.deviceKey !== deviceKey ? { ...ended, deviceKey: '' } : ended,
   );
 
+/** So long the next user waits for an answer to the one before, in milliseconds. It may never come. */
+const PATIENCE = 3000;
+
+const queueTurn = createWriteQueue();
+
 /** The back end hears of one sign-in or end after the other: the phone's messages are for the last user. */
-const queueUser = createWriteQueue();
+function queueUser<Result>(tell: () => Promise<Result>) {
+  const answer = new Promise<Result>((resolve) => {
+    const takeTurn = () =>
+      new Promise<void>((giveWay) => {
+        const timer = setTimeout(giveWay, PATIENCE);
+        const end = () => {
+          clearTimeout(timer);
+          giveWay();
+        };
+        resolve(tell().finally(end));
+      });
+    void queueTurn(takeTurn);
+  });
+  // Nobody need wait for it.
+  answer.catch(() => {});
+  return answer;
+}
 
 /** Tells whether the back end goes on sending the user's messages, since it takes the tokens no longer. */
 const endAtBackEnd = (find: () => Promise<EndedSession | null | undefined>) =>
@@ -89,42 +110,35 @@ export function signOut(forced?: boolean) {
   end(() => ended);
 }
 
-/** The newest of the sign-ins that have come through: the phone's messages are for its user. */
-let onPhone = { order: 0, token: '' };
+/**
+ * The newest of the sign-ins that have come through: the phone's messages are for its user. They may be
+ * for another, though, whose sign-in was sent before and came through after it.
+ */
+let onPhone = { order: 0, msisdn: '', tokens: [''] };
 
 /** For a sign-in that has come through after it was left. */
 export function leaveSession(tokens: RequestTokens) {
   const phone = getSession().device?.deviceKey ?? '';
   // The next user may take the phone before the back end hears of this.
-  end(() => ({ ...tokens, deviceKey: onPhone.token === tokens.token ? phone : '' }));
+  end(() => ({ ...tokens, deviceKey: onPhone.tokens.includes(tokens.token) ? phone : '' }));
 }
 
 let signIns = 0;
-/** The newest sign-in that waits for its answer, which another one of the same number needn't do. */
-let awaited: { msisdn: string; giveWay: () => void } | undefined;
 
 /** Signs in at the back end, which from then on sends the user's messages to this phone. */
 export function takePhone(
   msisdn: string,
   signIn: (device?: SessionDevice) => Promise<ApiResponse<SignInAnswer>>,
 ) {
-  if (awaited?.msisdn === msisdn) awaited.giveWay();
   const order = ++signIns;
-  return new Promise<ApiResponse<SignInAnswer>>((resolve) => {
-    const send = async () => {
-      const response = await signIn(getSession().device);
-      if (response.status === ResponseStatusEnum.SUCCESS && order > onPhone.order) {
-        onPhone = { order, token: response.data.authorization.token };
-        void changeNote((noted) => ({ ...noted, deviceKey: '' }));
-      }
-      return response;
-    };
-    void queueUser(
-      () =>
-        new Promise<void>((giveWay) => {
-          awaited = { msisdn, giveWay };
-          resolve(send().finally(() => giveWay()));
-        }),
-    );
+  return queueUser(async () => {
+    const response = await signIn(getSession().device);
+    if (response.status === ResponseStatusEnum.ERROR) return response;
+    const { token } = response.data.authorization;
+    if (order > onPhone.order) {
+      onPhone = { order, msisdn, tokens: [token] };
+      void changeNote((noted) => ({ ...noted, deviceKey: '' }));
+    } else if (msisdn !== onPhone.msisdn) onPhone.tokens.push(token);
+    return response;
   });
 }
