@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, BUYER, codeField, notice, openTab, press } from './steps';
+import { ADMIN, BUYER, codeField, follow, holdAnswers, notice, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const REFUSED = '966500000006';
@@ -191,4 +191,15 @@ test('the first generation signs in too, by a button', async ({ page, codeOf, co
   await page.keyboard.type(await codeOf(ADMIN));
   await press(page, 'Confirm');
   await expect(openTab(page)).toHaveText('Home');
+});
+
+test('a link leads away from a code that is still asked for', async ({ page }) => {
+  const answer = await holdAnswers(page, '/users/authenticate');
+  await page.goto('/');
+  await askForCode(page, ADMIN);
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await follow(page, '/shop.html');
+  await expect(openTab(page)).toHaveText('Shop');
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  answer();
 });

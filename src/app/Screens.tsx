@@ -5,6 +5,7 @@ import { BasketManager } from '../components/Basket/BasketManager';
 import { KeptBasket } from '../components/Basket/KeptBasket';
 import { OverlayHost } from '../components/overlay/OverlayHost';
 import { Spinner } from '../components/UI/Spinner/Spinner';
+import { useOnLedAway } from '../navigation';
 import { Routes } from './Routes';
 import { VersionCheck } from './startUp/VersionCheck';
 
@@ -12,7 +13,9 @@ export { loadFirstPage } from './navigators/firstPages';
 
 /** What is drawn once it is clear who uses the app. */
 export function Screens() {
-  const { isLoading } = useFeedbackOperations();
+  const { isLoading, hideLoading } = useFeedbackOperations();
+  // What the page that is left still waits for must not cover the next one.
+  useOnLedAway(hideLoading);
   return (
     <>
       <OverlayHost>

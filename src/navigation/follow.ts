@@ -4,7 +4,10 @@ import { type Navigate, navigate } from './navigate';
 import { isRouteParams, type RouteParams } from './routeParams';
 import { mayLeave } from './stay';
 
-const listeners = new Set<() => void>();
+type Listeners = Set<() => void>;
+
+const ledHere: Listeners = new Set();
+const ledAway: Listeners = new Set();
 
 /** The innermost route that is named. */
 const findTarget = (name: string, params?: RouteParams): string =>
@@ -27,16 +30,21 @@ function isInView(name: string) {
  * very page that is meant, it is told to close.
  */
 export const follow: Navigate = (name, params) => {
-  if (mayLeave() && isInView(findTarget(name, params))) listeners.forEach((close) => close());
+  if (mayLeave()) (isInView(findTarget(name, params)) ? ledHere : ledAway).forEach((run) => run());
   navigate(name, params);
 };
 
-/** Runs when a link or a message leads to the page that is in view already. */
-export function useOnLedHere(run: () => void) {
+function useListener(listeners: Listeners, run: () => void) {
   const runNow = useEffectEvent(run);
   useEffect(() => {
     const listener = () => runNow();
     listeners.add(listener);
     return () => void listeners.delete(listener);
-  }, []);
+  }, [listeners]);
 }
+
+/** Runs when a link or a message leads to the page that is in view already. */
+export const useOnLedHere = (run: () => void) => useListener(ledHere, run);
+
+/** Runs before a link or a message leads to another page than the one in view. */
+export const useOnLedAway = (run: () => void) => useListener(ledAway, run);
