@@ -111,6 +111,17 @@ test.each([
   },
 );
 
+test('what one tab has given without an answer, another one doesn’t give again', async () => {
+  const [first, second] = [await loadPage(), await loadPage()];
+  expect((await second.credit(NOURA, '1')).told).toEqual([true]);
+  await loseOrder(true);
+  expect((await first.credit(NOURA, '25')).told).toEqual([]);
+  const given = await first.getWallet();
+  expect((await second.credit(NOURA, '25')).told).toEqual([true]);
+  expect((await first.credit(NOURA, '25')).told).toEqual([true]);
+  expect(await first.getWallet()).toBe(given);
+});
+
 type Page = Awaited<ReturnType<typeof loadPage>>;
 
 async function endPlan({ library, open }: Page) {

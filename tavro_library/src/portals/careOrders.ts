@@ -40,10 +40,17 @@ const changeStored = (change: (orders: StoredOrder[]) => StoredOrder[]) =>
     () => {},
   );
 
+/** One after the other also in all tabs of a browser that can hold them to it. */
+function createTurns(account: string): ReturnType<typeof createWriteQueue> {
+  const { navigator }: { navigator?: Partial<Navigator> } = globalThis;
+  const { locks } = navigator ?? {};
+  return locks ? (order) => locks.request(`${KEY}/${account}`, order) : createWriteQueue();
+}
+
 const createAccountOrders = (account: string) => ({
   account,
   /** One order after the other, whichever pages they are asked for on. */
-  inTurn: createWriteQueue(),
+  inTurn: createTurns(account),
   last: undefined as CareOrder | undefined,
 });
 
@@ -61,11 +68,14 @@ export function getAccountOrders(account: string) {
   return orders;
 }
 
-/** Also one that may have been ordered before the page was loaded. */
+/** Also one that may have been ordered before the page was loaded, or in another tab. */
 export async function findLastOrder(orders: AccountOrders) {
-  if (orders.last) return orders.last;
-  const stored = (await readStored()).find(({ account }) => account === orders.account);
-  if (stored && !orders.last) {
+  const { last } = orders;
+  if (last && !last.isTold) return last;
+  const stored = (await readStored()).find(
+    ({ account, cartId }) => account === orders.account && cartId !== last?.cartId,
+  );
+  if (stored && orders.last === last) {
     const { cartId, wish } = stored;
     noteEarlierTry(cartId);
     orders.last = { cartId, wish };
