@@ -142,9 +142,14 @@ test('an adjustment whose answer was lost is found, not made again', async () =>
   await backEnd.tell('faults', { path: 'submit', status: 504, isCarriedOut: true, times: 1 });
   await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 500, times: 1 });
   await submit();
-  expect([told, result().errorMessage]).toEqual([[], 'An unexpected error has ocurred.']);
+  expect(told).toEqual([]);
+  expect(result()).toMatchObject({
+    errorMessage: 'An unexpected error has ocurred.',
+    isUnclear: true,
+  });
   await submit();
   expect(told).toEqual([['success', true]]);
+  expect(result().isUnclear).toBe(false);
   expect(await getWallet()).toBe(before + 5);
 });
 

@@ -288,6 +288,8 @@ export function useCreditAccount({
       },
     }),
     errorMessage: getErrorMessage(),
+    /** Whether the money has moved can't be told yet: the next try finds out. */
+    isUnclear: order.request.isUnclear === true,
     isCredit: isCreditOffer(creditType),
     submitCreditAccountForm,
     creditAccountActions: [
