@@ -22,7 +22,7 @@ import { isRecord } from '../foundation/requests/answers';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
-import { getSession } from '../foundation/session/sessionStore';
+import { getSession, selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { useCheckoutManager } from '../checkout/useCheckoutManager';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -492,6 +492,17 @@ test('a plan ends once the customer has agreed and the refund is decided', async
     currentStep: { id: 'service_verification' },
   });
   expect(await backEnd.getCalls('submit')).toHaveLength(1);
+});
+
+test('a plan ends for the line that has it, not for the one that the agent has looked up', async () => {
+  await actForCustomer(backEnd, NOURA);
+  const { result } = await renderHook(useDeletion, undefined, SessionProvider);
+  await act(async () => selectAccountOrSubscription('SUB-0002'));
+  await act(() => result().addDeletePlanToBasket({ ...BOOSTER, isSubscriptionLevel: true }));
+  const [cart] = await backEnd.getCalls('shopping-carts');
+  expect(cart?.body).toMatchObject({
+    cartItem: [{ product: { relatedEntity: [{ id: '966500000002', type: 'msisdn' }] } }],
+  });
 });
 
 test('the end of a plan whose answer was lost is found on the next page, not asked for again', async () => {

@@ -5,6 +5,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import type { UserSession } from '../foundation/session/userSession';
 import { useOneAtATime } from '../foundation/useOneAtATime';
@@ -24,7 +25,7 @@ export interface PlanToDelete {
   name: string;
   /** Of the offer as the customer has it. */
   id: string;
-  /** It belongs to one line, not to the account. */
+  /** It belongs to the line in view, not to the account. */
   isSubscriptionLevel: boolean;
   recurringChargePeriodType?: string;
 }
@@ -41,7 +42,9 @@ const buildDeletePlanCart = (
         id: name,
         '@type': 'product',
         ...(isSubscriptionLevel && {
-          relatedEntity: [{ id: session.msisdn, type: RelatedEntityType.MSISDN }],
+          relatedEntity: [
+            { id: findSelectedNumber(session) ?? session.msisdn, type: RelatedEntityType.MSISDN },
+          ],
         }),
         productCharacteristic: [toChoice(ProductCharacteristicEnum.OFFER_ID, id)],
       },
