@@ -38,10 +38,10 @@ function takeNewToken(token: string) {
   }
 }
 
-/** When the gateway has ended the session of the customer, that of the agent goes on. */
+/** When the gateway or a page has ended the session of the customer, that of the agent goes on. */
 function returnToAgent() {
   const { requestsToken } = getAgentSession();
-  if (!getSession().wasLogoutForced || !requestsToken.impersonateToken) return;
+  if (getSession().isUserAuthenticated || !requestsToken.impersonateToken) return;
   const tokens = { ...requestsToken, impersonateToken: '' };
   updateAgentSession({ requestsToken: tokens });
   setAgentRequestTokens(tokens);

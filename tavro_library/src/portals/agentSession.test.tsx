@@ -15,6 +15,7 @@ import {
   setAgentSessionInStorage,
 } from '../foundation/session/sessionStorage';
 import { getSession } from '../foundation/session/sessionStore';
+import { signOut } from '../foundation/session/signOut';
 import { findClaims } from '../foundation/session/tokenClaims';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -246,6 +247,15 @@ test.each([
     expect(await backEnd.getCalls('users/')).toHaveLength(calls.length + sent);
   },
 );
+
+test('an agent goes on after a page that has signed the customer out', async () => {
+  const { result } = await openPortal(SARA);
+  await act(() => result().contextualizesClient(NOURA));
+  await act(async () => signOut());
+  expect(getRequestTokens().token).toBe(getAgentSession().requestsToken.token);
+  await act(() => result().contextualizesClient(HUDA));
+  expect(getSession().msisdn).toBe(HUDA);
+});
 
 test("the gateway ends the customer's session or the agent's, and only that", async () => {
   const { result } = await openPortal(SARA);

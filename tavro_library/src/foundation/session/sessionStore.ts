@@ -73,7 +73,7 @@ export function clearUserSession(forced?: boolean, refusedToken = '') {
   );
   if (hadUser) ends.forEach((end) => end(ended));
   // Before anybody hears of it: an agent goes on with tokens of their own.
-  if (forced) removeRequestTokens();
+  removeRequestTokens();
   setSession({ ...emptyUserSession, wasLogoutForced: forced });
 }
 

@@ -8,7 +8,7 @@ import {
 import { createWriteQueue } from '../writeQueue';
 import { deleteUserSession, type SignInAnswer } from './authentication';
 import { writeRememberedSession } from './rememberedSession';
-import { getRequestTokens, removeRequestTokens, type RequestTokens } from './requestTokens';
+import { getRequestTokens, type RequestTokens } from './requestTokens';
 import { getEndedSessionFromStorage, setEndedSessionInStorage } from './sessionStorage';
 import { clearUserSession, getSession } from './sessionStore';
 import type { SessionDevice } from './userSession';
@@ -106,7 +106,6 @@ export function signOut(forced?: boolean) {
   const deviceKey = getSession().device?.deviceKey ?? (isPhoneUnknown ? undefined : '');
   const ended = { ...getRequestTokens(), deviceKey };
   clearUserSession(forced);
-  if (!forced) removeRequestTokens();
   end(() => ended);
 }
 

@@ -6,12 +6,7 @@ import { createNewestSession } from './createNewestSession';
 import { createSessionByFlags } from './createSession';
 import { createSessionWithTokens } from './createSessionWithTokens';
 import { changeRememberedUser } from './rememberedSession';
-import {
-  followRequestUser,
-  getRequestTokens,
-  removeRequestTokens,
-  type RequestTokens,
-} from './requestTokens';
+import { followRequestUser, getRequestTokens, type RequestTokens } from './requestTokens';
 import { useSession } from './sessionContext';
 import { getSessionFromStorage } from './sessionStorage';
 import { clearUserSession, getSession, setSession } from './sessionStore';
@@ -97,7 +92,6 @@ export function useRememberSession({ setUserData, isCCP = false }: RememberSessi
       }
       // An app that starts anew after a failure still sends the tokens of the run before.
       clearUserSession(undefined, tokens?.token);
-      removeRequestTokens();
       return true;
     },
   };

@@ -2,7 +2,7 @@ import { requireAnswer } from '../requests/requireAnswer';
 import { requestLoginOtp, submitLoginOtp } from '../session/authentication';
 import { createSessionFromTokenV2 } from '../session/createSession';
 import { createSessionWithTokens } from '../session/createSessionWithTokens';
-import { removeRequestTokens, type RequestTokens } from '../session/requestTokens';
+import type { RequestTokens } from '../session/requestTokens';
 import { clearUserSession, setSession } from '../session/sessionStore';
 
 interface BackEnd {
@@ -27,7 +27,4 @@ export async function signIn(backEnd: BackEnd, msisdn: string) {
 }
 
 /** The session outlives a screen; call this after each test that signs in. */
-export function signOut() {
-  clearUserSession();
-  removeRequestTokens();
-}
+export const signOut = () => clearUserSession();
