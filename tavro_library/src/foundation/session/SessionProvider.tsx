@@ -12,6 +12,7 @@ import { getConfigs } from '../configuration/configs';
 import { useFeatureTogglesContext } from '../flags/FeatureToggles';
 import { waitMilliseconds } from '../helpers/waiting';
 import { isUnanswered } from '../requests/raise';
+import { buildAccountDataList } from './accountPicker';
 import { followAccount } from './accountRenewal';
 import { keepSelection } from './buildSession';
 import { createNewestSession } from './createNewestSession';
@@ -53,6 +54,21 @@ const operations: Omit<SessionContextValue, 'session'> = {
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
 
+/**
+ * Leaves in view what the user has chosen there. An account that was shown for want of lines gives way to
+ * the first one.
+ */
+function showAsBefore(renewed: UserSession, before: UserSession, offersAccount: boolean) {
+  const { selectedAccountOrSubscription: shown, accountSubscriptions } = before;
+  const isAccountChosen =
+    shown.isAccount &&
+    accountSubscriptions.some(({ id }) => id !== shown.id) &&
+    buildAccountDataList(renewed, offersAccount).some(({ id }) => id === shown.id);
+  return isAccountChosen
+    ? { ...renewed, selectedAccountOrSubscription: shown }
+    : keepSelection(renewed, shown);
+}
+
 /** Makes the session anew from each new token of a user, one at a time. */
 function useSessionRenewal() {
   const flags = useFeatureTogglesContext();
@@ -88,7 +104,7 @@ function useSessionRenewal() {
     try {
       const renewed = await createPatiently(isSameUser);
       if (isSameUser())
-        setSession(keepSelection(renewed, getSession().selectedAccountOrSubscription));
+        setSession(showAsBefore(renewed, getSession(), flags.enableUserAccountOption));
     } catch {
       // A buyer whose number has no session yet goes on buying.
       if (isSameUser() && getSession().isUserAuthenticated) signOut(true);

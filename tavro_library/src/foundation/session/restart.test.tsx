@@ -79,15 +79,18 @@ async function signIn({ screen }: Awaited<ReturnType<typeof start>>, msisdn = AD
 const LINES = ['SUB-0001', 'SUB-0002', 'SUB-0003'].map((id) => ({ id }));
 const SIGNED_IN = { msisdn: ADMIN, role: 'admin', accountSubscriptions: LINES };
 
-test('an admin keeps the lines and the one in view through every change of token, and signs out for good', async () => {
+test('an admin keeps the lines and what is in view through every change of token, and signs out for good', async () => {
   await backEnd.tell('tokens', { always: true });
   const stored = new Map<string, string>();
   const portal = await start(stored);
   await signIn(portal);
-  const inView = { id: 'SUB-0003', isAccount: false };
-  await act(async () => portal.screen.result().operations.selectAccountOrSubscription(inView.id));
 
-  for (let change = 0; change < 3; change += 1) {
+  for (const inView of [
+    { id: 'SUB-0003', isAccount: false },
+    { id: 'SUB-0002', isAccount: false },
+    { id: 'ACC-1001', isAccount: true },
+  ]) {
+    await act(async () => portal.screen.result().operations.selectAccountOrSubscription(inView.id));
     const { token } = portal.session().requestsToken;
     await act(() => portal.screen.result().operations.refreshSessionSubscriptions());
     await portal.screen.until(({ operations }) => operations.session.requestsToken.token !== token);
