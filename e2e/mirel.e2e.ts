@@ -93,13 +93,16 @@ test('an invitation is shared, accepted, and its points are in the history', asy
   control,
   received,
 }) => {
+  const shared: string[] = [];
+  await page.exposeFunction('keep', (text: string) => void shared.push(text));
   await page.addInitScript(() => {
-    navigator.share = async ({ text = '' } = {}) => void (document.title = text);
+    const { keep } = window as unknown as { keep: (text: string) => void };
+    navigator.share = async ({ text = '' } = {}) => keep(text);
   });
   await remember(ADMIN);
   await page.goto('/earn-rewards.html');
   await button(page, 'Share your code').last().click();
-  await expect(page).toHaveTitle(/With my code \w{6} we both/);
+  await expect.poll(() => shared).toEqual([expect.stringMatching(/With my code \w{6} we both/)]);
   await expect
     .poll(async () => JSON.stringify((await received('/analytics/events')).map(({ body }) => body)))
     .toContain('sent_invites');
