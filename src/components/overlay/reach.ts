@@ -6,6 +6,15 @@ interface Placed {
   parentElement?: { children: Iterable<Pick<View, 'setNativeProps'>> } | null;
 }
 
+/** How many things cover a view. */
+const covers = new WeakMap<object, number>();
+
+function cover(view: Pick<View, 'setNativeProps'>, change: 1 | -1) {
+  const count = (covers.get(view) ?? 0) + change;
+  covers.set(view, count);
+  view.setNativeProps({ importantForAccessibility: count > 0 ? 'no-hide-descendants' : 'auto' });
+}
+
 /**
  * Keeps whatever else the view's parent holds out of reach while the view covers it. An iPhone does so
  * by itself for a view that says that it is modal; Android has to be told of each of the others.
@@ -13,13 +22,12 @@ interface Placed {
 export function useCover(view: RefObject<View | null>, _toRead = view): void {
   useLayoutEffect(() => {
     if (Platform.OS !== 'android') return undefined;
-    const cover = view.current as unknown as Placed | null;
-    const covered = [...(cover?.parentElement?.children ?? [])].filter((other) => other !== cover);
-    const tell = (importantForAccessibility: 'auto' | 'no-hide-descendants') => {
-      for (const other of covered) other.setNativeProps({ importantForAccessibility });
+    const above = view.current as unknown as Placed | null;
+    const covered = [...(above?.parentElement?.children ?? [])].filter((other) => other !== above);
+    for (const other of covered) cover(other, 1);
+    return () => {
+      for (const other of covered) cover(other, -1);
     };
-    tell('no-hide-descendants');
-    return () => tell('auto');
   }, [view]);
 }
 
