@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { PixelRatio, View } from 'react-native';
 import { ButtonSize, useFeatureTogglesContext } from 'tavro_library';
 import { createStyles, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
@@ -10,8 +10,11 @@ import { Price, PriceTypographyTypeEnum } from '../UI-V2/Price/Price';
 import { TypographyTypeV2, TypographyV2, TypographyWeight } from '../UI-V2/Typography/Typography';
 import type { ProductListingItem } from './productListingItem';
 
+/** A row grows with the phone's letters, or they would be cut. */
+const growth = Math.max(1, PixelRatio.getFontScale());
+
 /** Of a row, on the screen. */
-export const LISTING_HEIGHTS = { thin: scale(104), large: scale(152) };
+export const LISTING_HEIGHTS = { thin: scale(104) * growth, large: scale(152) * growth };
 
 export type ListingHeight = keyof typeof LISTING_HEIGHTS;
 

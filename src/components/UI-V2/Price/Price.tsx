@@ -47,6 +47,8 @@ interface PriceProps {
   state?: PriceStateEnum;
   /** Replaces the weight of the text style. */
   weight?: TypographyWeight;
+  /** How far it can grow with the phone's letters, where its room is fixed. */
+  maxFontSizeMultiplier?: number;
   style?: StyleProp<TextStyle>;
 }
 
@@ -58,6 +60,7 @@ export const Price = memo(function Price({
   oldPrice,
   state = PriceStateEnum.DEFAULT,
   weight,
+  maxFontSizeMultiplier,
   style,
 }: PriceProps) {
   const { t } = useTranslation();
@@ -83,6 +86,7 @@ export const Price = memo(function Price({
     <TypographyV2
       type={typographyType}
       weight={weight}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[states[state], style]}
       {...readAs(
         oldAmount ? `${spoken}, ${t('accessibility.oldPrice', { price: oldAmount })}` : spoken,

@@ -70,6 +70,8 @@ function PriceWithSign({ value, currency, selected = false, oldValue }: AmountPr
       price={value || 0}
       currency={currency}
       oldPrice={oldValue}
+      // As far as the texts around it.
+      maxFontSizeMultiplier={1.1}
       style={{ color: selected ? optionList.label.selected : V2.text.primary }}
     />
   );

@@ -67,6 +67,8 @@ function CurrentPrice({ priceInfo, cardLayout, isFeatured }: Required<ProductPri
         price={currentValue}
         currency={currency}
         oldPrice={oldValue}
+        // As far as the texts around it.
+        maxFontSizeMultiplier={1.1}
         style={styles.price}
       />
     );

@@ -115,6 +115,8 @@ function PillPrice({ amount, currency }: { amount: number; currency: string | un
         currency={currency}
         typographyType={PriceTypographyTypeEnum.BodyS}
         weight={TypographyWeight.Bold}
+        // The pill stays as wide as it is.
+        maxFontSizeMultiplier={1.1}
         style={{ color }}
       />
     );
