@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { ADMIN, notice, press } from './steps';
+import { ADMIN, follow, holdAnswers, notice, press } from './steps';
 import { expect, test } from './test';
 
 async function selectLine(page: Page, from: string, to: string) {
@@ -46,6 +46,39 @@ test('each detail is refused at its field, changed, and still there after a rest
   await selectLine(page, 'Noura', 'Reading');
   await expect(notice(page, 'noura@tavro.example')).toBeHidden();
   await expect(notice(page, 'Reem Al-Harbi')).toBeVisible();
+});
+
+test('a change that fails while a notice leads elsewhere is tried again as it was made', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html');
+  const failWhileAway = async (path: string, method: string) => {
+    await control('faults', { path: `${path}$`, method, status: 500, times: 1 });
+    const answer = await holdAnswers(page, `${path}$`);
+    await press(page, 'Save');
+    await follow(page, '/inbox.html');
+    await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
+    // While it is still leaving, what is typed in it is there, too.
+    await expect(page.locator('[role=dialog]')).toHaveCount(0);
+    const hasFailed = page.waitForResponse((response) => response.status() === 500);
+    answer();
+    await hasFailed;
+    await press(page, 'Back');
+    await press(page, 'Try again');
+  };
+  await press(page, 'Change: Email');
+  await page.getByRole('textbox', { name: 'Email' }).fill('noura@tavro.example');
+  await failWhileAway('/contact', 'PATCH');
+  await expect(notice(page, 'noura@tavro.example')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Addresses' }).click();
+  await press(page, 'New address');
+  await page.getByRole('textbox', { name: 'Name' }).fill('Summer house');
+  await failWhileAway('/address', 'POST');
+  await expect(page.getByRole('heading', { name: 'Summer house' })).toBeVisible();
 });
 
 test('a contract is opened, and the code of an eSIM shown', async ({ page, remember }) => {

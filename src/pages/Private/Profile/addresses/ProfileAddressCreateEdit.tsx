@@ -47,6 +47,8 @@ export function ProfileAddressCreateEdit({
   const { t } = useTranslation();
   // The city that was chosen last is there again next time.
   const cityChoice = useMapToCity({ availableDeliveryCities: deliveryCities });
+  // What the page itself holds begins anew once a notice has led away from it.
+  const [saved, setSaved] = useState<Parameters<EditorProps['handleSave']>>();
   return (
     <ProfileEditModal
       isVisible={open}
@@ -61,7 +63,17 @@ export function ProfileAddressCreateEdit({
       }}
       insets={ABOVE_MAP}
     >
-      <AddressEditor {...editor} cityChoice={cityChoice} />
+      <AddressEditor
+        {...editor}
+        handleSave={(...change) => {
+          setSaved(change);
+          editor.handleSave(...change);
+        }}
+        saveAgain={() => {
+          if (saved) editor.handleSave(...saved);
+        }}
+        cityChoice={cityChoice}
+      />
     </ProfileEditModal>
   );
 }
@@ -72,8 +84,9 @@ function AddressEditor({
   isLoading,
   hasError,
   handleResetError,
+  saveAgain,
   cityChoice,
-}: EditorProps & { cityChoice: ReturnType<typeof useMapToCity> }) {
+}: EditorProps & { saveAgain: () => void; cityChoice: ReturnType<typeof useMapToCity> }) {
   const { t } = useTranslation();
   const isKeyboardOpen = useKeyboardShown();
   const [isAddressSelected, setIsAddressSelected] = useState(false);
@@ -139,11 +152,7 @@ function AddressEditor({
         isKeyboardOpen={isKeyboardOpen}
         hideStockValidation
       />
-      <SaveFailed
-        hasError={hasError}
-        handleResetError={handleResetError}
-        onTryAgain={() => save(form)}
-      />
+      <SaveFailed hasError={hasError} handleResetError={handleResetError} onTryAgain={saveAgain} />
       {isLoading && <Spinner />}
     </View>
   );

@@ -5,11 +5,17 @@ import { useTranslation } from '../../../../texts';
 import { scale } from '../../../../theme';
 import { SaveFailed } from '../SaveFailed';
 
-export interface DetailFormProps {
+interface DetailFormProps {
   onSave: (value: string) => void;
   /** The change has failed. */
   hasError: boolean;
   handleResetError: () => void;
+}
+
+export interface DetailEditProps extends DetailFormProps {
+  /** The detail as it has been changed so far. */
+  text: string;
+  onChange: (text: string) => void;
 }
 
 /** A field with the button that saves it. */

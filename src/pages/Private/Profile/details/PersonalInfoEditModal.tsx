@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import {
   getCurrentAndRemainingAccounts,
@@ -46,11 +47,15 @@ export function PersonalInfoEditModal({
 }: PersonalInfoEditModalProps) {
   const { t } = useTranslation();
   const { session, accountDataList } = useAccountSession();
+  // What the page itself holds begins anew once a notice has led away from it.
+  const [text, setText] = useState(field.text);
   const { currentAccount } = getCurrentAndRemainingAccounts(accountDataList, session);
   const line = session.accountSubscriptions.find(({ id }) => id === currentAccount?.id);
   const roleLabel = roleLabels[(line ?? session).role];
   const form = {
     ...failure,
+    text,
+    onChange: setText,
     onSave: (value: string) => void handleEditPersonalField(field.id, value, onClose),
   };
   return (
@@ -68,9 +73,9 @@ export function PersonalInfoEditModal({
             role={roleLabel && t(roleLabel)}
           />
           {field.type === ProfileCategoryContentTypeEnum.DATE ? (
-            <ProfileDateEdit {...form} text={field.text} />
+            <ProfileDateEdit {...form} />
           ) : (
-            <ProfileTextEdit {...form} {...field} />
+            <ProfileTextEdit {...field} {...form} />
           )}
         </ScrollView>
       </KeyboardAvoidingView>

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { extractDate, formatBirthDate, formatDate, isDateValid } from 'tavro_library';
 import { DatePickerWrapper } from '../../../../components/UI/DatePicker/DatePickerWrapper';
-import { DetailForm, type DetailFormProps } from './DetailForm';
+import { DetailForm, type DetailEditProps } from './DetailForm';
 
 const readDate = (yearFirst: string) => {
   const [year = NaN, month = NaN, day] = yearFirst.split(/[-/]/).map(Number);
@@ -9,8 +8,8 @@ const readDate = (yearFirst: string) => {
   return isDateValid(date) ? date : undefined;
 };
 
-export function ProfileDateEdit({ text, ...form }: DetailFormProps & { text: string }) {
-  const [chosen, setChosen] = useState(() => readDate(text));
+export function ProfileDateEdit({ text, onChange, ...form }: DetailEditProps) {
+  const chosen = readDate(text);
   // The wheels have to stand somewhere. Until they are moved, that is nobody's date of birth.
   const date = chosen ?? new Date();
   const isValid = chosen !== undefined && chosen <= new Date();
@@ -21,7 +20,7 @@ export function ProfileDateEdit({ text, ...form }: DetailFormProps & { text: str
         date={formatDate(date)}
         setDateCalendar={(picked) => {
           const { day, month, year } = extractDate(picked);
-          setChosen(new Date(year, month - 1, day));
+          onChange(formatBirthDate(new Date(year, month - 1, day)));
         }}
       />
     </DetailForm>

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { ProfileCategoryContentTypeEnum, type ProfileCategoryContent } from 'tavro_library';
 import { CloseIcon } from '../../../../assets';
 import { Input } from '../../../../components/UI/Controls/Input/Input';
 import { InputIcon } from '../../../../components/UI/Controls/Input/InputIcon';
 import { InputStatus } from '../../../../components/UI/Controls/Input/inputLook';
 import { useTranslation } from '../../../../texts';
-import { DetailForm, type DetailFormProps } from './DetailForm';
+import { DetailForm, type DetailEditProps } from './DetailForm';
 import { checkDetail } from './detailRules';
 
 /** The name of a line, or the e-mail address. */
@@ -13,28 +12,28 @@ export function ProfileTextEdit({
   type,
   title = '',
   text,
+  onChange,
   ...form
-}: DetailFormProps & Pick<ProfileCategoryContent, 'type' | 'title' | 'text'>) {
+}: DetailEditProps & Pick<ProfileCategoryContent, 'type' | 'title'>) {
   const { t } = useTranslation();
-  const [value, setValue] = useState(text);
-  const { isValid, error } = checkDetail(type, value);
+  const { isValid, error } = checkDetail(type, text);
   return (
-    <DetailForm {...form} value={value} isValid={isValid}>
+    <DetailForm {...form} value={text} isValid={isValid}>
       <Input
         name="edit"
         label={t(title)}
         placeholder={t(title)}
-        value={value}
-        onChange={(change) => setValue(change.value)}
+        value={text}
+        onChange={({ value }) => onChange(value)}
         keyboardType={type === ProfileCategoryContentTypeEnum.TEXT ? 'default' : 'email-address'}
         inputStatus={error ? InputStatus.Invalid : InputStatus.Initial}
         errorMessage={error && t(error)}
         rightElement={
-          value !== '' && (
+          text !== '' && (
             <InputIcon
               source={CloseIcon}
               accessibilityLabel={t('accessibility.clear')}
-              onPress={() => setValue('')}
+              onPress={() => onChange('')}
             />
           )
         }
