@@ -107,6 +107,7 @@ test('a checkout that is taken up again shows what the cart already holds', () =
           name: 'SIM',
           categoryName: 'Gold',
           relatedCategoryId: 'C1',
+          group: 'N1',
         },
       ],
     },

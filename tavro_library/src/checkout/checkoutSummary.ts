@@ -135,6 +135,7 @@ function readNumbers(basket: ClientBasket): CheckoutSummary {
     name: getMsisdnBundleName(basket, item),
     categoryName: item.description,
     relatedCategoryId: getMsisdnCategoryId(item.product),
+    group: item.product.id,
     ...readDonor(item),
   }));
   return selectedNumbers.length ? { numberSelectionDetails: { selectedNumbers } } : {};

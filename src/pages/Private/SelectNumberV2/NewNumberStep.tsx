@@ -15,7 +15,6 @@ import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { NewNumberList } from './NewNumberList';
 import {
-  findCategoryOf,
   getSelectedChip,
   mapMsisdnCategoriesToChip,
   mapMsisdnNumbersToRadioList,
@@ -53,7 +52,7 @@ export function NewNumberStep({
   const { categories, selectedCategoryId } = stock.msisdnSelection;
   const shownCategory = selectedNumber
     ? stock.selectedNumberCategory
-    : findCategoryOf(categories, chosenBefore);
+    : categories.find(({ groupId }) => groupId === chosenBefore?.group);
   const numberToShow = selectedNumber?.msisdn ?? chosenBefore?.phoneNumber ?? '';
 
   const select = (item?: MsisdnItem) => {

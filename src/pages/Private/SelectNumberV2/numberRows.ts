@@ -27,14 +27,6 @@ export const getSelectedChip = (
   return category ? toChip(category) : { id: '', label: '' };
 };
 
-/** The class of a number that was chosen before; a basket knows it only by its name. */
-export const findCategoryOf = (
-  categories: readonly NumberCategoryTab[],
-  number: NumberToSelect | undefined,
-) =>
-  categories.find(({ groupId }) => groupId === number?.group) ??
-  categories.find(({ label }) => label === number?.categoryName);
-
 /** The number that was chosen before comes first, whatever is searched for. */
 export function mapMsisdnNumbersToRadioList({
   msisdnItems,
