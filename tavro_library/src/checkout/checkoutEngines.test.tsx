@@ -359,6 +359,17 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     ]);
   });
 
+  test('asks nobody to approve the purchase again who only goes back and on', async () => {
+    const steps = ['personal_data*', 'iam_authentication*', 'payment'];
+    await answerSteps(...steps);
+    const { submit, goBack, getStep } = await open(generation);
+    await goBack();
+    expect(getStep()).toBe('personal_data');
+    await answerSteps(...steps);
+    await submit(Step.PersonalData);
+    expect(getStep()).toBe('payment');
+  });
+
   test('who goes back while an answer is on its way stays there', async () => {
     await answerSteps('otp*', 'number_validation*', 'delivery_method');
     const { checkout, getStep } = await open(generation);

@@ -76,13 +76,21 @@ const { Waiting, Initializing, Steps, Complete } = CheckoutJourneyStatus;
 const NO_REASON: ApiError = {};
 const keepStep = ({ step }: StepToShow): BuiltStep => ({ step });
 
+/** Its page can only ask the buyer to approve the purchase once more. */
+const settleApproval = (step: CheckoutStep): CheckoutStep =>
+  step.id === CheckoutStepIdentifierEnum.IamAuthentication && step.isComplete
+    ? { ...step, isSettled: true }
+    : step;
+
 /**
  * What both generations of the checkout do alike: find out what became of an earlier order, ask which
  * steps are open, keep what the steps hand over, and order once when nothing is open any more.
  */
 export function useCheckoutCore(options: CoreOptions) {
   const { language, onLoadingStart, onLoadingDone } = options;
-  const { listSteps, findNextStep, prepareStep = keepStep } = options;
+  const { findNextStep, prepareStep = keepStep } = options;
+  const listSteps: CoreOptions['listSteps'] = (...known) =>
+    options.listSteps(...known).map(settleApproval);
   const basket = useBought(options.basket);
   const getOptions = useLatest({ ...options, basket });
   const basketId = basket.id || undefined;
