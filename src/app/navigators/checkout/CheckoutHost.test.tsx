@@ -147,6 +147,18 @@ test('the screens follow the steps, and what was typed is still there on the way
   expect(screen.getByText('SelectNumber typed')).toBeVisible();
 });
 
+test('who takes a checkout up again can go back to the steps that were done before', async () => {
+  await act(async () => navigationRef.goBack());
+  await act(async () => show(checkoutAt(1, 1)));
+  await act(async () => navigationRef.navigate('CheckoutStack'));
+  await press('accessibility.back');
+  expect(goBack).toHaveBeenCalledTimes(1);
+  await act(async () => show(checkoutAt(0, 2)));
+  expect(getStack()).toEqual(['SelectNumber']);
+  await press('accessibility.back');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('App');
+});
+
 test("the phone's back button does what the header's does, once", async () => {
   await act(async () => show(checkoutAt(1, 2)));
   await pressPhonesBack();

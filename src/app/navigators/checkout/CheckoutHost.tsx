@@ -69,16 +69,18 @@ function useResult({ status, summary }: CheckoutJourney, { basket }: ShopBasketO
   return result;
 }
 
-/** Shows the current step after each move. What lay within the step before it goes. */
+/**
+ * Shows the current step after each move. Below it stay the screens of steps that the buyer can go back
+ * to.
+ */
 function FollowStep({
-  moves,
+  checkout: { moves, steps, currentStepIndex },
   route,
-  pages,
+  getStepRoute,
   state,
   navigation,
   children,
-}: Pick<CheckoutHostProps, 'pages'> & {
-  moves: number;
+}: Pick<CheckoutHostProps, 'checkout' | 'getStepRoute'> & {
   route?: string;
   state: NavigationState;
   navigation: StackNavigation;
@@ -86,10 +88,13 @@ function FollowStep({
 }) {
   const follow = useEffectEvent(() => {
     if (!route || state.routes[state.index]?.name === route) return;
-    const steps = state.routes.filter(({ name }) => !pages[name]?.isWithinStep);
-    const place = steps.findIndex(({ name }) => name === route);
-    const routes =
-      place < 0 ? [...steps, { name: route, key: `${route}-${moves}` }] : steps.slice(0, place + 1);
+    const earlier = steps
+      .slice(0, Math.max(currentStepIndex, 0))
+      .flatMap(({ id, isSettled }) => (isSettled ? [] : getStepRoute(id)));
+    const routes = [
+      ...state.routes.filter(({ name }) => name !== route && earlier.includes(name)),
+      state.routes.find(({ name }) => name === route) ?? { name: route, key: `${route}-${moves}` },
+    ];
     navigation.reset({ ...state, routes, index: routes.length - 1 });
   });
   useEffect(() => follow(), [moves]);
@@ -118,7 +123,7 @@ export function CheckoutHost({
 }: CheckoutHostProps) {
   const { isLoading } = useFeedbackOperations();
   const result = useResult(checkout, shopBasket);
-  const { currentStep, moves, isOrdering } = checkout;
+  const { currentStep, isOrdering } = checkout;
   useStay(isOrdering);
   useCheckoutInView(shopBasket.basket.id);
   const stepRoute = currentStep && getStepRoute(currentStep.id);
@@ -145,7 +150,12 @@ export function CheckoutHost({
               screenOptions={screenOptions}
               screenLayout={screenLayout}
               layout={(stack) => (
-                <FollowStep {...stack} moves={moves} route={stepRoute} pages={pages} />
+                <FollowStep
+                  {...stack}
+                  checkout={checkout}
+                  route={stepRoute}
+                  getStepRoute={getStepRoute}
+                />
               )}
             >
               {result ? (

@@ -41,6 +41,10 @@ interface CheckoutWayBack extends CheckoutBack {
 function openScreenBelow({ checkout, navigation, route: { state }, basketType }: CheckoutWayBack) {
   const below = state?.routes[(state.index ?? 0) - 1]?.name;
   if (below) return navigation.navigate(below, undefined, { pop: true });
+  // Done before the checkout was taken up again: it has no screen yet.
+  const { steps, currentStepIndex } = checkout;
+  if (steps.some(({ isSettled }, index) => index < currentStepIndex && !isSettled))
+    return undefined;
   const params = { screen: ShopStackScreensEnum.GIFT_PACKAGE_SELECTOR };
   return checkout.leave(
     basketType === BasketTypeEnum.GIFT
