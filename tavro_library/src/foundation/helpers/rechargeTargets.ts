@@ -20,6 +20,9 @@ function shorten(name: string, most: number) {
   return `${whole}…`;
 }
 
+/** Beside an Arabic name the parts of a number would stand in reverse. */
+const LEFT_TO_RIGHT = '\u200e';
+
 /** What the number field shows once a target is chosen: of a long name its beginning. */
 export function getRechargeSearchValueFromContact(
   target: RechargeTarget | undefined,
@@ -28,5 +31,6 @@ export function getRechargeSearchValueFromContact(
   if (!target) return '';
   if (target.isAccount) return translate('accountsList.account');
   const number = target.selectedMsisdn || target.msisdn || '';
-  return target.alias ? `${shorten(target.alias, countLetters(number))} ${number}` : number;
+  if (!target.alias) return number;
+  return `${shorten(target.alias, countLetters(number))} ${LEFT_TO_RIGHT}${number}`;
 }
