@@ -73,6 +73,10 @@ test('a list holds twenty numbers and countries, is saved, and goes with the cal
   await press(page, 'Your lists');
   await option(page, /^Allow list/).click();
   await press(page, 'Remove: Egypt');
+  await press(page, 'Back');
+  // Nothing is changed before it is saved, which can be done here, too.
+  await expect(page.getByRole('button', { name: 'Save the list' })).toBeEnabled();
+  await option(page, /^Allow list.*\(4\)/).click();
 
   await pressExactly(page, 'Add');
   await press(page, 'Numbers');

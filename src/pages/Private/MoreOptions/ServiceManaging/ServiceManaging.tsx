@@ -123,37 +123,40 @@ interface ViewProps {
 function MainView({ service }: ViewProps) {
   const { items, title, description } = service.listOfServiceControlledNumbers;
   return (
-    <View style={styles.main}>
-      <TabPicker
-        tabs={service.availableTabs}
-        selectedTabId={service.selectedTab}
-        onSelectTab={service.onChangeTab}
-      />
-      {service.mainActions.map((action) => (
-        <ServiceManagingActionToggle
-          key={action.id}
-          action={action}
-          onPressAction={service.onPressAction}
-          // A list only goes off when the other one is switched on.
-          disabled={action.isEnabled}
+    <>
+      <View style={styles.main}>
+        <TabPicker
+          tabs={service.availableTabs}
+          selectedTabId={service.selectedTab}
+          onSelectTab={service.onChangeTab}
         />
-      ))}
-      <Divider />
-      <ListRow
-        title={title}
-        description={description}
-        itemsLength={items.length}
-        isEnabled={service.isEnabled}
-        onPress={() => service.setManagingList(true)}
-      />
-    </View>
+        {service.mainActions.map((action) => (
+          <ServiceManagingActionToggle
+            key={action.id}
+            action={action}
+            onPressAction={service.onPressAction}
+            // A list only goes off when the other one is switched on.
+            disabled={action.isEnabled}
+          />
+        ))}
+        <Divider />
+        <ListRow
+          title={title}
+          description={description}
+          itemsLength={items.length}
+          isEnabled={service.isEnabled}
+          onPress={() => service.setManagingList(true)}
+        />
+      </View>
+      {/* The switch and the length are as the user has changed them, which the line doesn't know yet. */}
+      {service.isEnabled && service.isSubmitEnabled && <SaveBar service={service} />}
+    </>
   );
 }
 
 /** What is on the list. */
 function ListView({ service }: ViewProps) {
   const { t } = useTranslation();
-  const { isTvr5008Enabled } = useFeatureTogglesContext();
   const { items, title } = service.listOfServiceControlledNumbers;
   return (
     <>
@@ -166,20 +169,27 @@ function ListView({ service }: ViewProps) {
           actionTitle: t('manage.account.serviceManagement.list.actionTitle'),
         }}
       />
-      {(items.length > 0 || isTvr5008Enabled) && (
-        <BottomBar>
-          <Button
-            title={t('manage.account.serviceManagement.submit')}
-            disabled={!service.isSubmitEnabled}
-            onPress={() => void service.onSubmitServiceList()}
-          />
-        </BottomBar>
-      )}
+      <SaveBar service={service} />
     </>
   );
 }
 
+function SaveBar({ service }: ViewProps) {
+  const { t } = useTranslation();
+  const { isTvr5008Enabled } = useFeatureTogglesContext();
+  const { items } = service.listOfServiceControlledNumbers;
+  return items.length > 0 || isTvr5008Enabled ? (
+    <BottomBar>
+      <Button
+        title={t('manage.account.serviceManagement.submit')}
+        disabled={!service.isSubmitEnabled}
+        onPress={() => void service.onSubmitServiceList()}
+      />
+    </BottomBar>
+  ) : null;
+}
+
 const styles = StyleSheet.create({
   header: { paddingTop: scale(20), paddingHorizontal: scale(20) },
-  main: { gap: scale(20), paddingHorizontal: scale(20) },
+  main: { flex: 1, gap: scale(20), paddingHorizontal: scale(20) },
 });
