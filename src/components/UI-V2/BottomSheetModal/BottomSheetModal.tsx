@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStyles, Metrics, scale, useStyles, useTheme } from '../../../theme';
 import { BottomSheet } from '../../overlay/BottomSheet';
+import { Spinner } from '../../UI/Spinner/Spinner';
 import { useInsets } from '../InsetsContainer/useInsets';
 
 interface BottomSheetModalProps {
@@ -13,6 +14,8 @@ interface BottomSheetModalProps {
   footerElement?: ReactNode;
   /** What a screen reader calls the sheet. */
   accessibilityLabel?: string | undefined;
+  /** Lays the spinner over the sheet. */
+  isLoading?: boolean;
 }
 
 /** The bottom sheet of the second generation, as high as the three elements in it. */
@@ -23,6 +26,7 @@ export function BottomSheetModal({
   middleElement,
   footerElement,
   accessibilityLabel,
+  isLoading = false,
 }: BottomSheetModalProps) {
   const { bottomSheet } = useTheme().theme.V2;
   const { bottom } = useInsets();
@@ -41,6 +45,7 @@ export function BottomSheetModal({
         {headerElement}
         {middleElement}
         {footerElement}
+        {isLoading && <Spinner />}
       </View>
     </BottomSheet>
   );

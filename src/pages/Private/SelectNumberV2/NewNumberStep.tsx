@@ -40,7 +40,7 @@ export function NewNumberStep({
   onSubmit,
 }: NumberSubStepProps & { onSubmit: (number: NumberToSelect) => unknown }) {
   const { t } = useTranslation();
-  const { showLoading, hideLoading } = useFeedbackOperations();
+  const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const chosenBefore = summarySelectedNumber?.isNewNumber ? summarySelectedNumber : undefined;
   const [isSheetOpen, setIsSheetOpen] = useState(chosenBefore !== undefined);
   const stock = useNewNumberV2({
@@ -138,6 +138,8 @@ export function NewNumberStep({
       </StepPage>
       <NumberSelectBottomSheetModal
         isModalOpen={isSheetOpen}
+        // What loads at first is only the choice below.
+        isLoading={isLoading && categories.length > 0}
         numberToShow={{
           id: numberToShow,
           title: numberToShow,

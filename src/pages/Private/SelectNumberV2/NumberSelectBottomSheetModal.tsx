@@ -13,6 +13,7 @@ import { KindPicture } from './SelectNumberTypeStep';
 
 interface NumberSelectBottomSheetModalProps {
   isModalOpen: boolean;
+  isLoading: boolean;
   numberToShow: ListItemData;
   /** The class of the number, with its price. */
   selectedChip: ChipProps;
@@ -24,6 +25,7 @@ interface NumberSelectBottomSheetModalProps {
 /** Asks whether the number that was tapped is the one. */
 export function NumberSelectBottomSheetModal({
   isModalOpen,
+  isLoading,
   numberToShow,
   selectedChip: { description: price },
   onSubmitSelectNumber,
@@ -35,6 +37,7 @@ export function NumberSelectBottomSheetModal({
   return (
     <BottomSheetModal
       visible={isModalOpen}
+      isLoading={isLoading}
       onClose={onChange}
       accessibilityLabel={heading}
       headerElement={
