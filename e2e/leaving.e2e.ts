@@ -10,6 +10,7 @@ import {
   payWithApple,
   press,
   receivePushes,
+  type,
   typeNumberToJoin,
 } from './steps';
 import { expect, test } from './test';
@@ -288,6 +289,26 @@ test.describe('a campaign leads to its product', () => {
     await field(page, 'Security code').fill('12');
     await arrives(page, control);
     await expect(field(page, 'Security code')).toBeVisible();
+    const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
+    await navigation.evaluate(({ goBack }) => goBack());
+    await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+  });
+
+  test('at once when it is pressed, also there', async ({ page, control }) => {
+    await recharge(page, 'With a payment card');
+    await press(page, 'Go to payment');
+    await field(page, 'Security code').fill('12');
+    await arrives(page, control);
+    await page.getByRole('alert').getByRole('button').click();
+    await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+  });
+
+  test('once a form was left, with what was typed there', async ({ page, control }) => {
+    await recharge(page, 'With a payment card');
+    await field(page, 'From SAR 10').fill('20');
+    await arrives(page, control);
+    await type(field(page, 'From SAR 10'), '5');
+    await expect(field(page, 'From SAR 10')).toHaveValue('205');
     const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
     await navigation.evaluate(({ goBack }) => goBack());
     await expect(heading(page, 'Gulf roaming data')).toBeVisible();

@@ -26,6 +26,8 @@ export interface NotificationNavigation {
   campaignProps?: CampaignParams;
   /** The page of the product is opened as it is, without following the link. */
   isInternalNavigation?: boolean;
+  /** Nobody has pressed anything: a campaign leads there by itself. */
+  isUnasked?: boolean;
 }
 
 /** A message that is shown over whatever screen is open. */
@@ -82,13 +84,14 @@ export async function buildInAppNotification(
     const url = getProductPage(product, language);
     if (url) navigateTo({ url, id: product.id, campaignProps });
   };
-  const openTarget = () => {
+  const openTarget = (isUnasked: boolean) => {
     if (target?.productId)
       navigateTo({
         url: target.productURL,
         id: target.productId,
         campaignProps,
         isInternalNavigation: true,
+        isUnasked,
       });
     else if (target?.productURL) navigateTo({ url: target.productURL });
   };
@@ -105,7 +108,7 @@ export async function buildInAppNotification(
   const openOffered = product ? openProduct(product) : () => {};
 
   // A campaign leads to its product before anything is pressed.
-  if (target?.productId) openTarget();
+  if (target?.productId) openTarget(true);
 
   return {
     id,
@@ -119,7 +122,7 @@ export async function buildInAppNotification(
         : undefined,
     action: {
       label: button.primaryButtonName,
-      onPress: offersProduct ? openOffered : openTarget,
+      onPress: offersProduct ? openOffered : () => openTarget(false),
       style: products.length > 0 || product ? ButtonStyleEnum.Tertiary : ButtonStyleEnum.Primary,
     },
   };

@@ -74,14 +74,16 @@ test('a campaign leads to its product before anything is pressed, and again when
     },
   });
   const { notice, navigateTo } = await fetchNotice('PUSH-3');
-  const toProduct = expect.objectContaining({
-    id: GULF,
-    isInternalNavigation: true,
-    campaignProps: expect.objectContaining({ campaignId: 'GULF-1' }),
-  });
-  expect(navigateTo.mock.calls).toEqual([[toProduct]]);
+  const toProduct = (isUnasked: boolean) =>
+    expect.objectContaining({
+      id: GULF,
+      isInternalNavigation: true,
+      isUnasked,
+      campaignProps: expect.objectContaining({ campaignId: 'GULF-1' }),
+    });
+  expect(navigateTo.mock.calls).toEqual([[toProduct(true)]]);
   notice?.action.onPress();
-  expect(navigateTo.mock.calls).toEqual([[toProduct], [toProduct]]);
+  expect(navigateTo.mock.calls).toEqual([[toProduct(true)], [toProduct(false)]]);
 });
 
 test.each([{ status: 500 }, { body: { content: 'no JSON' } }, { body: { content: '{}' } }])(

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { NotificationType, useNotificationLogic, type InAppNotification } from 'tavro_library';
 import { ErrorBoundary } from '../../../components/ErrorBoundary/ErrorBoundary';
+import { isTyping } from '../../../components/UI/Controls/TextEntry/typing';
 import { useFollowMessage } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { AlertNotification } from './AlertNotification';
@@ -16,10 +17,11 @@ interface NoticesProps {
 /** Shows what pushes bring, one after the other, each until the user is done with it. */
 export function Notices({ pendingIds, onFetch }: NoticesProps) {
   const { language } = useTranslation().i18n;
+  const follow = useFollowMessage();
   const [queue, setQueue] = useState<readonly InAppNotification[]>([]);
   const { fetchNotification, onCloseNotification } = useNotificationLogic({
     language,
-    navigateTo: useFollowMessage(),
+    navigateTo: (target) => follow({ ...target, isBusy: isTyping() }),
     onNotification: (notice) => {
       if (notice)
         setQueue((waiting) =>

@@ -13,5 +13,6 @@ export function useFieldInUse(isInUse: boolean) {
 }
 
 /** Whether there is something typed that would be lost with its page. */
-export const useIsTyping = () =>
-  useSyncExternalStore(fieldsInUse.subscribe, fieldsInUse.get, fieldsInUse.get) > 0;
+export const isTyping = () => fieldsInUse.get() > 0;
+
+export const useIsTyping = () => useSyncExternalStore(fieldsInUse.subscribe, isTyping, isTyping);
