@@ -81,6 +81,31 @@ test('a change that fails while a notice leads elsewhere is tried again as it wa
   await expect(page.getByRole('heading', { name: 'Summer house' })).toBeVisible();
 });
 
+test('what was begun for one line isn’t saved for the next one in view', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html');
+  const changeLineElsewhere = async (from: string, to: string) => {
+    await follow(page, '/inbox.html');
+    await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
+    await selectLine(page, from, to);
+    await press(page, 'Back');
+  };
+  await press(page, 'Change: Line name');
+  await changeLineElsewhere('Noura', 'Tablet');
+  await press(page, 'Change: Line name');
+  await expect(page.getByRole('textbox', { name: 'Line name' })).toHaveValue('Tablet');
+  await press(page, 'Back');
+
+  await page.getByRole('tab', { name: 'Addresses' }).click();
+  await press(page, 'New address');
+  await changeLineElsewhere('Tablet', 'Noura');
+  await press(page, 'Change, Home');
+  await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue('Home');
+});
+
 test('a contract is opened, and the code of an eSIM shown', async ({ page, remember }) => {
   await remember(ADMIN);
   await page.goto('/profile.html?inv=true');

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   ProfileCategoriesEnum,
   useProfileInformation,
+  useSession,
   type ProfileCategoryContent,
 } from 'tavro_library';
 import { ErrorSection } from '../../../components/UI/ErrorSection/ErrorSection';
@@ -31,6 +32,13 @@ export function MyProfile() {
   const { isInvoice = false } = params;
   const openDocument = useOpenDocument();
   const [field, setField] = useState<ProfileCategoryContent>();
+  const { id: line } = useSession().session.selectedAccountOrSubscription;
+  const [shownLine, setShownLine] = useState(line);
+  if (line !== shownLine) {
+    setShownLine(line);
+    // What was begun for one line is nothing to be saved for another.
+    setField(undefined);
+  }
   const profile = useProfileInformation({
     language: i18n.language,
     initialCategory: isInvoice ? ProfileCategoriesEnum.DOCUMENTS : undefined,
@@ -66,6 +74,7 @@ export function MyProfile() {
     ),
     [ProfileCategoriesEnum.ADDRESSES]: () => (
       <DeliveryAddress
+        key={line}
         categoryData={category ?? {}}
         isLoading={loading.getInfo}
         hasError={hasError.getInfo.addresses}
