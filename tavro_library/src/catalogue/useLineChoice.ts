@@ -7,9 +7,10 @@ import { isUserRegistered } from '../foundation/session/userSession';
 
 /**
  * The line that something is bought for: the one that the app shows, until another one is chosen for
- * this purchase. Once the app shows another line, that choice is over.
+ * this purchase. Once the app shows another line, that choice is over. The lines are those that the
+ * session knows, which does while none are offered yet.
  */
-export function useLineChoice(isForLine: boolean) {
+export function useKnownLineChoice(isForLine: boolean) {
   const { session, accountDataList } = useAccountSession();
   const { isTvr2532Enabled } = useFeatureTogglesContext();
   const { accountSubscriptions, isUserAuthenticated, selectedAccountOrSubscription } = session;
@@ -23,8 +24,6 @@ export function useLineChoice(isForLine: boolean) {
     accountSubscriptions.some(({ msisdn }) => msisdn === choice.msisdn);
   const selectedMsisdn = isChoiceValid ? choice.msisdn : shownMsisdn;
   const hasLinesToChoose = isForLine && isRegistered && accountSubscriptions.length > 1;
-  // What is paid for a line that has left the account goes to somebody else.
-  useCurrentLines(hasLinesToChoose);
   const buysAsGuest = isTvr2532Enabled && !isUserAuthenticated;
   return {
     selectedMsisdn,
@@ -35,4 +34,12 @@ export function useLineChoice(isForLine: boolean) {
     msisdn: isForLine && selectedMsisdn ? selectedMsisdn : undefined,
     isLineMissing: isForLine && !selectedMsisdn && !buysAsGuest,
   };
+}
+
+/** The same for who chooses now, from the lines that the account still has. */
+export function useLineChoice(isForLine: boolean) {
+  const choice = useKnownLineChoice(isForLine);
+  // What is paid for a line that has left the account goes to somebody else.
+  useCurrentLines(choice.linesToChoose.length > 0);
+  return choice;
 }

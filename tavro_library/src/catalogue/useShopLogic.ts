@@ -20,7 +20,7 @@ import type { ProductData } from './productData';
 import type { CatalogueCategory } from './shopCategories';
 import { availableFilters, ORDER_BY_OPTIONS } from './shopFilters';
 import { type AddToBasketCallbacks, useAddToBasketActions } from './useAddToBasketActions';
-import { useLineChoice } from './useLineChoice';
+import { useKnownLineChoice } from './useLineChoice';
 import { useCategoryProductsQuery } from './useCategoryProductsQuery';
 import { useFavoritesProductsQuery } from './useFavoritesProductsQuery';
 import { type ShopInitialData, useShopCategoriesQuery } from './useShopCategoriesQuery';
@@ -171,7 +171,7 @@ export function useShopLogic({
       resetSelectedProduct();
     },
   });
-  const { linesToChoose, isLineMissing } = useLineChoice(true);
+  const { linesToChoose, isLineMissing } = useKnownLineChoice(true);
   const products = productsQuery.products.map((productData) =>
     attachProductUiActions({
       productData,
