@@ -27,12 +27,12 @@ test('calls and messages abroad are barred with a code, by the line itself', asy
 }) => {
   await remember(ADMIN);
   await openOptions(page, 'Faisal');
-  await option(page, /^Calls and messages abroad/).click();
+  await option(page, /^Block calls and messages abroad/).click();
   await expect(page.getByText('Only from the line itself')).toBeVisible();
   await press(page, 'Got it');
 
   await openOptions(page, 'Noura');
-  await option(page, /^Calls and messages abroad/).click();
+  await option(page, /^Block calls and messages abroad/).click();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
   await toggle(page, 'Neither calls nor messages').click();
   await expect(toggle(page, 'No international calls')).toBeChecked();
@@ -47,9 +47,9 @@ test('calls and messages abroad are barred with a code, by the line itself', asy
 
   await press(page, 'Close');
   await openOptions(page, 'Noura');
-  await expect(option(page, /^Calls and messages abroad, On/)).toBeVisible();
+  await expect(option(page, /^Block calls and messages abroad, On/)).toBeVisible();
 
-  await option(page, /^Calls and messages abroad/).click();
+  await option(page, /^Block calls and messages abroad/).click();
   await toggle(page, 'No international calls').click();
   await press(page, 'Continue');
   await expect(codeField(page)).toBeFocused();

@@ -154,7 +154,7 @@ const flows: Record<string, Flow> = {
     msisdn: ADMIN,
     async run(page, choice, readCode) {
       await openOptions(page, 'Noura');
-      await page.getByRole('button', { name: /^Calls and messages abroad/ }).click();
+      await page.getByRole('button', { name: /^Block calls and messages abroad/ }).click();
       await page.getByRole('switch', { name: choice }).click();
       await press(page, 'Continue');
       await codeField(page).fill(await readCode());
@@ -167,7 +167,7 @@ const flows: Record<string, Flow> = {
     },
     async books(page) {
       await openOptions(page, 'Noura');
-      await page.getByRole('button', { name: /^Calls and messages abroad, On/ }).click();
+      await page.getByRole('button', { name: /^Block calls and messages abroad, On/ }).click();
       await expect(page.getByRole('switch', { checked: true })).toHaveCount(1);
     },
   },
