@@ -35,10 +35,10 @@ const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 const compare = (one: string, other: string) => (one < other ? -1 : Number(one > other));
 
-/** One entry for each number of the contacts whose given name begins with a letter. */
+/** One entry for each number of the contacts whose given name begins with a Latin letter. */
 export const mapAndSortContacts = (contacts: readonly DeviceContact[]): PhoneContact[] =>
   contacts
-    .filter(({ givenName, phoneNumbers }) => /^\p{L}/u.test(givenName ?? '') && phoneNumbers[0])
+    .filter(({ givenName, phoneNumbers }) => /^[a-z]/i.test(givenName ?? '') && phoneNumbers[0])
     .sort((one, other) =>
       compare((one.givenName ?? '').toLowerCase(), (other.givenName ?? '').toLowerCase()),
     )
