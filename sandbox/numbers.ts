@@ -14,6 +14,11 @@ const MINUTES_KEPT = 15;
 const isOrdered = (model: Model, msisdn: string) =>
   isUnderWay(model, (change) => change.kind === 'line' && change.line.msisdn === msisdn);
 
+/** A number of the stock that somebody has bought. */
+export const isSold = (model: Model, msisdn: string) =>
+  freeNumbers.some((number) => number.msisdn === msisdn) &&
+  Boolean(lineByNumber(model, msisdn) || isOrdered(model, msisdn));
+
 const holdersOf = ({ model, clock }: World) => {
   const now = clock.now().toISOString();
   const current = model.numberReservations.filter(({ endsAt }) => endsAt > now);

@@ -299,6 +299,22 @@ test('whoever gives another number proves that one too', async () => {
   expect(await cart.listOpenSteps()).toEqual(['payment', 'registered_number_validation']);
 });
 
+test('who loses a chosen number to a quicker buyer is asked for another before the payment', async () => {
+  client.signOut();
+  const order = async (id: string) => {
+    const cart = await openCart([item(NEW_LINE, ESIM)]);
+    const buyer = { msisdn: CONTACT, id, birthDate: '1988-04' };
+    return { cart, numbers: await answerSteps(client, cart, buyer) };
+  };
+  const slow = await order('1055555558');
+  await client.call('POST', '/_sandbox/clock', { forward: 16 * 60 });
+  const quick = await order('1055555559');
+  expect(quick.numbers).toEqual(slow.numbers);
+  expect(await slow.cart.listOpenSteps()).toEqual(['payment']);
+  await quick.cart.pay('APPLEPAY', { appleTransactionId: '1' });
+  expect(await slow.cart.listOpenSteps()).toEqual(['payment', 'number_selection']);
+});
+
 test.each([
   ['a second SIM for one line', [item(NEW_SIM), item(SIM_TO_ESIM)], 'SCM-011'],
   [
