@@ -85,3 +85,21 @@ test('changes are undone, kept when asked about, and refused when a line has use
   await press(page, 'Save');
   await expect(page.getByText(/needs at least what it has used/)).toBeVisible();
 });
+
+test('of 100 lines, those whose parts change stay in sight beside the pill', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await control('lines', { msisdn: ADMIN, count: 100 });
+  await remember(ADMIN);
+  await openShares(page);
+  await row(page, 'Badr', '20.0').click();
+  const share = page.getByRole('slider', { name: 'Share of Badr' });
+  await expect(share).toBeInViewport();
+  await share.press('ArrowUp');
+  await expect(row(page, 'Badr', '21.0')).toBeInViewport();
+  await expect(row(page, 'Hessa', '29.0')).toBeInViewport();
+  await row(page, 'Badr', '21.0').click();
+  await expect(row(page, 'Line 100', '0.0')).toBeVisible();
+});

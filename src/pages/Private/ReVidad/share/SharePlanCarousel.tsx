@@ -53,15 +53,14 @@ export function SharePlanCarousel({
         page={selectedTab}
         onTurn={setSelectedTab}
       >
-        {data.map((item, index) => (
-          <SharePlanCarouselItem
-            key={item.id}
-            item={item}
-            {...shares}
-            // Out of sight nothing can be changed, nor has to be drawn while something is.
-            selectedUser={index === selectedTab ? shares.selectedUser : ''}
-          />
-        ))}
+        {data.map((item, index) =>
+          // Out of sight nothing has to be drawn while something is changed, nor to take room.
+          shares.selectedUser && index !== selectedTab ? (
+            <View key={item.id} />
+          ) : (
+            <SharePlanCarouselItem key={item.id} item={item} {...shares} />
+          ),
+        )}
       </Pager>
       {data.length > 1 && (
         <View style={styles.steps}>
@@ -89,6 +88,9 @@ export function SharePlanCarousel({
   );
 }
 
+/** So many lines fit beside a pill. */
+const LINES_IN_SIGHT = 7;
+
 /** Each line's share of an allowance, beside a pill that pictures and changes them. */
 export function SharePlanCarouselItem({
   item,
@@ -99,23 +101,27 @@ export function SharePlanCarouselItem({
   const { selectedUnit, selectedUser, handleUserSelection, handleUserShareSwitch, shareType } =
     shares;
   const isReserved = shareType === SharePlanTypeEnum.ALLOCATED;
+  // Whose parts are being changed has to be seen meanwhile.
+  const hidesOthers = selectedUser !== '' && item.subscriptions.length > LINES_IN_SIGHT;
   return (
     <View style={styles.page}>
       <View style={styles.lines}>
-        {item.subscriptions.map((line, index) => (
-          <UserSharedUsage
-            key={line.data.id}
-            {...{ selectedUnit, handleUserSelection, handleUserShareSwitch, shareType }}
-            index={index}
-            subscriptionData={line}
-            planMaxValue={item.maxAmount}
-            isActive={
-              isReserved
-                ? resolveUserIsActive(item, line, selectedUser)
-                : !selectedUser || line.data.msisdn === selectedUser
-            }
-          />
-        ))}
+        {item.subscriptions.map((line, index) => {
+          const isActive = isReserved
+            ? resolveUserIsActive(item, line, selectedUser)
+            : !selectedUser || line.data.msisdn === selectedUser;
+          if (hidesOthers && !isActive) return null;
+          return (
+            <UserSharedUsage
+              key={line.data.id}
+              {...{ selectedUnit, handleUserSelection, handleUserShareSwitch, shareType }}
+              index={index}
+              subscriptionData={line}
+              planMaxValue={item.maxAmount}
+              isActive={isActive}
+            />
+          );
+        })}
       </View>
       <View style={styles.pill}>
         <Typography type={TypographyType.H3Money} color={title}>
