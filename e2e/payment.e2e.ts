@@ -384,6 +384,22 @@ test('who loses the network during a payment finds out what became of it', async
   expect(await received(SUBMIT)).toHaveLength(1);
 });
 
+for (const [checkout, button] of [
+  ['CheckoutStack', 'Pay now'],
+  ['CheckoutV2Stack', /^Pay SAR/],
+] as const)
+  test(`who has paid sees it, though its page can no longer be fetched, in the ${checkout}`, async ({
+    page,
+  }) => {
+    await buy(page, PLAN, checkout);
+    if (checkout === 'CheckoutV2Stack') await press(page, 'Account balance');
+    const payNow = page.getByRole('button', { name: button });
+    await expect(payNow).toBeEnabled();
+    await page.route('**/Conclusion*.js', (route) => route.abort());
+    await payNow.click();
+    await expect(placed(page)).toBeVisible();
+  });
+
 test('who is signed out during a payment hears of it after signing in again', async ({
   page,
   control,

@@ -82,6 +82,8 @@ test('a recharge card whose answer was lost is found to have paid, by one press'
 }) => {
   await openRecharge(page, 'With a Dovi recharge card');
   await field(page, 'Recharge code').fill('20002000200020');
+  // Its result is there already.
+  await page.route('**/RechargeSubScreens*.js', (route) => route.abort());
   await control('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
   const look = `**${CARTS}/*`;
   await page.route(look, (route) =>

@@ -89,6 +89,7 @@ function Checkout() {
         }
         resultRoute={CheckoutScreensEnum.CONCLUSION}
         drawResult={() => <Text>Done</Text>}
+        loadResult={() => Promise.resolve()}
         failure={undefined}
       />
     </FeedbackContext>

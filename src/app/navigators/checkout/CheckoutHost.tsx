@@ -46,6 +46,8 @@ interface CheckoutHostProps {
   onBack: (screen: Screen) => void;
   resultRoute: string;
   drawResult: (result: CheckoutResult) => ReactNode;
+  /** Fetches the code that draws it. */
+  loadResult: () => Promise<void>;
   /** Stands over the step when the checkout can't go on; the step keeps what was typed. */
   failure: ReactNode;
 }
@@ -119,6 +121,7 @@ export function CheckoutHost({
   onBack,
   resultRoute,
   drawResult,
+  loadResult,
   failure,
 }: CheckoutHostProps) {
   const { isLoading } = useFeedbackOperations();
@@ -129,6 +132,12 @@ export function CheckoutHost({
   const stepRoute = currentStep && getStepRoute(currentStep.id);
   const [firstRoute, setFirstRoute] = useState<string>();
   if (stepRoute && !firstRoute) setFirstRoute(stepRoute);
+
+  // Who has paid has to see it, also when nothing can be fetched any more or a link leads on at once.
+  const prepareResult = useEffectEvent(() => void loadResult().catch(() => {}));
+  useEffect(() => {
+    if (firstRoute) prepareResult();
+  }, [firstRoute]);
 
   const drawStep = (page: CheckoutPage, screen: Screen) => {
     const { page: Page, isWithinStep } = page;

@@ -117,6 +117,7 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
       }
       onBack={goBack}
       resultRoute={CheckoutScreensEnum.CONCLUSION}
+      loadResult={ConclusionRenderer.load}
       drawResult={(result) => (
         <ConclusionRenderer {...result} serviceManagingData={serviceManagingData} />
       )}

@@ -83,6 +83,7 @@ export function CheckoutStackV2({ navigation }: CheckoutStackProps) {
       }
       onBack={checkout.goBack}
       resultRoute={CheckoutStackV2ScreensEnum.SUCCESS}
+      loadResult={ConclusionRendererV2.load}
       drawResult={(result) => <ConclusionRendererV2 {...result} />}
       failure={
         failure && (

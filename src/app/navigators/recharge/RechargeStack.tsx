@@ -149,6 +149,12 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     navigation.goBack();
   };
 
+  // A voucher pays on the first page: that it has must be told, also when nothing can be fetched any more.
+  const canPayHere = isByVoucher && !recharge.areOffersLoading;
+  useEffect(() => {
+    if (canPayHere) RechargeSubScreens.load().catch(() => {});
+  }, [canPayHere]);
+
   const changeType = useEffectEvent(startAnew);
   useEffect(() => changeType(), [rechargeType]);
 
