@@ -8,6 +8,22 @@ async function selectLine(page: Page, from: string, to: string) {
   await press(page, to);
 }
 
+type Control = (path: string, body: unknown) => Promise<void>;
+
+/** Saves, and has gone where a notice leads before the back end refuses. */
+async function failWhileAway(page: Page, control: Control, path: string, method: string) {
+  await control('faults', { path: `${path}$`, method, status: 500, times: 1 });
+  const answer = await holdAnswers(page, `${path}$`);
+  await press(page, 'Save');
+  await follow(page, '/inbox.html');
+  await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
+  // While the form is still leaving, what is typed in it is there, too.
+  await expect(page.locator('[role=dialog]')).toHaveCount(0);
+  const hasFailed = page.waitForResponse((response) => response.status() === 500);
+  answer();
+  await hasFailed;
+}
+
 test('each detail is refused at its field, changed, and still there after a restart', async ({
   page,
   remember,
@@ -55,53 +71,44 @@ test('a change that fails while a notice leads elsewhere is tried again as it wa
 }) => {
   await remember(ADMIN);
   await page.goto('/profile.html');
-  const failWhileAway = async (path: string, method: string) => {
-    await control('faults', { path: `${path}$`, method, status: 500, times: 1 });
-    const answer = await holdAnswers(page, `${path}$`);
-    await press(page, 'Save');
-    await follow(page, '/inbox.html');
-    await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
-    // While it is still leaving, what is typed in it is there, too.
-    await expect(page.locator('[role=dialog]')).toHaveCount(0);
-    const hasFailed = page.waitForResponse((response) => response.status() === 500);
-    answer();
-    await hasFailed;
-    await press(page, 'Back');
-    await press(page, 'Try again');
-  };
   await press(page, 'Change: Email');
   await page.getByRole('textbox', { name: 'Email' }).fill('noura@tavro.example');
-  await failWhileAway('/contact', 'PATCH');
+  await failWhileAway(page, control, '/contact', 'PATCH');
+  await press(page, 'Back');
+  await press(page, 'Try again');
   await expect(notice(page, 'noura@tavro.example')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Addresses' }).click();
   await press(page, 'New address');
   await page.getByRole('textbox', { name: 'Name' }).fill('Summer house');
-  await failWhileAway('/address', 'POST');
+  await failWhileAway(page, control, '/address', 'POST');
+  await press(page, 'Back');
+  await press(page, 'Try again');
   await expect(page.getByRole('heading', { name: 'Summer house' })).toBeVisible();
 });
 
 test('what was begun for one line isn’t saved for the next one in view', async ({
   page,
   remember,
+  control,
 }) => {
   await remember(ADMIN);
   await page.goto('/profile.html');
-  const changeLineElsewhere = async (from: string, to: string) => {
-    await follow(page, '/inbox.html');
-    await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
-    await selectLine(page, from, to);
-    await press(page, 'Back');
-  };
   await press(page, 'Change: Line name');
-  await changeLineElsewhere('Noura', 'Tablet');
+  await follow(page, '/inbox.html');
+  await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
+  await selectLine(page, 'Noura', 'Tablet');
+  await press(page, 'Back');
   await press(page, 'Change: Line name');
   await expect(page.getByRole('textbox', { name: 'Line name' })).toHaveValue('Tablet');
   await press(page, 'Back');
 
   await page.getByRole('tab', { name: 'Addresses' }).click();
   await press(page, 'New address');
-  await changeLineElsewhere('Tablet', 'Noura');
+  await page.getByRole('textbox', { name: 'Name' }).fill('Summer house');
+  await failWhileAway(page, control, '/address', 'POST');
+  await selectLine(page, 'Tablet', 'Noura');
+  await press(page, 'Back');
   await press(page, 'Change, Home');
   await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue('Home');
 });

@@ -55,6 +55,9 @@ export function MyProfile() {
   });
   useEffect(() => showInvoices(), [params]);
 
+  const forgetFailure = useEffectEvent(handleResetError);
+  useEffect(() => forgetFailure(), [line]);
+
   const errorComponent = (
     <View style={styles.error}>
       <ErrorSection image onReload={profile.handleTryAgain} />
