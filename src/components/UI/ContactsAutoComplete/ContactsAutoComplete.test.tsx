@@ -76,7 +76,7 @@ test('a contact is picked from the list; its number gets the calling code', asyn
   openList();
   fireEvent.press(screen.getByRole('button', { name: /Faisal/ }));
   await letTimePass();
-  expect(field()).toHaveProp('value', 'Faisal \u202a050-000-0010\u202c');
+  expect(field()).toHaveProp('value', 'Faisal \u200e\u202a050-000-0010\u202c');
   expect(number()).toHaveTextContent('966500000010');
 
   fireEvent.press(screen.getByRole('button', { name: 'accessibility.clear' }));
