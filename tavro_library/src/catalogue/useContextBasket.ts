@@ -127,15 +127,13 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
     resetBasket: holder.resetBasket,
 
     async loadBasketToContext(basketId) {
-      await holder.changeBasket(async ({ basket }) => {
-        const [found] = await Promise.all([
-          operations.getBasketById(basketId),
-          basket.basketItems.some(getLine) && findCurrentLines(),
-        ]);
-        return found;
-      }, complete);
+      const renewal = holder.basket.basketItems.some(getLine) ? findCurrentLines() : undefined;
+      await holder.changeBasket(() => operations.getBasketById(basketId), complete);
       // Without its pictures it is still the basket.
       await describeBasketLines(holder, language).catch(() => {});
+      // Changes of the basket needn't wait for it.
+      if ((await renewal) === 'renewed')
+        await holder.changeBasket(async (held) => held, refuseFormerLines);
     },
 
     async handleChangeQuantity(productId, quantity, onDone, pressed) {
