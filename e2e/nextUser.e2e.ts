@@ -68,6 +68,29 @@ test('a sign-out that the back end has missed ends the messages at the next star
   expect(await push()).toBe(404);
 });
 
+test('a notice that still comes for who has signed out goes when the next one signs in', async ({
+  page,
+  control,
+  codeOf,
+  received,
+}) => {
+  await page.goto('/');
+  await waitForDevice(page);
+  await signInWithCode(page, ADMIN, codeOf);
+  await page.route('**/users/session', (route) => route.abort());
+  await account(page, 'Noura').click();
+  await press(page, 'Sign out');
+  // The page listens for pushes anew.
+  const countStreams = async () =>
+    (await received('/events')).filter(({ path }) => path.startsWith('/outside/push')).length;
+  await expect.poll(countStreams).toBe(2);
+  await control('push', { msisdn: ADMIN, data: { inAppId: 'PUSH-2' } });
+  await expect(page.getByText('Your plan ends tomorrow')).toBeVisible();
+  await signInWithCode(page, NEXT, codeOf);
+  await expect(account(page, 'Huda')).toBeVisible();
+  await expect(page.getByText('Your plan ends tomorrow')).toBeHidden();
+});
+
 test('the messages of a session that has run out reach the phone no longer', async ({
   page,
   codeOf,

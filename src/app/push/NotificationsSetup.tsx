@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { onSessionEnd, updatePushMessage } from 'tavro_library';
+import { onSessionEnd, updatePushMessage, useSession } from 'tavro_library';
 import { useBadge } from '../../components/BadgeContext/BadgeContext';
 import { later } from '../../components/ErrorBoundary/later';
 import { useOpenLink } from '../../navigation';
@@ -22,6 +22,7 @@ const Notices = later(() => import('./notices/Notices').then(({ Notices: Shown }
 export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsSetupProps) {
   const openLink = useOpenLink();
   const { setFromInbox } = useBadge();
+  const { isUserAuthenticated } = useSession().session;
   /** The notices to fetch; nothing before the first push. */
   const [pendingIds, setPendingIds] = useState<readonly string[]>();
 
@@ -86,6 +87,8 @@ export function NotificationsSetup({ isNavigationReady, hasHms }: NotificationsS
   return (
     pendingIds && (
       <Notices
+        // What came before a sign-in may have been for whoever has signed out: it goes.
+        key={String(isUserAuthenticated)}
         pendingIds={pendingIds}
         // Another push may have come since these were drawn.
         onFetch={() => setPendingIds((ids) => ids?.slice(pendingIds.length))}
