@@ -44,6 +44,17 @@ test('each line has special offers of its own', async ({ page, remember }) => {
   await expect(offers).not.toContainText('Family safety');
 });
 
+test('more add-ons are for the line in view, which can be seen', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await openLine(page, /^Noura/, 'Tablet');
+  await page.getByRole('button', { name: 'Get more' }).click();
+  await page.getByRole('button', { name: 'Buy: Extra minutes' }).click();
+  const picked = page.getByRole('dialog').getByRole('radio', { checked: true });
+  await expect(picked).toHaveText(/^Tablet/);
+  await expect(picked).toBeInViewport({ ratio: 1 });
+});
+
 test('the only game opens at once, several on a page of their own', async ({
   page,
   remember,

@@ -14,14 +14,19 @@ export function BasicCard({ children, isInitialItemCarousel = false }: BasicCard
   return <View style={[card, isInitialItemCarousel && first]}>{children}</View>;
 }
 
+const BORDER = 1;
+const SPACE = { marginStart: 5, marginEnd: scale(5) };
+
+/** What a card takes in a row beside its content. */
+export const CARD_FRAME = SPACE.marginStart + SPACE.marginEnd + 2 * BORDER;
+
 const styles = createStyles((theme) => ({
   card: {
+    ...SPACE,
     overflow: 'hidden',
-    marginStart: 5,
-    marginEnd: scale(5),
     borderRadius: scale(14),
     // The cards of lines are as white as most pages.
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderColor: theme.card.border,
     backgroundColor: theme.card.background,
   },

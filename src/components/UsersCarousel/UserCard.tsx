@@ -3,7 +3,7 @@ import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { Touchable } from '../UI/Controls/Touchable/Touchable';
 import { LinePicture } from '../UI/LinePicture/LinePicture';
 import { Typography } from '../UI/Typography/Typography';
-import { BasicCard } from './BasicCard';
+import { BasicCard, CARD_FRAME } from './BasicCard';
 
 interface UserCardProps {
   /** The name that the user gave the line. */
@@ -13,6 +13,13 @@ interface UserCardProps {
   onCardPress?: () => void;
   biggerCard?: boolean;
 }
+
+const WIDTH = scale(126);
+const BIGGER_WIDTH = Metrics.screen.width / 2 - scale(40);
+
+/** From one card of a row to the next. */
+export const getCardInterval = (biggerCard: boolean) =>
+  (biggerCard ? BIGGER_WIDTH : WIDTH) + CARD_FRAME;
 
 /** One line of the account, to be picked. */
 export function UserCard({
@@ -60,13 +67,13 @@ const styles = createStyles(({ monochromatic, userCard }) => ({
   box: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: scale(126),
+    width: WIDTH,
     height: scale(101),
     paddingVertical: scale(10),
     paddingHorizontal: scale(4),
     backgroundColor: userCard.background,
   },
-  bigger: { width: Metrics.screen.width / 2 - scale(40) },
+  bigger: { width: BIGGER_WIDTH },
   selected: { backgroundColor: userCard.selected },
   picture: { marginBottom: scale(10) },
   name: { color: userCard.text.primary },

@@ -2,8 +2,9 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '../../texts';
 import { createStyles, Metrics, scale, useStyles } from '../../theme';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { useScrolledChoice } from '../UI/useScrolledChoice';
 import { GiftCard } from './GiftCard';
-import { UserCard } from './UserCard';
+import { getCardInterval, UserCard } from './UserCard';
 
 interface UsersCarouselProps {
   subscriptions: readonly { id?: string; msisdn: string; alias?: string }[];
@@ -29,6 +30,12 @@ export function UsersCarousel({
 }: UsersCarouselProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
+  // What is bought goes to the picked line, be it the last of many.
+  const scroller = useScrolledChoice({
+    selected: subscriptions.findIndex(({ msisdn }) => msisdn === selectedSubscriptionsMsisdn),
+    count: subscriptions.length,
+    interval: getCardInterval(biggerCard),
+  });
   return (
     <View>
       {title ? (
@@ -37,6 +44,9 @@ export function UsersCarousel({
         </Typography>
       ) : null}
       <ScrollView
+        {...scroller}
+        // Its cards are reached instead.
+        tabIndex={-1}
         horizontal
         showsHorizontalScrollIndicator={false}
         role="radiogroup"
