@@ -267,7 +267,15 @@ export const catchUp = (model: Model, now: Date) => {
     person.status = 'active';
     person.contactType = 'Registered Contact';
   }
-  for (const transfer of model.transfers)
-    if (transfer.state === 'open' && transfer.expiresAt <= moment) endOffer(model, transfer);
+  for (const transfer of model.transfers) {
+    if (transfer.expiresAt > moment) continue;
+    if (transfer.state === 'open') endOffer(model, transfer);
+    // Whoever has accepted a line and bought nothing for it keeps it from its owner no longer.
+    if (transfer.state !== 'new_activation') continue;
+    if (cartById(model, transfer.activationCartId)?.status !== 'open') continue;
+    transfer.state = 'canceled';
+    endOffer(model, transfer);
+    model.carts = model.carts.filter(({ id }) => id !== transfer.activationCartId);
+  }
   for (const product of model.products) keepRunning(model, product, now);
 };

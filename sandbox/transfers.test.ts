@@ -8,7 +8,8 @@ import { answerOffer, offerLine, offersOfLine } from './transfers';
 
 const [NOURA, HUDA] = ['966500000001', '966500000010'];
 
-test('a new owner finds the order of the line, and nothing of who had it before', () => {
+/** Noura offers hers to Huda, who accepts it. */
+const acceptLine = () => {
   const now = new Date();
   const model = createModel(now);
   const [sender, answeredBy] = [personByNumber(model, NOURA), personByNumber(model, HUDA)];
@@ -23,6 +24,11 @@ test('a new owner finds the order of the line, and nothing of who had it before'
   answerOffer(model, now, { id, state: 'new_activation', answeredBy });
   const cart = cartById(model, shoppingCart[1]?.id);
   if (!cart) throw new Error('There is no cart');
+  return { model, now, cart, recipientId };
+};
+
+test('a new owner finds the order of the line, and nothing of who had it before', () => {
+  const { model, now, cart, recipientId } = acceptLine();
   cart.cartItem = [
     { id: '1', product: { id: 'SRV1110010010' } },
     {
@@ -46,6 +52,17 @@ test('a new owner finds the order of the line, and nothing of who had it before'
       .map((order) => order.id);
   expect(ordersOf(NOURA)).toEqual([orderId]);
   expect(ordersOf(HUDA)).toContain(orderId);
+});
+
+test('a line that was accepted but never bought is its owner’s again after two days', () => {
+  const { model, now, cart } = acceptLine();
+  const later = new Date(now.getTime() + 2 * 24 * 60 * 60 * 1000);
+  catchUp(model, new Date(later.getTime() - 1));
+  expect(offersOfLine(model, NOURA, later)).toHaveLength(1);
+  catchUp(model, later);
+  expect(offersOfLine(model, NOURA, later)).toEqual([]);
+  // Nor can it be bought any more, when it may be offered to somebody else.
+  expect(cartById(model, cart.id)).toBeUndefined();
 });
 
 test('an offered line stays in its account', async () => {
