@@ -99,7 +99,13 @@ test('a line is offered once, however often the button is pressed, and a refusal
     times: 1,
   });
   await act(() => result().onAcceptOwnershipTransfer());
-  expect(result()).toMatchObject({ hasError: true, isUnclear: false });
+  expect(result()).toMatchObject({ hasError: true, isUnclear: false, isOfferedAlready: false });
+
+  const refusal = { method: 'POST', path: 'owner-transfer', status: 409, times: 1 };
+  await backEnd.tell('faults', { ...refusal, body: { errorCode: '409' } });
+  await backEnd.tell('faults', { method: 'GET', path: 'owner-transfer', body: [{}], times: 1 });
+  await act(() => result().onAcceptOwnershipTransfer());
+  expect(result()).toMatchObject({ hasError: true, isOfferedAlready: true });
 
   // The answer is lost, and so is that to the question what became of it.
   await backEnd.tell('faults', { path: 'owner-transfer', status: 502 });
@@ -114,7 +120,10 @@ test('a line is offered once, however often the button is pressed, and a refusal
     await Promise.all([accept(), accept()]);
   });
   expect(navigationCallbackForSuccess).toHaveBeenCalledTimes(1);
-  expect(await backEnd.getCalls('owner-transfer')).toHaveLength(2);
+  const offers = (await backEnd.getCalls('owner-transfer')).filter(
+    ({ method }) => method === 'POST',
+  );
+  expect(offers).toHaveLength(3);
 
   await act(async () => result().onCancelOwnershipTransfer());
   expect(result().isShowingConfirmationModal).toBe(true);

@@ -4,11 +4,13 @@ import { deleteShoppingCart } from '../foundation/calls/shoppingCart';
 import {
   createOwnerTransferRequest,
   type RequestWithCarts,
+  validateOwnerTransferSubscription,
 } from '../foundation/calls/subscriptionManagement';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { carryOut } from '../foundation/requests/carryOut';
 import {
   FAILED,
@@ -67,6 +69,11 @@ export function buildOwnershipTransferSubmitBody({
   };
 }
 
+async function isOffered(msisdn: string) {
+  const offers = await validateOwnerTransferSubscription({ msisdn });
+  return offers.status === ResponseStatusEnum.SUCCESS && offers.data.length > 0;
+}
+
 /** The last look before a line is offered to its new owner, which ends the checkout. */
 export function useCheckoutSubmitSummary({
   onLoadingStart,
@@ -82,9 +89,13 @@ export function useCheckoutSubmitSummary({
     navigationCallbackForCancel: () => void;
   }) {
   const { isUserAuthenticated } = useSession().session;
-  const { state, getState, change } = useLiveState(() => ({ offer: WAITING }));
+  const { state, getState, change } = useLiveState(() => ({
+    offer: WAITING,
+    isOfferedAlready: false,
+  }));
   const { status, isUnclear = false } = state.offer;
-  const setOffer = (offer: RequestState) => change({ offer });
+  const setOffer = (offer: RequestState, isOfferedAlready = false) =>
+    change({ offer, isOfferedAlready });
   const [isShowingConfirmationModal, setIsShowingConfirmationModal] = useState(false);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, { onLoadingStart, onLoadingDone });
   const { shoppingCartId } = transfer;
@@ -94,17 +105,21 @@ export function useCheckoutSubmitSummary({
     hasError: status === RequestStatusEnum.Error,
     /** Whether the line was offered can't be told yet; another try looks first. */
     isUnclear,
+    /** From another phone, so that another try can't help. */
+    isOfferedAlready: state.isOfferedAlready,
     handleClearError: () => setOffer(WAITING),
 
     async onAcceptOwnershipTransfer() {
       if (getState().offer === IN_PROGRESS) return;
       setOffer(IN_PROGRESS);
-      const { outcome } = await carryOut<RequestWithCarts>({
+      const { outcome, refusal } = await carryOut<RequestWithCarts>({
         id: `transfer/${shoppingCartId}`,
         send: () => createOwnerTransferRequest(buildOwnershipTransferSubmitBody(transfer)),
         look: () => lookForOrder(shoppingCartId, language),
       });
-      if (outcome !== 'done') return setOffer(outcome === 'unknown' ? UNCLEAR : FAILED);
+      if (outcome === 'unknown') return setOffer(UNCLEAR);
+      if (outcome === 'notDone')
+        return setOffer(FAILED, refusal && (await isOffered(transfer.selectedNumber)));
       setOffer(SUCCESS);
       navigationCallbackForSuccess();
     },

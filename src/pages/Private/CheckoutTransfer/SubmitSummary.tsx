@@ -28,6 +28,7 @@ export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummary
   const {
     hasError,
     isUnclear,
+    isOfferedAlready,
     handleClearError,
     isShowingConfirmationModal,
     onAcceptOwnershipTransfer,
@@ -43,6 +44,11 @@ export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummary
     navigationCallbackForCancel: () => navigate(ReVidadStackScreensEnum.MANAGE),
   });
   const accept = () => void onAcceptOwnershipTransfer();
+
+  const describeError = () => {
+    if (isOfferedAlready) return 'manage.account.too.error.transfer.offered';
+    return isUnclear ? 'manage.account.too.error.unclear' : 'manage.account.error.message';
+  };
 
   return (
     <TransferStepPage
@@ -94,10 +100,12 @@ export function SubmitSummary({ summary, shoppingCartId, goBack }: SubmitSummary
         isVisible={hasError}
         darkerBackdrop
         closeOnAction={false}
-        message={
-          isUnclear ? t('manage.account.too.error.unclear') : t('manage.account.error.message')
-        }
-        buttons={[{ label: t('error.action.tryAgain'), action: accept }]}
+        message={t(describeError())}
+        buttons={[
+          isOfferedAlready
+            ? { label: t('modals.buttons.close'), action: handleClearError }
+            : { label: t('error.action.tryAgain'), action: accept },
+        ]}
         onClose={handleClearError}
       />
     </TransferStepPage>
