@@ -62,6 +62,28 @@ test('goes on to the checkout only with what the server has agreed to', async ()
   expect(onProceed).toHaveBeenCalledTimes(2);
 });
 
+test('a refusal that was told doesn’t hold up who then goes on', async () => {
+  const { result, until, proceed, onProceed, onRefused } = await open();
+  await act(() =>
+    result().addNewProductToBasket({
+      productId: 'SRV1110003001',
+      type: BasketProductType.PRODUCT,
+      productPriceType: 'ONETIME',
+      productContent: { renditions: [] },
+    }),
+  );
+  await backEnd.tell('faults', { path: CARTS, status: 409, body: {}, times: 1 });
+  await backEnd.tell('faults', { path: CARTS, delay: 100, times: 1 });
+  await act(async () => {
+    const { basket, changeQuantity } = result();
+    for (const line of basket.basketItems) changeQuantity(line, 2);
+  });
+  await until(() => onRefused.mock.calls.length === 1);
+  expect(result().isChanging).toBe(true);
+  await proceed();
+  expect(onProceed).toHaveBeenCalledTimes(1);
+});
+
 describe('quick presses end at what was counted', () => {
   const [MORE, LESS] = [1, -1];
   const SLOW = { path: CARTS, delay: 100, times: 1 };

@@ -30,35 +30,30 @@ export function useBasketEditLogic({
   const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode, loadBasketToContext } =
     useShopBasket(language);
   const promoCode = useBasketPromoCode({ basket, updateBasketWithPromoCode });
-  /** Whether all goes well that was begun and hasn't ended yet. */
-  const underWay = useRef<Promise<boolean>>(undefined);
+  /** Ends with all that was begun and hasn't ended yet. */
+  const underWay = useRef<Promise<unknown>>(undefined);
+  const refusals = useRef(0);
   const [isProceeding, setIsProceeding] = useState(false);
   const startProceeding = useNewest();
 
-  const follow = async (step: Promise<boolean>) => {
-    const steps = Promise.all([underWay.current, step]).then((ends) => !ends.includes(false));
+  const follow = async (step: Promise<unknown>) => {
+    const steps = Promise.allSettled([underWay.current, step]);
     underWay.current = steps;
     await steps;
     if (underWay.current === steps) underWay.current = undefined;
   };
   const followChange = (change: Promise<unknown>) =>
     void follow(
-      change.then(
-        () => true,
-        (error) => {
-          const reason = error instanceof Error ? error.message : undefined;
-          onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
-          return false;
-        },
-      ),
+      change.catch((error) => {
+        refusals.current += 1;
+        const reason = error instanceof Error ? error.message : undefined;
+        onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
+      }),
     );
 
   /** What could be bought when it was added may have lost its line or its price since. */
   const checkAnew = useEffectEvent(() => {
-    if (basket.id) {
-      const goOn = () => true;
-      void follow(loadBasketToContext(basket.id).then(goOn, goOn));
-    }
+    if (basket.id) void follow(loadBasketToContext(basket.id));
   });
   useEffect(() => checkAnew(), []);
 
@@ -91,10 +86,12 @@ export function useBasketEditLogic({
     proceed: async () => {
       if (underWay.current) {
         const isWanted = startProceeding();
+        const toldBefore = refusals.current;
         setIsProceeding(true);
-        const wentWell = await underWay.current;
+        await underWay.current;
         setIsProceeding(false);
-        if (!wentWell || !isWanted() || !canBeBought(getHeld().basket)) return;
+        const wasRefused = refusals.current > toldBefore;
+        if (wasRefused || !isWanted() || !canBeBought(getHeld().basket)) return;
       }
       onProceed();
     },
