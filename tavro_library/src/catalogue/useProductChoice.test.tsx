@@ -4,6 +4,7 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
+import { SessionProvider } from '../foundation/session/SessionProvider';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import { ContentTypeEnum, ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { fetchProduct } from './fetchProduct';
@@ -75,6 +76,17 @@ test('a guest buys without a line', async () => {
   const screen = await open({ isSimSwap: true });
   expect(screen.result()).toMatchObject({ canBuy: true, linesToChoose: [] });
   expect(await backEnd.getCalls('/order')).toEqual([]);
+});
+
+test('who has no line yet buys a new one or a device, whatever flags are on', async () => {
+  const screen = await renderHook(
+    (changes: Partial<ProductData>) => useProductChoice({ ...product, ...changes }, (key) => key),
+    { isBundle: true },
+    SessionProvider,
+  );
+  expect(screen.result()).toMatchObject({ canBuy: true, isLineMissing: false });
+  await screen.rerender({ isBundle: false });
+  expect(screen.result()).toMatchObject({ canBuy: false, isLineMissing: true });
 });
 
 const OPEN_ORDER = [{ state: 'OPEN.PROCESSING', relatedEntities: [] }];

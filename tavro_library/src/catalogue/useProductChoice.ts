@@ -15,7 +15,9 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   const variants = useShopVariantsQuery(product);
   const { selectedVariant } = variants;
   const line = useLineChoice(product?.provisioningType === ProvisioningTypeEnum.SUBSCRIPTION);
-  const { selectedMsisdn, isLineMissing, msisdn } = line;
+  const { selectedMsisdn, msisdn } = line;
+  const needsNoLine = product !== undefined && goesWithoutLine(product);
+  const isLineMissing = line.isLineMissing && !needsNoLine;
   const isSimSwapProduct = Boolean(product?.isSimSwap || product?.isESimSwap);
   const { session } = useSession();
   const swapCheck = useShopSimSwap({ selectedMsisdn, isSimSwapProduct, translator });
@@ -28,7 +30,8 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   return {
     ...variants,
     ...line,
-    linesToChoose: product && goesWithoutLine(product) ? [] : line.linesToChoose,
+    isLineMissing,
+    linesToChoose: needsNoLine ? [] : line.linesToChoose,
     swapCheck,
     selection,
     priceInfo: getVariantPriceInfo(product?.priceInfo, selectedVariant),
@@ -39,9 +42,8 @@ export function useProductChoice(product: ProductData | undefined, translator: T
         (selectedVariant !== undefined && isVariantSoldOut(selectedVariant))),
     /** A new line can't join the buyer's account, and has to be told so before it is paid. */
     isAccountFull:
-      product !== undefined &&
+      needsNoLine &&
       product.type === ContentTypeEnum.SIM_PLANS &&
-      goesWithoutLine(product) &&
       isAccountFull(listRegisteredLines(session)),
     canBuy: !isLineMissing && swapCheck.canBuyProduct,
     /** Whether the chosen line can have it is being found out. */
