@@ -55,23 +55,6 @@ test('a plan is bought again in a checkout of its own', async ({ page, received 
   });
 });
 
-test('what another line has is bought again for that line, and says so', async ({
-  page,
-  received,
-}) => {
-  await press(page, 'Noura');
-  await press(page, 'Faisal');
-  await press(page, 'Extra minutes');
-  await press(page, 'Buy again');
-  await expect(page.getByRole('dialog', { name: 'Buy again' })).toContainText('966 500 000 002');
-  await press(page, 'Confirm');
-  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
-  const [cart] = await received('shopping-carts');
-  expect(cart?.body).toMatchObject({
-    cartItem: [{ product: { relatedEntity: [{ id: '966500000002', type: 'msisdn' }] } }],
-  });
-});
-
 test('a plan grows at once for the difference, and shrinks with the next cycle', async ({
   page,
   received,

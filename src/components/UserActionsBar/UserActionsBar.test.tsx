@@ -49,7 +49,7 @@ test('an action that finds no room in the row asks as it does there, and others 
 
 test.each([
   ['own', 'OWN', 'reVidadPage.buyAgain.title'],
-  ['other', 'OTHER', 'reVidadPage.buyAgain.otherLine'],
+  ['other', 'OTHER', 'reVidadPage.buyAgain.ownLine'],
 ])('while the %s line is in view, says for whom it is bought again', async (_which, id, text) => {
   const session = {
     ...emptyUserSession,

@@ -82,12 +82,13 @@ function ManageAutoRenewContent({ productInfo, isAutoRenewOn, ...answer }: Conte
 function ManageBuyAgainContent({ productInfo, handleConfirm, error }: ContentProps) {
   const { t } = useTranslation();
   const { session } = useSession();
-  const { msisdn = session.msisdn } = findSelectedLine(session) ?? {};
-  const isForOtherLine = productInfo.isSubscriptionLevel && msisdn !== session.msisdn;
+  // What belongs to a line is bought for the user's own one, whichever is in view.
+  const isOfOtherLine =
+    productInfo.isSubscriptionLevel && findSelectedLine(session)?.msisdn !== session.msisdn;
   const planName = getPlanName(productInfo, t);
-  const number = formatPhoneNumber(msisdn, false);
-  const text = isForOtherLine
-    ? t('reVidadPage.buyAgain.otherLine', { planName, number })
+  const number = formatPhoneNumber(session.msisdn, false);
+  const text = isOfOtherLine
+    ? t('reVidadPage.buyAgain.ownLine', { planName, number })
     : t('reVidadPage.buyAgain.title', { planName });
   return (
     <Question handleConfirm={handleConfirm} error={error} text={text}>

@@ -1,5 +1,4 @@
 import type { ServerCartItem, ServerShoppingCart } from '../foundation/holders/serverCart';
-import { findSelectedNumber } from '../foundation/session/selectedLine';
 import type { UserSession } from '../foundation/session/userSession';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import {
@@ -193,7 +192,7 @@ export function buildAutoRenewCart(
   };
 }
 
-/** Buys a plan or an add-on once more, for whom it is; nothing when it isn't known how it is sold. */
+/** Buys a plan or an add-on once more; nothing when it isn't known how it is sold. */
 export function buildBuyAgainCart(
   {
     id,
@@ -212,7 +211,7 @@ export function buildBuyAgainCart(
       relationshipType: CartItemRelationshipType.ADDONS,
       productPriceType: recurringPeriodType,
     })),
-    ...(isSubscriptionLevel && forLine(findSelectedNumber(session) ?? session.msisdn)),
+    ...(isSubscriptionLevel && forLine(session.msisdn)),
   });
   return {
     type: BasketTypeEnum.BUYNOW,

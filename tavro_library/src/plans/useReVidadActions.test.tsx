@@ -74,7 +74,7 @@ test('two presses switch the renewal once', async () => {
   expect(await backEnd.getCalls('checkout/submit')).toHaveLength(1);
 });
 
-test('each purchase gets a basket of its own, for the line whose plan it is', async () => {
+test('each purchase gets a basket of its own, for the number that is signed in', async () => {
   selectAccountOrSubscription('SUB-0002');
   const student = plan('SRV1110002005', 'PRD-1005', BuyAgain, { isSubscriptionLevel: true });
   const { run } = await draw(student);
@@ -85,7 +85,7 @@ test('each purchase gets a basket of its own, for the line whose plan it is', as
   const [cart] = await backEnd.getCalls('shopping-carts');
   expect(cart?.body).toMatchObject({
     type: 'buynow',
-    cartItem: [{ product: { relatedEntity: [{ id: '966500000002', type: 'msisdn' }] } }],
+    cartItem: [{ product: { relatedEntity: [{ id: '966500000001', type: 'msisdn' }] } }],
   });
 });
 
