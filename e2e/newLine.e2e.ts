@@ -157,6 +157,9 @@ test('a visitor gets a SIM by post and signs in with its number', async ({
   const number = await readNumber(page);
   await press(page, 'See the order');
   await expect(heading(page, 'On their way')).toBeVisible();
+  await press(page, 'Details');
+  // They will sign in with it.
+  await expect(page.getByText(number)).toBeVisible();
   await control('clock', { forward: 2 * 24 * 60 * 60 + 60 });
   await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
   await signInWith(buyer, number);

@@ -1,6 +1,6 @@
 import type { ServerCartItem } from 'tavro_library';
 import { cartRecord } from './cartRecord';
-import { isFromShop } from './carts';
+import { characteristicOf, isFromShop } from './carts';
 import { findOffer } from './catalogue';
 import { trackingOf } from './deliveries';
 import { cartById, personByNumber } from './model';
@@ -77,7 +77,7 @@ const rowsOf = (order: Order, { cartItem }: ReturnType<typeof cartRecord>) => {
       sum += Number(dutyFreeAmount?.value ?? 0) * (1 + Number(taxRate) / 100);
       return {
         id: boughtIdOf(item),
-        name: item.product?.name,
+        name: characteristicOf(item, 'msisdnNumber') ?? item.product?.name,
         redeemCode: findBoughtCode(order, item.id),
         price: { unit: dutyFreeAmount?.unit, value: round(round(sum) - before) },
       };

@@ -315,6 +315,30 @@ test('who loses a chosen number to a quicker buyer is asked for another before t
   expect(await slow.cart.listOpenSteps()).toEqual(['payment', 'number_selection']);
 });
 
+test('who has bought a line finds its number in the order, and can change their e-mail', async () => {
+  client.signOut();
+  const cart = await openCart([item(NEW_LINE, SIM)]);
+  const buyer = { msisdn: CONTACT, id: '1055555558', birthDate: '1408-08' };
+  const [number = ''] = await answerSteps(client, cart, buyer);
+  await cart.pay('APPLEPAY', { appleTransactionId: '1' });
+  const { body: orders } = await client.call<{ shoppingCart: { items: { name: string }[] } }[]>(
+    'GET',
+    `/gateway/tvr-exp-order-management-v1/order?includeShoppingCart=true&phoneNumber=${CONTACT}`,
+  );
+  expect(orders[0]?.shoppingCart.items.map(({ name }) => name)).toContain(number);
+
+  await client.call('POST', '/_sandbox/clock', { forward: 2 * DAY });
+  const { ssoId } = await client.signIn(number);
+  const contacts = '/gateway/tvr-exp-customer-management-v1/contact';
+  const { body: contact } = await client.call<object>('GET', `${contacts}/${ssoId}`);
+  expect(contact).toMatchObject({ birthDate: '19/03/1988' });
+  const changed = {
+    ...contact,
+    contactMedium: { characteristic: { emailAddress: 'noura@example.com' } },
+  };
+  expect((await client.call('PATCH', contacts, changed)).status).toBe(200);
+});
+
 test.each([
   ['a second SIM for one line', [item(NEW_SIM), item(SIM_TO_ESIM)], 'SCM-011'],
   [

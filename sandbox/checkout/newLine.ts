@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import type { ServerCartItem } from 'tavro_library';
+import { convertHijriToGregorian, isDateHijri, type ServerCartItem } from 'tavro_library';
 import { buyersIdOf } from '../carts';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
@@ -56,6 +56,17 @@ export const describeSim = (
   item.product = { ...item.product, relatedEntity };
 };
 
+/** Buyers tell in which month they were born, by either calendar; what we know of people has a day. */
+const birthDateOf = (told: string) => {
+  const [year, month, day = '01'] = told.split('-');
+  const date = [day, month, year].join('/');
+  return (isDateHijri(date) ? convertHijriToGregorian(date) : date)
+    .split('/')
+    .map((part) => part.padStart(2, '0'))
+    .reverse()
+    .join('-');
+};
+
 /** The line that an item of the cart becomes, and the person who will sign in with its number. */
 export const createLine = (
   cart: Cart,
@@ -89,7 +100,7 @@ export const createLine = (
     status: 'created',
     group: '/initial',
     contactType: 'Subscriber Contact',
-    birthDate: buyer?.birthDate ?? '1990-01-15',
+    birthDate: birthDateOf(buyer?.birthDate ?? '1990-01-15'),
     identity: {
       id: buyersIdOf(cart) ?? `1${digits(9)}`,
       type: buyer?.idType === '2' ? '2' : '1',

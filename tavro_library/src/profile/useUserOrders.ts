@@ -9,6 +9,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
+import { groupPhoneNumber } from '../foundation/helpers/phoneNumbers';
 import { findProductInTree } from '../foundation/helpers/products';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -46,6 +47,8 @@ interface OrderDetails {
 
 const formatOrderCount = (count: number) => (count > 0 ? String(count) : '-');
 
+const findNumber = (name = '') => (/^\d+$/.test(name) ? groupPhoneNumber(name) : undefined);
+
 /** The items as the catalogue shows them; it doesn't know the delivery or a number, which cost too. */
 async function loadItems(items: UserOrderItem[], language: string): Promise<UserOrderItem[]> {
   const ids = [...new Set(items.flatMap(({ id }) => id || []))];
@@ -62,7 +65,8 @@ async function loadItems(items: UserOrderItem[], language: string): Promise<User
       return {
         ...item,
         title,
-        subTitle: describeVariant(variants, item.id),
+        // All numbers have one title in the catalogue.
+        subTitle: describeVariant(variants, item.id) ?? findNumber(item.title),
         description,
         image: picture?.renditions,
       };
