@@ -66,6 +66,18 @@ test('an order is followed to the door', async ({ page, remember, control }) => 
   await expect(delivered.getByLabel('Delivered, done')).toBeVisible();
 });
 
+test('an order that is looked up again has come further', async ({ page, remember, control }) => {
+  await remember(RECIPIENT);
+  await page.goto('/');
+  await openFromMenu(page, 'My orders');
+  const order = orders(page).first();
+  await expect(order.getByLabel('Ordered, now')).toBeVisible();
+  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
+  await control('clock', { forward: 24 * HOUR });
+  await openFromMenu(page, 'My orders');
+  await expect(order.getByLabel('Shipped, now')).toBeVisible();
+});
+
 test('an order is called off', async ({ page, remember }) => {
   await remember(RECIPIENT);
   await openNewest(page);

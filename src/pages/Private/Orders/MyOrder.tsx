@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native';
 import {
   SessionProviderRoleEnum,
@@ -32,6 +33,13 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
     reloadFetch,
     ...logic
   } = useUserOrders({ language: i18n.language });
+
+  const navigation = useNavigation();
+  /** The tab keeps the page, and a parcel travels on meanwhile. */
+  const comeBack = useEffectEvent(() => {
+    if (!isLoadingOrders) reloadFetch();
+  });
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
 
   const pageHeader = (
     <AccountPageTitle title={t('myOrders.title')} customBack={() => customBack?.()} />
