@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { answerSteps, item, openCart } from '../sandbox/checkout/testCart';
+import { startTestClient } from '../sandbox/testClient';
 import {
   buy,
   codeField,
@@ -60,6 +62,14 @@ async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
   });
   await press(page, 'Verify');
   await codeField(page).fill(await codeOf(person.msisdn));
+}
+
+async function haveItDelivered(page: Page) {
+  await press(page, 'Riyadh');
+  await searchMapFor(page, 'Olaya Street');
+  await press(page, 'Deliver here');
+  await fillIn(page, { 'Name of who receives it': 'Sami' });
+  await press(page, 'Confirm delivery');
 }
 
 async function awaitESim(page: Page) {
@@ -147,11 +157,7 @@ test('a visitor gets a SIM by post and signs in with its number', async ({
   await chooseNewLine(page, 'SIM card');
   await takeNewNumber(page);
   await sayWhoBuys(buyer);
-  await press(page, 'Riyadh');
-  await searchMapFor(page, 'Olaya Street');
-  await press(page, 'Deliver here');
-  await fillIn(page, { 'Name of who receives it': 'Sami' });
-  await press(page, 'Confirm delivery');
+  await haveItDelivered(page);
   await payWithApple(page);
   await expect(heading(page, 'Your order is placed')).toBeVisible();
   const number = await readNumber(page);
@@ -163,6 +169,35 @@ test('a visitor gets a SIM by post and signs in with its number', async ({
   await control('clock', { forward: 2 * 24 * 60 * 60 + 60 });
   await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
   await signInWith(buyer, number);
+});
+
+test('a visitor whose number is bought by somebody else meanwhile chooses another one', async ({
+  page,
+  sandbox,
+  control,
+  codeOf,
+  received,
+}) => {
+  await chooseNewLine(page, 'SIM card');
+  await takeNewNumber(page);
+  await sayWhoBuys({ page, control, codeOf });
+  await haveItDelivered(page);
+  await expect(page.getByRole('button', { name: 'Apple Pay' })).toBeVisible();
+
+  const reserved = (await received('/resource')).findLast(({ method }) => method === 'POST');
+  await control('clock', { forward: 16 * 60 });
+  await control('faults', { path: '/resource', body: { content: [reserved?.body] }, times: 1 });
+  const quick = await startTestClient(sandbox);
+  const cart = await openCart(quick, [item('SRV1110010010', 'BND1000001')]);
+  const buyer = { msisdn: '966551234571', id: '1055555559', birthDate: '1988-04' };
+  await answerSteps(quick, cart, buyer);
+  await cart.pay('APPLEPAY', { appleTransactionId: '1' });
+
+  await payWithApple(page);
+  await expect(page.getByText(/Somebody else was quicker to buy your number/)).toBeVisible();
+  await takeNewNumber(page);
+  await payWithApple(page);
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
 });
 
 test('a visitor with one phone gets an eSIM and signs in with its number', async ({

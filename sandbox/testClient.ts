@@ -2,9 +2,9 @@ import { startSandbox, type Sandbox } from './server';
 
 type Answer<T> = { status: number; headers: Headers; body: T };
 
-/** A sandbox with the calls that tests make again and again. */
-export const startTestClient = async () => {
-  const sandbox: Sandbox = await startSandbox();
+/** A sandbox, unless one runs already, with the calls that tests make again and again. */
+export const startTestClient = async (running?: Sandbox) => {
+  const sandbox = running ?? (await startSandbox());
   let headers: Record<string, string> = {};
 
   const call = async <T>(method: string, path: string, body?: unknown): Promise<Answer<T>> => {

@@ -57,6 +57,8 @@ export function useApplePaySheet({ basket, updatePaymentMethod, onPaid }: AppleP
     const token = await requestToken();
     if (!token) return completeApplePay(false);
     const result = await submitToken(token);
+    // The checkout has gone back to a step that has come open again.
+    if (result.status === PaymentFlow.Waiting) return completeApplePay(false);
     // Here rather than with `onPaid`, which nobody hears once the session has ended.
     if (result.status !== PaymentFlow.FailedTokenSubmission) return completeApplePay(true);
     setFailure(result);

@@ -28,6 +28,11 @@ export interface CheckoutManager {
   /** After a check whose answer was lost, the server may know another buyer than the summary. */
   forgetBuyer: () => void;
   validateCheckout: () => Promise<void>;
+  /**
+   * For a payment that was refused without a reason of its own: shows the step that has come open
+   * again meanwhile, as that of a number that somebody else was quicker to buy. Says whether there is one.
+   */
+  reopenStep: () => Promise<boolean>;
   goBack: () => void;
   /**
    * For every way out of the checkout, and to another way to pay. With a payment that may have gone

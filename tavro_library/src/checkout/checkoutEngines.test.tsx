@@ -293,6 +293,21 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await countOrders()).toBe(1);
   });
 
+  test('whose payment is refused goes back to the step that has come open again', async () => {
+    await answerSteps('number_selection');
+    const { checkout, submit, getStep } = await open(generation);
+    const selectedNumbers = [{ id: 'SIM', phoneNumber: '966512345670' }];
+    await answerSteps('number_selection*', 'payment');
+    await submit(Step.NumberSelection, { payload: { selectedNumbers } });
+    const reopenStep = () => act(() => checkout().reopenStep());
+
+    await answerSteps('number_selection*', 'payment');
+    expect([await reopenStep(), getStep()]).toEqual([false, 'payment']);
+    await answerSteps('number_selection', 'payment');
+    expect([await reopenStep(), getStep()]).toEqual([true, 'number_selection']);
+    expect(checkout().summary?.numberSelectionDetails).toBeUndefined();
+  });
+
   test('a checkout that is taken up again asks who buys, where a step to come needs it', async () => {
     const steps = ['identity_id_validation*', 'delivery_method', 'personal_data'];
     await answerSteps(...steps);

@@ -25,6 +25,7 @@ const checkout: CheckoutManager = {
   submitStep,
   forgetBuyer: () => {},
   validateCheckout: async () => {},
+  reopenStep: async () => false,
   goBack: () => {},
   leave: () => {},
   completeCheckout: () => {},

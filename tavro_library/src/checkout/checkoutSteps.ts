@@ -42,6 +42,8 @@ interface StepExtras {
   isHidden?: true;
   /** There is nothing to choose: no way leads to it, and it counts as complete. */
   isSettled?: true;
+  /** What was chosen before is lost, so that its screen begins anew. */
+  isReopened?: true;
   items?: NumberSelectionItem[];
   isGuestSimSwap?: boolean;
   productId?: string;

@@ -28,6 +28,8 @@ import { useOrder } from './useOrder';
 
 export interface CheckoutOptions extends LoadingCallbacks {
   language: string;
+  /** The buyer is led back from the payment to a step that has come open again. */
+  onStepReopened?: (id: CheckoutStepIdentifierEnum) => void;
   /** The checkout begins once it has an id. */
   basket: ClientBasket;
 }
@@ -166,6 +168,20 @@ export function useCheckoutCore(options: CoreOptions) {
     if (isPaid || (await order.place(id))) endWithOrder();
   };
 
+  const reopenStep = async () => {
+    const isNewest = startMove();
+    const validated = await validation.validateCheckout(getOptions().basket);
+    if (!validated || !isNewest() || isComplete()) return false;
+    const { summary } = getState();
+    const listed = listSteps(validated, summary);
+    const step = findFirstIncompleteStep(listed);
+    if (!step || step.id === CheckoutStepIdentifierEnum.Payment) return false;
+    change({ summary: takeStepPayload(summary, { id: step.id }) });
+    getOptions().onStepReopened?.(step.id);
+    await show({ ...step, isReopened: true }, listed, isNewest);
+    return true;
+  };
+
   const start = useEffectEvent(() => {
     if (basketId && !getState().summary) {
       change({ status: Initializing, summary: startCheckoutSummary(basket, language) });
@@ -213,6 +229,7 @@ export function useCheckoutCore(options: CoreOptions) {
         isOrderStillUnclear: order.isStillUnclear,
       },
       validateCheckout,
+      reopenStep,
       leave: (onLeave: () => void) => void leave(onLeave),
       completeCheckout,
       forgetBuyer: () => change({ summary: forgetBuyer(getState().summary) }),

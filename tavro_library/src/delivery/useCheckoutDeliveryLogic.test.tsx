@@ -85,6 +85,7 @@ async function open({
     submitStep,
     forgetBuyer: () => {},
     validateCheckout: async () => {},
+    reopenStep: async () => false,
     goBack: () => {},
     leave: () => {},
     completeCheckout: () => {},

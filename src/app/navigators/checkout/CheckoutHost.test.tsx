@@ -50,6 +50,7 @@ const checkoutAt = (index: number, moves: number): CheckoutJourney => ({
   submitStep: async () => {},
   forgetBuyer: () => {},
   validateCheckout: async () => {},
+  reopenStep: async () => false,
   goBack,
   completeCheckout: () => {},
   isOrdering: false,

@@ -76,7 +76,7 @@ function useResult({ status, summary }: CheckoutJourney, { basket }: ShopBasketO
  * to.
  */
 function FollowStep({
-  checkout: { moves, steps, currentStepIndex },
+  checkout: { moves, steps, currentStep, currentStepIndex },
   route,
   getStepRoute,
   state,
@@ -93,9 +93,10 @@ function FollowStep({
     const earlier = steps
       .slice(0, Math.max(currentStepIndex, 0))
       .flatMap(({ id, isSettled }) => (isSettled ? [] : getStepRoute(id)));
+    const known = state.routes.find(({ name }) => name === route);
     const routes = [
       ...state.routes.filter(({ name }) => name !== route && earlier.includes(name)),
-      state.routes.find(({ name }) => name === route) ?? { name: route, key: `${route}-${moves}` },
+      (!currentStep?.isReopened && known) || { name: route, key: `${route}-${moves}` },
     ];
     navigation.reset({ ...state, routes, index: routes.length - 1 });
   });

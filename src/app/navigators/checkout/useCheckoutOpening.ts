@@ -2,6 +2,7 @@ import { type NavigationProp, type ParamListBase } from '@react-navigation/nativ
 import { useContext, useState } from 'react';
 import {
   CheckoutJourneyStatus,
+  CheckoutStepIdentifierEnum,
   ErrorCodeEnum,
   LanguageEnum,
   ShopBasketContext,
@@ -11,6 +12,8 @@ import {
   type CheckoutJourney,
   type ShopBasketOperations,
 } from 'tavro_library';
+import { ToastType } from '../../../components/UI-V2/Toast/Toast';
+import { useToast } from '../../../components/UI-V2/Toast/useToast';
 import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 
@@ -20,7 +23,7 @@ export interface CheckoutStackProps {
 
 /** What both checkouts begin with: the basket that they were opened for. */
 export function useCheckoutOpening() {
-  const { i18n } = useTranslation();
+  const { t, i18n } = useTranslation();
   const language = i18n.language === LanguageEnum.AR ? LanguageEnum.AR : LanguageEnum.EN;
   const params = useScreenParams<'CheckoutStack'>();
   const shopBasketId = useContext(ShopBasketContext).basket.id;
@@ -32,6 +35,7 @@ export function useCheckoutOpening() {
   const shopBasket = useShopBasket(language, { basketBuyNowId, basketData });
   const basket = useBought(shopBasket.basket);
   const { showLoading, hideLoading } = useFeedbackOperations();
+  const { showToast } = useToast();
   return {
     basketBuyNowId,
     serviceManagingData,
@@ -42,6 +46,19 @@ export function useCheckoutOpening() {
       language,
       onLoadingStart: showLoading,
       onLoadingDone: hideLoading,
+      onStepReopened: (id: CheckoutStepIdentifierEnum) =>
+        showToast(
+          {
+            type: ToastType.ERROR,
+            title: t('checkout.errors.nothingPaid'),
+            message: t(
+              id === CheckoutStepIdentifierEnum.NumberSelection
+                ? 'checkout.errors.numberTaken'
+                : 'checkout.errors.stepReopened',
+            ),
+          },
+          { visibilityTime: 10000 },
+        ),
     },
   };
 }

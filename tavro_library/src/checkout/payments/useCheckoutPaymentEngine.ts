@@ -15,7 +15,10 @@ import type { ChangeOutcome } from '../../foundation/requests/carryOut';
 import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
-import { PayforServiceCommandEnum } from '../../foundation/values/payments';
+import {
+  CheckoutPaymentErrorCodeEnum,
+  PayforServiceCommandEnum,
+} from '../../foundation/values/payments';
 import {
   findEarlierOrder,
   findLeftOrder,
@@ -107,12 +110,17 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   }));
   const { result } = state;
 
-  const finish = (outcome: PaymentResult, found: Partial<Payment> = {}) => {
-    const { status, errorCode, errorMessage } = outcome;
+  const finish = async (outcome: PaymentResult, found: Partial<Payment> = {}) => {
+    const { status, errorCode, errorMessage, refusal } = outcome;
     const isUnclear = errorCode === UNCLEAR_PAYMENT;
     const isStillUnclear = isUnclear && Boolean(getState().isUnclear);
     noteStillUnclear(getParams().shoppingCartId, isStillUnclear);
-    const result = isStillUnclear ? { ...outcome, isStillUnclear } : outcome;
+    const isUnexplained =
+      refusal && (!errorCode || errorCode === CheckoutPaymentErrorCodeEnum.COJ_030);
+    // Another try would be refused, too: the buyer is told of that step, and not of the payment.
+    const isLedBack = isUnexplained && (await getParams().reopenStep?.());
+    const failure = isStillUnclear ? { ...outcome, isStillUnclear } : outcome;
+    const result = isLedBack ? { status: Waiting } : failure;
     change({ ...found, isUnclear, result, running: undefined });
     if (hasPaymentFailed(status))
       logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {
@@ -132,7 +140,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
       try {
         await operation(...given);
       } catch {
-        finish({ status: failure });
+        await finish({ status: failure });
       }
       // Whoever saw it end may have begun the next one.
       if (getState().running === running) change({ running: undefined });
@@ -183,7 +191,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
     const prepared = await prepare(preparation);
     if (isPaymentReadyState(prepared.status)) return true;
     // Its screen knows the operation's own failure. Two after each other would be drawn as one.
-    finish(prepared.status === Done ? prepared : { ...prepared, status: failure });
+    await finish(prepared.status === Done ? prepared : { ...prepared, status: failure });
     return false;
   };
 
@@ -203,7 +211,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   const order = async (details: CheckoutDetail[]) => {
     const { shoppingCartId, language } = getParams();
     const placed = await placeOrder(shoppingCartId, language, details);
-    finish(
+    await finish(
       placed.outcome === 'done' ? { status: Done } : explain(FailedCommonPaymentSubmission, placed),
     );
   };
@@ -256,7 +264,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
         PayforServiceCommandEnum.TOKENIZATION,
         areAccessCodesEqual,
       );
-      finish({ status: ReadyToProcessToken }, { payfortHtml });
+      await finish({ status: ReadyToProcessToken }, { payfortHtml });
     }),
 
     /** What the gateway has answered for a card, or Apple's sheet. */
@@ -348,7 +356,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
           return finish(
             explain(FailedCommonPaymentSubmission, { outcome: 'notDone', refusal: response.error }),
           );
-        finish({ status: ValidatingOtp });
+        await finish({ status: ValidatingOtp });
         const answered = response.data?.details ?? [];
         const expiresIn = (answered.find(({ key }) => key === 'expiresIn') ?? answered[0])?.value;
         return expiresIn ? firstStepCallBack?.(expiresIn) : undefined;

@@ -33,6 +33,7 @@ export function usePaymentParams({
     paymentMethod,
     language,
     shoppingCartId: shoppingCartId ?? checkoutCartId,
+    reopenStep: isOfCheckout ? checkout?.reopenStep : undefined,
     actions: {
       ...(isOfCheckout && {
         updatePaymentMethod: checkoutBasket?.updateBasketPaymentMethod,
