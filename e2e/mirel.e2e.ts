@@ -77,10 +77,14 @@ test('a member finds a partner among 300, also after a page has failed', async (
 
   await page.getByRole('radio', { name: 'Food and drink' }).click();
   await page.getByRole('tab', { name: 'Earn points' }).click();
-  await type(page.getByPlaceholder('Search by name'), 'sah');
+  const search = page.getByPlaceholder('Search by name');
+  await type(search, 'sah');
   await expect(partners).toHaveText([/Sahab Café/]);
   const searches = (await received('partners.earn.1.json')).map(({ query }) => query);
   expect(searches.filter(Boolean)).toEqual(['name=sah']);
+  await expect(search).toBeFocused();
+  await page.keyboard.type('a');
+  await expect(search).toHaveValue('saha');
 
   await partners.click();
   await page.getByRole('tab', { name: 'Earn' }).last().click();

@@ -8,6 +8,8 @@ interface OutOfReach {
   reasons: number;
   /** What had the focus in it, or has asked for it since. */
   focus?: HTMLElement | undefined;
+  /** Puts the cursor back to where it was in that. */
+  putCursorBack?: (() => void) | undefined;
   /** False where the element says itself whether it is read out. */
   isSilenced: boolean;
 }
@@ -107,13 +109,26 @@ new MutationObserver(() => {
   onceDrawn(goOn);
 }).observe(document, { childList: true, subtree: true });
 
+/** Fields select their text when they get the focus, and the next letter would replace it. */
+function keepCursor(field: HTMLElement) {
+  if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement))
+    return undefined;
+  const { selectionStart, selectionEnd } = field;
+  // Some kinds of fields don't tell it.
+  if (selectionStart === null) return undefined;
+  return () => field.setSelectionRange(selectionStart, selectionEnd);
+}
+
 /** Nothing in the element can be focused, pressed or read out until the answer is called. */
 function keepOutOfReach(element: HTMLElement): () => void {
   const isSilenced = !element.hasAttribute('aria-hidden');
   const record = outOfReach.get(element) ?? { reasons: 0, isSilenced };
   outOfReach.set(element, record);
   record.reasons += 1;
-  if (lastFocused && element.contains(lastFocused)) record.focus ??= lastFocused;
+  if (!record.focus && lastFocused && element.contains(lastFocused)) {
+    record.focus = lastFocused;
+    record.putCursorBack = keepCursor(lastFocused);
+  }
   element.inert = true;
   if (record.isSilenced) element.ariaHidden = 'true';
   return () => {
@@ -122,9 +137,13 @@ function keepOutOfReach(element: HTMLElement): () => void {
     outOfReach.delete(element);
     element.inert = false;
     if (record.isSilenced) element.ariaHidden = null;
-    const { focus } = record;
+    const { focus, putCursorBack } = record;
+    if (!focus) return;
     // Once the page is drawn: a button may be about to be enabled again, or something else to open.
-    if (focus) queueMicrotask(() => giveFocus(focus));
+    queueMicrotask(() => {
+      giveFocus(focus);
+      if (putCursorBack && document.activeElement === focus) setTimeout(putCursorBack);
+    });
   };
 }
 
