@@ -37,7 +37,8 @@ const UNIT_LABELS: Partial<Record<string, string>> = {
 export function getUsageUnitLabel(unit: string, type: string, amount?: number | string) {
   if (type === HistoryFilterValueEnum.DATA) return getDataUnitLabel(unit);
   const label = UNIT_LABELS[type];
-  return label ? translateUnit(label, getConfigs().translate, amount) : unit;
+  // Services are a heading, too, which has no number.
+  return label ? translateUnit(label, getConfigs().translate, amount, 'unit') : unit;
 }
 
 const TYPE_LABELS: Partial<Record<string, string>> = {
