@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
   getSelfActivationFieldsHelper,
   resolveSelfActivationInputErrorMessage,
@@ -49,6 +49,8 @@ export function CustomerInformationForm({ sections, form, unit }: CustomerInform
   const { values, errors, isValid, changeAll } = form;
   const { idType, forcedNationality } = unit;
   const { follow, hasLeft } = useLeftFields<Field>();
+  // Larger letters need the whole row.
+  const hasRoomForTwo = useWindowDimensions().fontScale <= 1;
 
   // What the identity document tells isn't the buyer's to choose.
   const followDocument = useEffectEvent(() =>
@@ -81,7 +83,7 @@ export function CustomerInformationForm({ sections, form, unit }: CustomerInform
         name={field}
         label={t(label)}
         placeHolder={t(label)}
-        width={width}
+        width={hasRoomForTwo ? width : 100}
         keyboardType={type === NUMBER ? 'number-pad' : 'default'}
         value={values[field] ?? ''}
         onChange={({ value }) => changeAll({ [field]: value })}

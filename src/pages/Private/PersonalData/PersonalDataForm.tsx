@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import {
   DEFAULT_SAUDI_COUNTRY_ID,
   PersonalDataFieldsEnum as Field,
@@ -41,6 +41,8 @@ export function PersonalDataForm({
   const { t } = useTranslation();
   const { section, heading, fields } = useStyles(styles);
   const { follow, hasLeft } = useLeftFields<Field>();
+  // Larger letters need the whole row.
+  const hasRoomForTwo = useWindowDimensions().fontScale <= 1;
   /** The only choice of who is Saudi by the identity document; the list isn't loaded for it. */
   const saudiArabia: NationalityOption = {
     id: DEFAULT_SAUDI_COUNTRY_ID,
@@ -106,7 +108,7 @@ export function PersonalDataForm({
         {sectionFields.map(({ id, helperData }) => {
           const { width } = helperData;
           // Leaves room for the gap between two fields of a row.
-          const box = width ? { width: `${width - 2.7}%` as const } : WHOLE_ROW;
+          const box = width && hasRoomForTwo ? { width: `${width - 2.7}%` as const } : WHOLE_ROW;
           return (
             <View key={id} style={box}>
               {drawField(id, helperData)}
