@@ -33,22 +33,12 @@ export const ProductListing = memo(function ProductListing({
   return (
     <View style={[drawn.row, { height: LISTING_HEIGHTS[heightSize] }]}>
       <Touchable
-        // Read as it is drawn, price included.
+        // Read with all that is drawn, the title first.
         label={undefined}
         pressedOpacity={0.7}
         onPress={onPress}
         style={drawn.body}
       >
-        <View style={drawn.pictureColumn}>
-          <View style={drawn.picture}>
-            <ImageParser renditions={image?.renditions} aspectRatio={1} />
-          </View>
-          {price && (
-            <View style={drawn.price}>
-              <ListingPrice {...price} />
-            </View>
-          )}
-        </View>
         <View style={[drawn.texts, !hasButtons && drawn.centred]}>
           <TypographyV2 type={TypographyTypeV2.ButtonM} weight={TypographyWeight.Bold}>
             {title}
@@ -68,6 +58,16 @@ export const ProductListing = memo(function ProductListing({
               ),
             }}
           />
+        </View>
+        <View style={drawn.pictureColumn}>
+          <View style={drawn.picture}>
+            <ImageParser renditions={image?.renditions} aspectRatio={1} />
+          </View>
+          {price && (
+            <View style={drawn.price}>
+              <ListingPrice {...price} />
+            </View>
+          )}
         </View>
       </Touchable>
       {hasButtons && (
@@ -116,7 +116,7 @@ const styles = createStyles(({ V2: { background, text, listItem } }) => ({
     overflow: 'hidden',
     backgroundColor: background.container.primary,
   },
-  body: { flex: 1, flexDirection: 'row' },
+  body: { flex: 1, flexDirection: 'row-reverse' },
   pictureColumn: { width: PICTURE_COLUMN, alignItems: 'center', justifyContent: 'center' },
   picture: {
     width: scale(90),

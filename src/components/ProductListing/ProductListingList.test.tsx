@@ -43,7 +43,9 @@ test('a row and its buttons are pressed apart, and items with one id are all dra
     ],
   };
   draw({ items: [item, { ...item, title: 'Tea', price: undefined }], hasError: true });
-  expect(screen.getByText('100 MRP')).toBeOnTheScreen();
+  // As a screen reader tells them.
+  const texts = screen.getAllByText(/^(Coffee|100 MRP)$/).map(({ props }) => props.children);
+  expect(texts).toEqual(['Coffee', '100 MRP']);
   fireEvent.press(screen.getByRole('button', { name: 'Claim: Tea' }));
   expect(claim).toHaveBeenCalledTimes(1);
   expect(onPress).not.toHaveBeenCalled();
