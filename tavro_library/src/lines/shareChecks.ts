@@ -1,4 +1,4 @@
-import { getAllowanceDisplayValue } from '../foundation/helpers/allowanceUnits';
+import { getAllowanceDisplayValue, isVoiceUnit } from '../foundation/helpers/allowanceUnits';
 import type { SharedAllowance } from '../plans/sharedAllowances';
 import { sum } from './changeShares';
 
@@ -7,7 +7,9 @@ const sumParts = ({ subscriptions }: SharedAllowance) =>
 
 const addUpRemainders = ({ subscriptions, availableAmount, payloadUnit }: SharedAllowance) => {
   const left = sum(subscriptions.map(({ usage }) => usage.unconvertedSubAllowanceAmount));
-  return getAllowanceDisplayValue(payloadUnit, left) === availableAmount;
+  const difference = Number(getAllowanceDisplayValue(payloadUnit, left)) - availableAmount;
+  // Each line's minutes are rounded by themselves.
+  return isVoiceUnit(payloadUnit) ? Math.abs(difference) < subscriptions.length : difference === 0;
 };
 
 /**

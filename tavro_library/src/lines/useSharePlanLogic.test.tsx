@@ -75,6 +75,15 @@ const getSent = async () => {
   return calls.map(({ body }) => body as OfferSharingBody);
 };
 
+test('minutes that were rounded for each line keep no plan from being divided', async () => {
+  const plan = { planId: 'SRV1110002001', planInstanceId: 'PRD-1001' };
+  const { result } = await open(plan, { flags: {}, msisdn: '966500000001' });
+  const [, minutes] = result().allowances;
+  const left = minutes?.subscriptions.map(({ usage }) => usage.availableAmount) ?? [];
+  expect(left.reduce((sum, amount) => sum + amount, 0)).toBe(Number(minutes?.availableAmount) - 1);
+  expect(result().hasInvalidAllowanceData).toBe(false);
+});
+
 test('divides 100 GB between four lines, to the kilobyte', async () => {
   const { result, run, getParts } = await open();
   expect(result()).toMatchObject({ hasInvalidAllowanceData: false, hasChanges: false });
