@@ -30,8 +30,12 @@ export const includesCart = (entries: readonly { cartId: string }[], id: string)
 
 const isInView = (cartId: string) => includesCart(checkoutsInView.get(), cartId);
 
+/** Carts of all checkouts since the start, also of those that were left. */
+const checkedOut = new Set<string>();
+
 /** Until the checkout is left, which the returned function tells. */
 export function noteCheckoutInView(cartId: string) {
+  checkedOut.add(cartId);
   const checkout = { cartId };
   checkoutsInView.set([...checkoutsInView.get(), checkout]);
   return () => checkoutsInView.set(checkoutsInView.get().filter((other) => other !== checkout));
@@ -72,9 +76,12 @@ export function forgetAwaitedOrder(cartId: string) {
 export const forgetVisitorsOrders = () =>
   setAwaitedOrders(awaitedOrders.get().filter(({ buyerId }) => buyerId));
 
-/** An order is asked for. Only that of a checkout, which can be left before it tells, is awaited. */
+/**
+ * An order is asked for. Only that of a checkout, which can be left before it tells, is awaited; it may
+ * have been left while the payment was still being prepared.
+ */
 export function awaitOrder(cartId: string) {
-  if (!isInView(cartId)) return;
+  if (!checkedOut.has(cartId)) return;
   const order = { cartId, buyerId: getBuyerId(), askedAt: Date.now() };
   setAwaitedOrders([...listOthers(cartId), order]);
 }

@@ -28,8 +28,12 @@ const SUBMIT = 'checkout/submit';
 const LOST = { path: SUBMIT, status: 502, times: 1 };
 const NOBODY_KNOWS = { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 };
 
-/** Pays for a plan from the balance, at a checkout that is then left. */
-async function orderAndLeave(faults: object[] = [], method: 'WALLET' | 'CC' = 'WALLET') {
+/** Pays for a plan from the balance, at a checkout that is then left, or already was. */
+async function orderAndLeave(
+  faults: object[] = [],
+  method: 'WALLET' | 'CC' = 'WALLET',
+  isLeftBefore = false,
+) {
   const { id: shoppingCartId = '' } = await requireAnswer(
     createShoppingCart({
       postData: {
@@ -45,6 +49,7 @@ async function orderAndLeave(faults: object[] = [], method: 'WALLET' | 'CC' = 'W
   await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
   for (const fault of faults) await backEnd.tell('faults', fault);
   const leave = noteCheckoutInView(shoppingCartId);
+  if (isLeftBefore) leave();
   const isByCard = method === 'CC';
   const details = isByCard ? [{ key: 'tokenName', value: 'CARD' }] : [];
   const placed = await placeOrder(shoppingCartId, 'en', details, { isByCard });
@@ -72,6 +77,11 @@ test.each([
   await orderAndLeave(faults);
   expect(await listen()).toEqual(expected);
   expect(await listen()).toEqual([]);
+});
+
+test('an order is told that was only asked for once its checkout was left', async () => {
+  await orderAndLeave([], 'WALLET', true);
+  expect(await listen()).toEqual(['ordered']);
 });
 
 test('what the session has ended before is told to the same person, and to nobody else', async () => {
