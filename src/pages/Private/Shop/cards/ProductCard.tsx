@@ -66,27 +66,12 @@ export const ProductCard = memo(function ProductCard({
   return (
     <View style={[drawn.card, { height: getCardHeight(cardLayout, actionButtons.length > 0) }]}>
       <Touchable
-        // Read as it is drawn, price included.
+        // Read with all that is drawn, the title first.
         label={undefined}
         pressedOpacity={0.7}
         onPress={onPressCard}
         style={[drawn.body, isList && drawn.row]}
       >
-        <View
-          style={[drawn.pictureArea, isList ? drawn.besideTexts : { height: scale(look.picture) }]}
-        >
-          <View
-            style={[
-              drawn.picture,
-              isList && drawn.listPicture,
-              isSmall && drawn.smallPicture,
-              isSmall && hasBadges && drawn.belowBadges,
-            ]}
-          >
-            <ImageParser renditions={imgContentAsset?.renditions} aspectRatio={2} />
-          </View>
-          {priceInfo && <ProductPrice priceInfo={priceInfo} cardLayout={cardLayout} />}
-        </View>
         <View style={[drawn.texts, { paddingTop: space, paddingHorizontal: space }]}>
           <Typography
             type={look.title}
@@ -114,6 +99,21 @@ export const ProductCard = memo(function ProductCard({
               ),
             }}
           />
+        </View>
+        <View
+          style={[drawn.pictureArea, isList ? drawn.besideTexts : { height: scale(look.picture) }]}
+        >
+          <View
+            style={[
+              drawn.picture,
+              isList && drawn.listPicture,
+              isSmall && drawn.smallPicture,
+              isSmall && hasBadges && drawn.belowBadges,
+            ]}
+          >
+            <ImageParser renditions={imgContentAsset?.renditions} aspectRatio={2} />
+          </View>
+          {priceInfo && <ProductPrice priceInfo={priceInfo} cardLayout={cardLayout} />}
         </View>
       </Touchable>
       {configurations?.badges && (
@@ -198,8 +198,13 @@ const styles = createStyles(({ card, shop }) => ({
     backgroundColor: card.background,
     boxShadow: `0 ${scale(1)}px ${scale(5)}px ${shop.product.shadow}33`,
   },
-  body: { flex: 1, borderRadius: scale(12), overflow: 'hidden' },
-  row: { flexDirection: 'row' },
+  body: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    borderRadius: scale(12),
+    overflow: 'hidden',
+  },
+  row: { flexDirection: 'row-reverse' },
   pictureArea: {
     minWidth: scale(105),
     backgroundColor: shop.product.card.background.primary,

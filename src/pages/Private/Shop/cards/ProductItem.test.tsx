@@ -45,6 +45,12 @@ test('a plan that the customer puts together opens its builder, from its button 
   expect(buy).not.toHaveBeenCalled();
 });
 
+test('a screen reader tells the name before the price', () => {
+  draw({ priceInfo: { currentValue: 4, currentTaxIncludedValue: 5 } });
+  const [first] = screen.getAllByText(/^Phone P1$|withVat/);
+  expect(first).toHaveTextContent('Phone P1');
+});
+
 test('what is free or has no price says nothing of it', () => {
   draw({ priceInfo: { currentValue: 0, currentTaxIncludedValue: 5 } });
   expect(screen.getByText(/withVat/)).toHaveTextContent('basketContainer.text.withVat 5');
