@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, codeField, notice, press, searchMapFor } from './steps';
+import { FEATURE_FLAG_KEYS } from 'tavro_library';
+import { ADMIN, buy, codeField, notice, openTab, press, searchMapFor } from './steps';
 import { expect, test } from './test';
 
 const PHONE = 'SRV1110211000';
@@ -138,4 +139,28 @@ test('in the first checkout, a city without stock is told, and the number at the
   await deliverTo('Riyadh');
   await press(page, 'Confirm delivery');
   await expect(heading(page, 'Payment')).toBeVisible();
+});
+
+test('with every flag off, a visitor buys a phone, and is led only to what a visitor has', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  const keys = Object.values(FEATURE_FLAG_KEYS);
+  await control('flags', Object.fromEntries(keys.map((key) => [key, false])));
+  await page.goto(`/shop.html?dl_itemid=${PHONE}`);
+  await press(page, 'Buy now');
+  await press(page, 'Confirm this address');
+  await expect(notice(page, 'We’ll confirm this number by a code')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Name of who receives it' }).fill('Noura');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('533333333');
+  await press(page, 'Confirm delivery');
+  await codeField(page).fill(await codeOf('966533333333'));
+  await press(page, 'Confirm');
+  await press(page, 'Pay on delivery');
+  await press(page, 'Place the order');
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
+  await expect(page.getByRole('button')).toHaveText(['Continue']);
+  await press(page, 'Continue');
+  await expect(openTab(page)).toHaveText('Shop');
 });

@@ -19,10 +19,6 @@ export function useWaysOut(cartId?: string) {
   const endResult = () => {
     if (cartId) void forgetPaidESim(cartId);
   };
-  const leaveTo: typeof resetNavigation = (routes) => {
-    endResult();
-    resetNavigation(routes);
-  };
   const openOrderList = () => {
     endResult();
     navigate(AppStackScreensEnum.APP, {
@@ -44,7 +40,9 @@ export function useWaysOut(cartId?: string) {
     findsNewLines: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
     openOrders: () => void refreshToken(),
     /** The checkout doesn't stay behind. */
-    goHome: () => leaveTo([getTabAfterPurchase(isUserAuthenticated)]),
-    openFirstTab: () => leaveTo([{ name: AppStackScreensEnum.APP }]),
+    goHome: () => {
+      endResult();
+      resetNavigation([getTabAfterPurchase(isUserAuthenticated)]);
+    },
   };
 }

@@ -91,8 +91,9 @@ export function DeliverToAddress({
   const disableContactField = Boolean(firstMethod?.deliveryInformation?.phoneNumber);
   const isNumberVerified =
     disableContactField ||
-    getFullNumber(form.values) === provenNumber ||
-    verifyNumber(form.values, { session, userPhoneNumber });
+    (form.values.phoneNumber !== '' &&
+      (getFullNumber(form.values) === provenNumber ||
+        verifyNumber(form.values, { session, userPhoneNumber })));
 
   const confirmAddress = (found: AddressInfo, savedAddressId?: string) => {
     const { id, code, name } = delivery.selectedCity;

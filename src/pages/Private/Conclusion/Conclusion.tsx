@@ -40,10 +40,11 @@ const SUCCESS_ORDER_TRACKING: readonly OrderTrackingStep[] = [
 export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
-  const { isUserAuthenticated, goHome, openOrders, openFirstTab } = useWaysOut(basket.id);
+  const { isUserAuthenticated, goHome, openOrders } = useWaysOut(basket.id);
   const hasCodes = checkBasketProductsForCoupons(basket);
   const isDelivered = summary.deliveryDetails !== undefined;
-  const hasMore = isDelivered || hasCodes;
+  // A visitor has no list of orders.
+  const hasMore = isUserAuthenticated && (isDelivered || hasCodes);
 
   const buttons = (
     <View style={!isDelivered && drawn.foot}>
@@ -52,7 +53,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
           title={t(
             hasCodes ? 'payment-finish.buttons.viewCode' : 'payment-finish.buttons.trackOrder',
           )}
-          onPress={isUserAuthenticated ? openOrders : openFirstTab}
+          onPress={openOrders}
           style={drawn.button}
         />
       )}
