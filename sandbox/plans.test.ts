@@ -171,6 +171,31 @@ test('a bigger plan costs the difference now, a smaller one waits for the next c
   expect(await partOfTablet()).toBe(10);
 });
 
+test('a bigger plan that two phones ask for at once is paid by one of them', async () => {
+  const change = {
+    type: 'manage_offer',
+    payment: { paymentMethod: { '@type': 'WALLET' } },
+    cartItem: [
+      {
+        action: 'modify',
+        product: {
+          id: FAMILY.id,
+          productCharacteristic: characteristics({ offerInstanceId: FAMILY.instanceId }),
+        },
+        cartItem: [{ action: 'add', product: { id: 'SRV1110004013' } }],
+      },
+    ],
+  };
+  const { body: first } = await client.call<Cart>('POST', CARTS, change);
+  const { body: second } = await client.call<Cart>('POST', CARTS, change);
+  const pay = ({ id }: Cart) =>
+    client.call('POST', `${CHECKOUT}/payment`, { shoppingCartId: id, details: [] });
+  expect((await pay(first)).status).toBe(200);
+  expect((await pay(second)).status).toBe(200);
+  expect((await checkOut(first)).status).toBe(200);
+  expect((await checkOut(second)).status).toBe(400);
+});
+
 test('with time plans renew, start on their day, and end', async () => {
   const [renewing, waiting, ending] = [FAMILY.instanceId, 'PRD-1003', 'PRD-1002'];
   const days = async (count: number) => {

@@ -1,7 +1,7 @@
 import type { ServerCartItem } from 'tavro_library';
 import { accountOfCart } from '../adjustments';
 import { amountOf } from '../cartPrices';
-import { characteristicOf, isDiscount, planChangesOf, productOfItem } from '../carts';
+import { characteristicOf, isDiscount, newStepsOf, planChangesOf, productOfItem } from '../carts';
 import { findOffer } from '../catalogue';
 import { lineByNumber, mayReadLine, personBySsoId } from '../model';
 import { isSimUnderWay } from '../orders';
@@ -118,8 +118,20 @@ const lineChangesOf = (model: Model, item: ServerCartItem): Change[] => {
   return alias ? [{ kind: 'alias', lineId, alias }] : [];
 };
 
+/** Two phones of a family would pay for the same bigger plan. What waits for the next cycle doesn't count. */
+const isSizeUnderWay = ({ model, item }: Sale) => {
+  const productId = newStepsOf(model, item).length > 0 && productOfItem(model, item)?.id;
+  return model.orders.some(
+    ({ state, changes }) =>
+      state === 'OPEN.PROCESSING' &&
+      changes.some((change) => change.kind === 'steps' && change.productId === productId),
+  );
+};
+
 /** What it costs nothing to change may also come to nothing. */
-const changeWhatIsThere = ({ model, cart, item }: Sale): Purpose => {
+const changeWhatIsThere = (sale: Sale): Purpose => {
+  if (isSizeUnderWay(sale)) return REFUSED;
+  const { model, cart, item } = sale;
   const changes = [
     ...planChangesOf(model, item),
     ...(cart.type === 'manage_barring' ? callControlChangesOf(model, item) : []),
