@@ -53,9 +53,7 @@ const changePerson = (
   now: Date,
 ) => {
   const date = birthDate.includes('/') ? birthDate.split('/').reverse().join('-') : birthDate;
-  const isDate = /^\d{4}-\d\d-\d\d$/.test(date) && new Date(date) < now;
-  // Of a guest we know none.
-  if (!isDate && date !== person.birthDate) return refuseValue('birth date');
+  if (!/^\d{4}-\d\d-\d\d$/.test(date) || !(new Date(date) < now)) return refuseValue('birth date');
   const email = contactMedium?.characteristic?.emailAddress;
   if (email && !isEmailValid(email)) return refuseValue('email address');
   changeChannels(person, contactMedium?.preferences ?? []);
