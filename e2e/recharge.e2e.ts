@@ -118,12 +118,14 @@ test('a recharge card whose answer was lost is no matter of the next recharge', 
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a purchase waits while the balance is recharged', async ({ page }) => {
+test('a purchase waits while the balance is recharged', async ({ page, control }) => {
   await expect(page.getByRole('navigation')).toBeVisible();
   await buy(page, 'SRV1110002008');
   await press(page, 'Account balance');
   await expect(pay(page)).toBeDisabled();
+  await control('faults', { path: 'offers/browse', status: 503, times: 1 });
   await press(page, 'Recharge');
+  await press(page, 'Try again');
   await expect(field(page, 'From SAR 10')).toHaveValue('198.1');
   await press(page, 'Go to payment');
   await press(page, 'Apple Pay');

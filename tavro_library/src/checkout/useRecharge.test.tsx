@@ -125,6 +125,14 @@ test('recharges the own line with the smallest amount, or another one with what 
   expect(result().variableAmount.value).toBe('');
 });
 
+test('who clears what is missing for a purchase recharges the smallest amount', async () => {
+  const { result, type, submit } = await open(60);
+  expect(result().variableAmount.value).toBe('60');
+  await type('');
+  await submit();
+  expect(result()).toMatchObject({ hasError: false, selectedFixedAmount: { value: '20' } });
+});
+
 test('an amount that the server refuses is told, and can be changed', async () => {
   const { result, type, submit } = await open(25.5);
   expect(result().variableAmount.value).toBe('25.5');

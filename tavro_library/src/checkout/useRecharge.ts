@@ -104,10 +104,10 @@ export function useRecharge({
   );
   const offers = load.result ?? [];
   const amounts = buildRechargeAmounts(offers, defaultRechargeValue);
-  const [smallestAmount] = defaultRechargeValue === undefined ? amounts.fixedAmounts : [];
+  /** Counts while none is typed. */
   const selectedFixedAmount =
     amounts.fixedAmounts.find(({ id }) => id === state.fixedAmountId) ??
-    smallestAmount ??
+    amounts.fixedAmounts[0] ??
     EMPTY_FIXED_AMOUNT;
   const variableAmount: VariableRechargeAmount = {
     ...amounts.variableAmount,

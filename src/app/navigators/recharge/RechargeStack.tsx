@@ -139,7 +139,9 @@ export function RechargeStack({ navigation, route }: RechargeStackProps) {
     recharge.handleResetRecharge(false);
     recharge.onReload(isByVoucher);
     if (isByVoucher) recharge.handleVoucherCodeChange(doviVoucherCode);
-    else if (!variableAmount.value) recharge.handleSelectFixedAmount(selectedFixedAmount);
+    // Without offers there was none yet, and what is missing for a purchase is to stand there.
+    else if (!variableAmount.value && selectedFixedAmount.id)
+      recharge.handleSelectFixedAmount(selectedFixedAmount);
   };
 
   const leave = () => {
