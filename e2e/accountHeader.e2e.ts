@@ -71,13 +71,16 @@ test('logging out ends the session everywhere, for good', async ({ page, receive
   await press(page, 'Sign out');
   const welcome = page.getByRole('heading', { name: 'Welcome', level: 1 });
   await expect(welcome).toBeVisible();
-  const ended = (await received('')).flatMap(({ method, path }) =>
-    method === 'DELETE' || path.includes('live-chat') ? [path] : [],
-  );
-  expect(ended.sort()).toEqual([
-    expect.stringMatching('users/session$'),
-    '/outside/live-chat/leave',
-  ]);
+  // The next person needn't wait for it.
+  const findEnds = async () =>
+    (await received(''))
+      .flatMap(({ method, path }) =>
+        method === 'DELETE' || path.includes('live-chat') ? [path] : [],
+      )
+      .sort();
+  await expect
+    .poll(findEnds)
+    .toEqual([expect.stringMatching('users/session$'), '/outside/live-chat/leave']);
   await page.reload();
   await expect(welcome).toBeVisible();
 });
