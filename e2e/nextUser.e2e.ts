@@ -12,6 +12,13 @@ const account = (page: Page, name: string) =>
 const waitForDevice = (page: Page) =>
   page.waitForFunction(() => localStorage.getItem('NOTIFICATION_DATA'));
 
+/** The back end goes on sending the messages of who was signed in. */
+async function signOutUnheard(page: Page) {
+  await page.route('**/users/session', (route) => route.abort());
+  await account(page, 'Noura').click();
+  await press(page, 'Sign out');
+}
+
 test('who signs in next meets nothing of the one before, whatever still comes', async ({
   page,
   control,
@@ -56,9 +63,7 @@ test('a sign-out that the back end has missed ends the messages at the next star
     return (await request.post('/_sandbox/push', { data })).status();
   };
 
-  await page.route('**/users/session', (route) => route.abort());
-  await account(page, 'Noura').click();
-  await press(page, 'Sign out');
+  await signOutUnheard(page);
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
   expect(await push()).toBe(204);
 
@@ -77,9 +82,7 @@ test('a notice that still comes for who has signed out goes when the next one si
   await page.goto('/');
   await waitForDevice(page);
   await signInWithCode(page, ADMIN, codeOf);
-  await page.route('**/users/session', (route) => route.abort());
-  await account(page, 'Noura').click();
-  await press(page, 'Sign out');
+  await signOutUnheard(page);
   // The page listens for pushes anew.
   const countStreams = async () =>
     (await received('/events')).filter(({ path }) => path.startsWith('/outside/push')).length;
