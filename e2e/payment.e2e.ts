@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import {
   addToBasket,
@@ -113,9 +114,9 @@ test("whoever closes the bank's page can pay another way", async ({ page }) => {
   await expect(placed(page)).toBeVisible();
 });
 
-for (const [checkout, button, nothingPaid] of [
-  ['CheckoutStack', 'Pay now', /Nothing was paid/],
-  ['CheckoutV2Stack', /^Pay SAR/, 'That didn’t go through'],
+for (const [checkout, button] of [
+  ['CheckoutStack', 'Pay now'],
+  ['CheckoutV2Stack', /^Pay SAR/],
 ] as const)
   for (const isCarriedOut of [true, false])
     test(`a payment from the balance ${isCarriedOut ? 'whose answer was lost' : 'that was lost'} is found out about, not repeated, in the ${checkout}`, async ({
@@ -132,8 +133,10 @@ for (const [checkout, button, nothingPaid] of [
       await payNow.dblclick();
       await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
       await page.getByRole('button', { name: 'Try again' }).dblclick();
-      await expect(isCarriedOut ? placed(page) : page.getByText(nothingPaid)).toBeVisible();
-      expect(await received(SUBMIT)).toHaveLength(1);
+      // It may still arrive. To pay the same once more is safe, and nothing is said against it.
+      if (!isCarriedOut) await payNow.click();
+      await expect(placed(page)).toBeVisible();
+      expect(await received(SUBMIT)).toHaveLength(isCarriedOut ? 1 : 2);
     });
 
 test('a saved card that was refused pays with the right security code', async ({ page }) => {
@@ -183,7 +186,8 @@ test('an order to be paid at the door is tried again after a failure', async ({
   });
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
   await page.getByRole('button', { name: /delivery/i }).click();
-  await control('faults', { path: SUBMIT, status: 400, times: 1 });
+  const body = { errorCode: 'PMS-E005' };
+  await control('faults', { path: SUBMIT, status: 400, body, times: 1 });
   await press(page, 'Place the order');
   await press(page, 'Try again');
   await expect(placed(page)).toBeVisible();
@@ -355,6 +359,72 @@ test('who leaves an unclear payment after another look is told what became of it
   await page.getByText('Your last order went through').click();
   await expect(placed(page)).toBeVisible();
   expect(await received(SUBMIT)).toHaveLength(1);
+});
+
+const payFromBalance = async (page: Page) => {
+  await buy(page, PLAN);
+  await press(page, 'Account balance');
+  await pay(page).click();
+};
+const rechargeByCode = async (page: Page) => {
+  await follow(page, '/recharge.html?dl_payment=dovi_card');
+  await field(page, 'Recharge code').fill('20002000200020');
+  await press(page, 'Recharge now');
+};
+/** The request arrives all the same. */
+const payAndLoseAnswer = async (page: Page) => {
+  await page.route(`**${SUBMIT}`, async (route) => {
+    void route.fetch().catch(() => {});
+    await wait(500);
+    await route.abort();
+  });
+  await payFromBalance(page);
+  await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
+};
+const loadAnew = (page: Page) => page.reload();
+const lookAtHelp = (page: Page) => follow(page, '/help.html');
+
+for (const [what, start, turnAway] of [
+  ['loads the page anew', payFromBalance, loadAnew],
+  ['loads it anew after a recharge card', rechargeByCode, loadAnew],
+  ['looks at the help', payFromBalance, lookAtHelp],
+  ['does so after the connection broke', payAndLoseAnswer, lookAtHelp],
+] as const)
+  test(`who ${what} while a payment takes its time is told once it is known`, async ({
+    page,
+    control,
+    received,
+  }) => {
+    await control('faults', { path: SUBMIT, delay: 5000 });
+    const isPaying = page.waitForRequest(`**${SUBMIT}`);
+    await start(page);
+    await isPaying;
+    await turnAway(page);
+    const news = page.getByText(/^Your last order/).first();
+    await news.waitFor();
+    // Whatever came first stands there.
+    expect(await news.textContent()).toBe('Your last order went through');
+    expect((await received(SUBMIT)).map(({ status }) => status)).toEqual([200]);
+  });
+
+test('another tab promises nothing while a payment takes its time', async ({
+  page,
+  context,
+  control,
+  received,
+}) => {
+  await control('faults', { path: SUBMIT, delay: 5000 });
+  await payFromBalance(page);
+  const looks = async () =>
+    (await received('')).filter(
+      ({ method, path }) => method === 'GET' && path.startsWith(`${CARTS}/`),
+    ).length;
+  const before = await looks();
+  const tab = await context.newPage();
+  await tab.goto('/');
+  await expect.poll(looks).toBeGreaterThan(before);
+  await expect(placed(page)).toBeVisible();
+  await expect(tab.getByText('Your last order didn’t go through')).toHaveCount(0);
 });
 
 test('who loses the network during a payment finds out what became of it', async ({

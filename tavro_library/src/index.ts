@@ -59,7 +59,7 @@ export {
   isOrderAwaitedInView,
   noteCheckoutInView,
   useHasAwaitedOrders,
-} from './checkout/awaitedOrders';
+} from './checkout/checkoutsInView';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';

@@ -13,7 +13,7 @@ import {
 } from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { isOrdered } from '../foundation/holders/orderedCarts';
+import { isOrdered } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiResponse,

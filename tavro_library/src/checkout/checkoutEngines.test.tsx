@@ -186,14 +186,15 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     expect(await leave()).toBe(true);
 
     await backEnd.tell('faults', { path: SUBMIT, status: 502, times: 1 });
-    await answerCart({ status: 502, times: 3 });
+    await answerCart({ status: 502, times: 2 });
     await placeOrder(getBasketId(), language, []);
-    for (const isOrderStillUnclear of [false, true]) {
-      expect(await leave()).toBe(false);
-      expect(checkout().errorsInfo).toMatchObject({ isOrderUnclear: true, isOrderStillUnclear });
-    }
-    await answerCart({ body: { id: getBasketId(), status: 'submitted', cartItem: [] } });
     expect(await leave()).toBe(false);
+    expect(checkout().errorsInfo).toMatchObject({
+      isOrderUnclear: true,
+      isOrderStillUnclear: true,
+    });
+    await answerCart({ body: { id: getBasketId(), status: 'submitted', cartItem: [] } });
+    await act(() => checkout().validateCheckout());
     expect(checkout().status).toBe('Complete');
     expect(await leave()).toBe(true);
   });
@@ -210,7 +211,7 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     await backEnd.tell('faults', { path: 'checkout/payment', body: { paymentId: 'PAY', details } });
     await backEnd.tell('faults', { path: SUBMIT, status: 502 });
     await backEnd.tell('faults', { method: 'GET', path: 'shopping-carts/', status: 502 });
-    for (const isStillUnclear of [undefined, true]) {
+    for (const isStillUnclear of [false, true]) {
       await act(() => result().submitPayment());
       expect(result().paymentResult.isStillUnclear).toBe(isStillUnclear);
     }

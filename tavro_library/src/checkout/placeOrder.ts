@@ -2,18 +2,17 @@ import { mapServerBasket } from '../catalogue/mapServerBasket';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
+import { getConfigs } from '../foundation/configuration/configs';
 import { isAnothersCart } from '../foundation/holders/cartOwners';
-import { isOrdered, noteOrder } from '../foundation/holders/orderedCarts';
+import {
+  changeOrderRecord,
+  getOrderRecord,
+  noteOrder,
+  readOrderRecords,
+} from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { waitMilliseconds } from '../foundation/helpers/waiting';
-import {
-  carryOut,
-  type Change,
-  type ChangeOutcome,
-  findEarlierOutcome,
-  isUnsettled,
-  leaveUnsettled,
-} from '../foundation/requests/carryOut';
+import { type ChangeOutcome, isRefusal } from '../foundation/requests/carryOut';
 import {
   type ApiFailure,
   HttpStatusCodeEnum,
@@ -22,20 +21,38 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
-import { awaitOrder, noteOutcome } from './awaitedOrders';
+import { findBuyer, noteTold } from './checkoutsInView';
 import { isWaitingForApproval } from './payments/vekPayErrors';
 
 export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
 
+export interface UnclearOrder {
+  outcome: 'unknown';
+  refusal?: undefined;
+  /** Paying the same cart again is safe, since the back end takes each cart once. */
+  canBePaid: boolean;
+  /** Another look was in vain: nobody has to stay at the checkout until it is clear. */
+  isStillUnclear: boolean;
+}
+
+export type OrderOutcome =
+  Exclude<ChangeOutcome<OrderAnswer>, { outcome: 'unknown' }> | UnclearOrder;
+
+/** Whether nothing can be done before more is known. */
+export const mustWait = (order?: OrderOutcome): order is UnclearOrder =>
+  order?.outcome === 'unknown' && !order.canBePaid;
+
+export interface FoundOrder {
+  /** Nothing where none was ever asked for. One that is pending waits for the customer of a bank or wallet. */
+  news?: 'ordered' | 'notOrdered' | 'pending' | 'unclear';
+  canBePaid: boolean;
+  /** Its answer may have come a moment later. */
+  isAtBank?: boolean;
+}
+
+type CartState = 'ordered' | 'open' | 'processing' | 'unclear';
+
 const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
-
-/**
- * Carts whose buyer was sent to the bank, or should have been, had the answer with its page not been
- * lost. Nothing is ordered before it has agreed.
- */
-const atTheBank = new Set<string>();
-
-type CartState = 'ordered' | 'open' | 'processing';
 
 async function fetchCart(basketId: string, language: string): Promise<ServerShoppingCart> {
   const answer = fetchShoppingCart({ basketId, language });
@@ -49,29 +66,51 @@ function getCartState({ status = 'open', productOrder }: ServerShoppingCart): Ca
   return NO_ORDER.includes(status.toLowerCase()) ? 'open' : 'ordered';
 }
 
-async function findOrderedCart(basketId: string, language: string) {
-  const cart = await fetchCart(basketId, language);
-  const state = getCartState(cart);
-  // Whether it will be paid is still being found out. Whoever has come back from the bank without an
-  // answer may pay anew: that withdraws what the bank still asks.
-  if (state === 'processing' && !atTheBank.has(basketId)) raise();
-  return state === 'ordered' ? cart : undefined;
+/**
+ * What can be said of an order, and whether its cart may be paid. An open cart says that nothing was
+ * ordered once no request can arrive any more, and never while a wallet still asks its owner.
+ */
+export async function findOrder(cartId: string, language: string): Promise<FoundOrder> {
+  await readOrderRecords();
+  const record = getOrderRecord(cartId);
+  const { state, arrivesUntil } = record;
+  if (state === 'open') return { canBePaid: true };
+  if (state === 'ordered' || state === 'notOrdered')
+    return { news: state, canBePaid: state === 'notOrdered' };
+
+  const canArrive = state === 'atWallet' || Date.now() < arrivesUntil;
+  const cart = await fetchCart(cartId, language).then(getCartState, (): CartState => 'unclear');
+  if (cart === 'ordered') {
+    noteOrder(cartId);
+    return { news: cart, canBePaid: false };
+  }
+  if (cart === 'open' && !canArrive) {
+    // It may have been asked for again meanwhile.
+    if (getOrderRecord(cartId) === record) void changeOrderRecord(cartId, { state: 'notOrdered' });
+    return { news: 'notOrdered', canBePaid: true };
+  }
+  const isAtBank = cart === 'processing';
+  return {
+    news: isAtBank || state !== 'asked' ? 'pending' : 'unclear',
+    // Paying anew withdraws what a bank still asks, unless it has agreed already.
+    canBePaid: cart === 'open' || (isAtBank && state === 'atBank'),
+    isAtBank,
+  };
 }
 
-/** For `carryOut`: gives something when the cart is closed. */
-export const lookForOrder = async (basketId: string, language: string) =>
-  (await findOrderedCart(basketId, language)) && {};
-
-/** For who isn't at the checkout any more. */
-export async function findOrderState(basketId: string, language: string) {
-  const state = await fetchCart(basketId, language).then(getCartState, () =>
-    atTheBank.has(basketId) ? 'processing' : 'unclear',
-  );
-  if (state === 'ordered') noteOrder(basketId);
-  return state;
+/** For who is at the checkout: its page tells what this gives. */
+function tell(cartId: string, { news, canBePaid }: FoundOrder, isTried = false): OrderOutcome {
+  if (news === 'ordered' || news === 'notOrdered') {
+    noteTold(cartId, news);
+    return news === 'ordered' ? { outcome: 'done', data: {} } : { outcome: 'notDone' };
+  }
+  const { told } = getOrderRecord(cartId);
+  const isStillUnclear = told === 'unclear' || told === 'stillUnclear';
+  if (isTried || !canBePaid) noteTold(cartId, isStillUnclear ? 'stillUnclear' : 'unclear');
+  // Who gives up what a bank asks takes it for failed, and hears of it only if it went through after all.
+  else if (news === 'pending') noteTold(cartId, 'notOrdered');
+  return { outcome: 'unknown', canBePaid, isStillUnclear };
 }
-
-const toChangeId = (shoppingCartId: string) => `order/${shoppingCartId}`;
 
 const NOT_THEIRS: ApiFailure = {
   status: ResponseStatusEnum.ERROR,
@@ -79,87 +118,111 @@ const NOT_THEIRS: ApiFailure = {
   error: { errorCode: HttpStatusCodeEnum.FORBIDDEN },
 };
 
-function describeOrder(
-  shoppingCartId: string,
+async function tryOrder(
+  cartId: string,
   language: string,
-  details: CheckoutDetail[] = [],
-): Change<OrderAnswer> {
-  return {
-    id: toChangeId(shoppingCartId),
-    send: async () =>
-      isAnothersCart(shoppingCartId)
-        ? NOT_THEIRS
-        : submitCheckout({ shoppingCartId, details }, language),
-    look: () => lookForOrder(shoppingCartId, language),
-  };
+  details: CheckoutDetail[],
+  isByCard: boolean,
+): Promise<OrderOutcome> {
+  const earlier = await findOrder(cartId, language);
+  if (!earlier.canBePaid) return tell(cartId, earlier);
+
+  const earlierArrivesUntil = getOrderRecord(cartId).arrivesUntil;
+  await changeOrderRecord(cartId, {
+    state: isByCard ? 'atBank' : 'asked',
+    arrivesUntil: Date.now() + getConfigs().timeoutRequestsInMilliseconds,
+    buyerId: findBuyer(cartId),
+    told: undefined,
+    toldAt: undefined,
+  });
+  const response = isAnothersCart(cartId)
+    ? NOT_THEIRS
+    : await submitCheckout({ shoppingCartId: cartId, details }, language);
+  if (response.status === ResponseStatusEnum.SUCCESS) {
+    if (isByCard) void changeOrderRecord(cartId, { arrivesUntil: 0 });
+    else {
+      noteOrder(cartId);
+      noteTold(cartId, 'ordered');
+    }
+    return { outcome: 'done', data: response.data };
+  }
+
+  const refusal = isRefusal(response) ? response.error : undefined;
+  const isAtWallet = isWaitingForApproval(refusal);
+  if (refusal)
+    void changeOrderRecord(cartId, {
+      arrivesUntil: earlierArrivesUntil,
+      ...(isAtWallet && { state: 'atWallet' }),
+    });
+  // A refusal too: where a connection breaks, phones send again by themselves, and what is refused the
+  // second time may have been done the first.
+  const found = await findOrder(cartId, language);
+  if (!refusal || found.news === 'ordered' || Date.now() < earlierArrivesUntil)
+    return tell(cartId, found, true);
+  if (!isAtWallet) void changeOrderRecord(cartId, { state: 'notOrdered' });
+  noteTold(cartId, isAtWallet ? 'unclear' : 'notOrdered');
+  return { outcome: 'notDone', refusal };
 }
 
-/** One from before the page was loaded: whoever tries next looks first. */
-export const noteEarlierTry = (shoppingCartId: string) =>
-  leaveUnsettled(toChangeId(shoppingCartId));
-
 /** Asking for one of them again gives the same. */
-const underWay = new Map<string, Promise<ChangeOutcome<OrderAnswer>>>();
-
-const ORDERED: ChangeOutcome<OrderAnswer> = { outcome: 'done', data: {} };
+const underWay = new Map<string, Promise<OrderOutcome>>();
 
 /**
  * Turns a cart into its order, once, however often it is asked to and whichever answers are lost.
  * What a cart is paid with goes into the details. With a card the bank comes first: the answer names
  * its page, and `findEarlierOrder` tells whether the order has followed.
  */
-export async function placeOrder(
-  shoppingCartId: string,
+export function placeOrder(
+  cartId: string,
   language: string,
   details: CheckoutDetail[],
   { isByCard = false } = {},
-): Promise<ChangeOutcome<OrderAnswer>> {
-  if (isOrdered(shoppingCartId)) return ORDERED;
-  const known = underWay.get(shoppingCartId);
+): Promise<OrderOutcome> {
+  const known = underWay.get(cartId);
   if (known) return known;
-
-  const change = describeOrder(shoppingCartId, language, details);
-  awaitOrder(shoppingCartId);
-  const order = carryOut(change).then((result) => {
-    if (result.outcome === 'done' && !isByCard) noteOrder(shoppingCartId);
-    const isAskedElsewhere =
-      result.outcome === 'notDone' ? isWaitingForApproval(result.refusal) : isByCard;
-    if (isAskedElsewhere) {
-      atTheBank.add(shoppingCartId);
-      leaveUnsettled(change.id);
-    } else noteOutcome(shoppingCartId, result);
-    underWay.delete(shoppingCartId);
-    return result;
-  });
-  underWay.set(shoppingCartId, order);
+  const order = tryOrder(cartId, language, details, isByCard).finally(() =>
+    underWay.delete(cartId),
+  );
+  underWay.set(cartId, order);
   return order;
+}
+
+/** What became of an order that this cart may have; nothing when none was ever asked for. */
+export async function findEarlierOrder(cartId: string, language: string) {
+  await underWay.get(cartId);
+  const found = await findOrder(cartId, language);
+  return found.news && tell(cartId, found);
 }
 
 /** How often a cart is asked whether its payment has come, and how long after each other. */
 const LOOKS = 3;
 const PAUSE = 1000;
 
+async function awaitBank(cartId: string, language: string, looks = LOOKS): Promise<FoundOrder> {
+  const found = await findOrder(cartId, language);
+  if (!found.isAtBank || looks === 1) return found;
+  await waitMilliseconds(PAUSE);
+  return awaitBank(cartId, language, looks - 1);
+}
+
+/** For who closes the page of the bank, and may have agreed in its app a moment ago. */
+export const findLeftOrder = async (cartId: string, language: string) =>
+  tell(cartId, await awaitBank(cartId, language));
+
 /**
  * What became of an order whose payment the bank is said to have agreed to. The back end may hear of
  * it later than the app: what is still in process then is as good as paid, and not paid anew.
  */
-export async function findPaidOrder(shoppingCartId: string, language: string, looks = LOOKS) {
-  atTheBank.delete(shoppingCartId);
-  const found = await findEarlierOrder(shoppingCartId, language);
-  if (found?.outcome !== 'unknown' || looks === 1) return found;
-  await waitMilliseconds(PAUSE);
-  return findPaidOrder(shoppingCartId, language, looks - 1);
+export function findPaidOrder(cartId: string, language: string) {
+  if (getOrderRecord(cartId).state === 'atBank') void changeOrderRecord(cartId, { state: 'asked' });
+  return findLeftOrder(cartId, language);
 }
 
-/**
- * The same for who closes the page of the bank, and may have agreed in its app a moment ago. What the
- * bank still asks can then be paid anew.
- */
-export async function findLeftOrder(shoppingCartId: string, language: string) {
-  const found = await findPaidOrder(shoppingCartId, language);
-  if (found?.outcome !== 'unknown') return found;
-  atTheBank.add(shoppingCartId);
-  return findEarlierOrder(shoppingCartId, language);
+/** For `carryOut`: gives something when the cart is closed, and rejects when that can't be told. */
+export async function lookForOrder(cartId: string, language: string) {
+  const state = getCartState(await fetchCart(cartId, language));
+  if (state === 'processing') raise();
+  return state === 'ordered' ? {} : undefined;
 }
 
 /**
@@ -167,38 +230,12 @@ export async function findLeftOrder(shoppingCartId: string, language: string) {
  * result as it opens; nothing where there is no order. Rejects when that can't be told.
  */
 export async function recallOrder(
-  shoppingCartId: string,
+  cartId: string,
   language: string,
 ): Promise<ChangedBasket | undefined> {
-  const cart = await findOrderedCart(shoppingCartId, language);
-  if (!cart) return undefined;
-  noteOrder(shoppingCartId);
+  const cart = await fetchCart(cartId, language);
+  if (getCartState(cart) !== 'ordered') return undefined;
+  noteOrder(cartId);
   // As it was when it was ordered: nothing else is a basket.
   return { basket: mapServerBasket({ ...cart, status: 'open' }), basketFromServer: cart };
-}
-
-/** Carts whose buyers were told that nobody has to wait until it is clear what became of them. */
-const stillUnclear = new Set<string>();
-
-export const isStillUnclear = (shoppingCartId: string) => stillUnclear.has(shoppingCartId);
-
-export function noteStillUnclear(shoppingCartId: string, isStill: boolean) {
-  if (isStill) stillUnclear.add(shoppingCartId);
-  else stillUnclear.delete(shoppingCartId);
-}
-
-/** Whether `findEarlierOrder` has anything to find. */
-export const mayBeOrdered = (shoppingCartId: string) =>
-  underWay.has(shoppingCartId) ||
-  isOrdered(shoppingCartId) ||
-  isUnsettled(toChangeId(shoppingCartId));
-
-/** What became of an order that this cart may have; nothing when none was ever asked for. */
-export async function findEarlierOrder(shoppingCartId: string, language: string) {
-  await underWay.get(shoppingCartId);
-  if (isOrdered(shoppingCartId)) return ORDERED;
-  const earlier = await findEarlierOutcome(describeOrder(shoppingCartId, language));
-  if (earlier) noteOutcome(shoppingCartId, earlier);
-  if (earlier?.outcome === 'done') noteOrder(shoppingCartId);
-  return earlier;
 }

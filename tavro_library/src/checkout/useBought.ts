@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { useIsOrdered } from '../foundation/holders/orderedCarts';
+import { useIsOrdered } from '../foundation/holders/orderRecords';
 
 /**
  * The basket of a checkout. Once it is ordered the shop lets go of it; here it stays in view until there

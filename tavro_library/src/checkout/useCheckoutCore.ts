@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { findFirstIncompleteStep } from '../foundation/helpers/checkoutSteps';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { noteOrder } from '../foundation/holders/orderedCarts';
+import { getOrderRecord, noteOrder } from '../foundation/holders/orderRecords';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -16,13 +16,12 @@ import {
   CheckoutStepIdentifierEnum,
 } from '../foundation/values/checkout';
 import type { CheckoutStepPayload } from './checkoutContexts';
+import { noteTold } from './checkoutsInView';
 import type { CheckoutStep } from './checkoutSteps';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import type { BuiltStep } from './currentStep';
 import { buildInvoiceDetails } from './invoice';
-import { isStillUnclear, mayBeOrdered } from './placeOrder';
 import { forgetBuyer, takeStepPayload } from './stepPayloads';
-import { useBought } from './useBought';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useOrder } from './useOrder';
 
@@ -89,12 +88,11 @@ const settleApproval = (step: CheckoutStep): CheckoutStep =>
  * steps are open, keep what the steps hand over, and order once when nothing is open any more.
  */
 export function useCheckoutCore(options: CoreOptions) {
-  const { language, onLoadingStart, onLoadingDone } = options;
+  const { basket, language, onLoadingStart, onLoadingDone } = options;
   const { findNextStep, prepareStep = keepStep } = options;
   const listSteps: CoreOptions['listSteps'] = (...known) =>
     options.listSteps(...known).map(settleApproval);
-  const basket = useBought(options.basket);
-  const getOptions = useLatest({ ...options, basket });
+  const getOptions = useLatest(options);
   const basketId = basket.id || undefined;
   const validation = useCheckoutStepsValidation({ language, basketId });
   const order = useOrder(language, basketId);
@@ -110,7 +108,9 @@ export function useCheckoutCore(options: CoreOptions) {
   const completeCheckout = () => {
     startMove();
     change({ status: Complete, isLoadingStep: false });
-    noteOrder(getOptions().basket.id);
+    const { id } = getOptions().basket;
+    noteOrder(id);
+    noteTold(id, 'ordered');
   };
 
   const endWithOrder = () => {
@@ -128,7 +128,9 @@ export function useCheckoutCore(options: CoreOptions) {
 
   const leave = async (onLeave: () => void) => {
     const { id } = getOptions().basket;
-    if (isComplete() || !mayBeOrdered(id) || isStillUnclear(id) || (await isOpen(id))) onLeave();
+    const { state, told } = getOrderRecord(id);
+    const isNothingToFind = state === 'open' || state === 'notOrdered' || told === 'stillUnclear';
+    if (isComplete() || isNothingToFind || (await isOpen(id))) onLeave();
   };
 
   /** `isNewest` says whether the user still wants to see it when it is ready. */
@@ -226,7 +228,7 @@ export function useCheckoutCore(options: CoreOptions) {
       errorsInfo: {
         hasPendingOrdersError: error?.errorCode === CheckoutErrorCodesEnum.COJ_E034,
         isOrderUnclear: Boolean(order.request.isUnclear),
-        isOrderStillUnclear: order.isStillUnclear,
+        isOrderStillUnclear: Boolean(order.request.isStillUnclear),
       },
       validateCheckout,
       reopenStep,

@@ -1,7 +1,6 @@
 import { useContext } from 'react';
 import { getConfigs } from '../foundation/configuration/configs';
 import { FeatureTogglesContext } from '../foundation/flags/FeatureToggles';
-import type { ChangeOutcome } from '../foundation/requests/carryOut';
 import {
   FAILED,
   IN_PROGRESS,
@@ -14,7 +13,7 @@ import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useOwnedState } from '../foundation/useOwned';
 import { SubmitCheckoutErrorCodeEnum } from '../foundation/values/internal/checkout';
-import { findEarlierOrder, placeOrder } from './placeOrder';
+import { findEarlierOrder, mustWait, type OrderOutcome, placeOrder } from './placeOrder';
 
 /** What to tell the customer; only one code has a text of its own. */
 export function mapCheckoutSubmitError(errorCode?: string | number): string | undefined {
@@ -23,18 +22,22 @@ export function mapCheckoutSubmitError(errorCode?: string | number): string | un
   return errorCode ? ErrorCodeEnum.UNEXPECTED_ERROR : undefined;
 }
 
+interface OrderRequest extends RequestState {
+  /** Also after another look: nobody has to wait at the checkout until it is known. */
+  isStillUnclear?: boolean;
+}
+
 /** The order at the end of a checkout that has nothing more to ask; `owner` is whose it is. */
 export function useOrder(language: string, owner?: string) {
   const { isTvr6611Enabled } = useContext(FeatureTogglesContext);
   const { refreshToken } = useRefreshToken();
-  const [request, setRequest] = useOwnedState<RequestState>(() => WAITING, owner);
-  const [looksInVain, setLooksInVain] = useOwnedState(() => 0, owner);
+  const [request, setRequest] = useOwnedState<OrderRequest>(() => WAITING, owner);
 
   /** Tells whether there is an order now. */
-  const settle = (result: ChangeOutcome<unknown>): boolean => {
-    setLooksInVain((count) => (result.outcome === 'unknown' ? count + 1 : 0));
+  const settle = (result: OrderOutcome): boolean => {
     if (result.outcome === 'done') setRequest(SUCCESS);
-    else if (result.outcome === 'unknown') setRequest(UNCLEAR);
+    else if (result.outcome === 'unknown')
+      setRequest({ ...UNCLEAR, isStillUnclear: result.isStillUnclear });
     else {
       const errorMessage = mapCheckoutSubmitError(result.refusal?.errorCode);
       setRequest({ ...FAILED, error: errorMessage ? { errorMessage } : undefined });
@@ -46,8 +49,6 @@ export function useOrder(language: string, owner?: string) {
 
   return {
     request,
-    /** Also after another look: nobody has to wait at the checkout until it is known. */
-    isStillUnclear: Boolean(request.isUnclear) && looksInVain > 1,
 
     async place(shoppingCartId: string): Promise<boolean> {
       setRequest(IN_PROGRESS);
@@ -63,8 +64,7 @@ export function useOrder(language: string, owner?: string) {
     async lookForEarlier(shoppingCartId: string): Promise<'open' | 'ordered' | 'unclear'> {
       setRequest(IN_PROGRESS);
       const earlier = await findEarlierOrder(shoppingCartId, language);
-      if (!earlier || earlier.outcome === 'notDone') {
-        setLooksInVain(0);
+      if (earlier?.outcome !== 'done' && !mustWait(earlier)) {
         setRequest(WAITING);
         return 'open';
       }

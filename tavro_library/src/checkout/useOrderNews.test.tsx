@@ -5,6 +5,7 @@ import { buildCartContext } from '../catalogue/basketRequests';
 import { createCheckoutPayment } from '../foundation/calls/checkoutManagement';
 import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
+import { orderRecords } from '../foundation/holders/orderRecords';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { getRequestTokens, setRequestTokens } from '../foundation/session/requestTokens';
 import { SessionProvider } from '../foundation/session/SessionProvider';
@@ -12,7 +13,7 @@ import { clearUserSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
-import { awaitedOrders, noteCheckoutInView } from './awaitedOrders';
+import { checkoutsInView, noteCheckoutInView } from './checkoutsInView';
 import { placeOrder } from './placeOrder';
 import { useOrderNews } from './useOrderNews';
 
@@ -21,7 +22,9 @@ const [NOURA, FAISAL] = ['966500000001', '966500000002'] as const;
 beforeEach(() => signIn(backEnd, NOURA));
 afterEach(() => {
   signOut();
-  awaitedOrders.set([]);
+  orderRecords.set({});
+  checkoutsInView.set([]);
+  jest.restoreAllMocks();
 });
 
 const SUBMIT = 'checkout/submit';
@@ -57,6 +60,11 @@ async function orderAndLeave(
   return placed;
 }
 
+const passTimeLimit = () => {
+  const later = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+};
+
 const listen = async () => {
   const news: unknown[] = [];
   await renderHook(
@@ -70,13 +78,31 @@ const listen = async () => {
 
 test.each([
   ['that went through unseen', [{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS], ['ordered']],
-  ['that never arrived', [LOST, NOBODY_KNOWS], ['notOrdered']],
   ['that its checkout has told of', [], []],
   ['that was refused there', [{ ...LOST, status: 400, body: { errorCode: 'PMS-E012' } }], []],
 ])('an order %s', async (_which, faults, expected) => {
   await orderAndLeave(faults);
   expect(await listen()).toEqual(expected);
   expect(await listen()).toEqual([]);
+});
+
+test('an order that never arrived is said to have failed once it can arrive no more', async () => {
+  await orderAndLeave([LOST]);
+  expect(await listen()).toEqual([]);
+  passTimeLimit();
+  expect(await listen()).toEqual(['notOrdered']);
+});
+
+test('nobody hears that nothing was paid while the owner of a wallet can still agree', async () => {
+  const body = { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' };
+  await orderAndLeave([{ path: SUBMIT, status: 400, body, times: 1 }]);
+  passTimeLimit();
+  orderRecords.set({});
+  const news = await listen();
+  expect(news).toEqual([]);
+  await act(async () => void noteCheckoutInView('CART-2'));
+  await act(backEnd.settle);
+  expect(news).toEqual(['pending']);
 });
 
 test('an order is told that was only asked for once its checkout was left', async () => {
@@ -138,6 +164,7 @@ test('whoever goes on to another checkout is told of no bank where only the answ
   const leave = noteCheckoutInView('CART-2');
   const news = await listen();
   expect(news).toEqual(['unclear']);
+  passTimeLimit();
   await act(async () => leave());
   await act(backEnd.settle);
   expect(news).toEqual(['unclear', 'notOrdered']);
@@ -145,6 +172,6 @@ test('whoever goes on to another checkout is told of no bank where only the answ
 
 test('the next start of the app tells what the phone has ended it before', async () => {
   await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);
-  awaitedOrders.set([]);
+  orderRecords.set({});
   expect(await listen()).toEqual(['ordered']);
 });

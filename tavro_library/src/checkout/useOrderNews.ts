@@ -1,14 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
-import { onSessionEnd } from '../foundation/session/sessionStore';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import {
-  checkoutsInView,
-  forgetAwaitedOrder,
-  forgetVisitorsOrders,
-  includesCart,
-  useAwaitedOrders,
-  useBuyerId,
-} from './awaitedOrders';
-import { findOrderState } from './placeOrder';
+  changeOrderRecord,
+  getOrderRecord,
+  isAwaited,
+  orderRecords,
+  readOrderRecords,
+} from '../foundation/holders/orderRecords';
+import { onSessionEnd } from '../foundation/session/sessionStore';
+import { checkoutsInView, isInView, useBuyerId } from './checkoutsInView';
+import { findOrder, type FoundOrder } from './placeOrder';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
@@ -16,7 +16,13 @@ const LONGEST_PAUSE = 60_000;
 export interface OrderNews {
   cartId: string;
   /** One that is pending can still be paid; of one that is unclear only the answer may be missing. */
-  outcome: 'ordered' | 'notOrdered' | 'pending' | 'unclear';
+  outcome: NonNullable<FoundOrder['news']>;
+}
+
+/** The next one on the phone may be somebody else. */
+function forgetVisitors() {
+  for (const [cartId, { buyerId }] of Object.entries(orderRecords.get()))
+    if (buyerId === '') void changeOrderRecord(cartId, { buyerId: undefined });
 }
 
 /**
@@ -26,48 +32,48 @@ export interface OrderNews {
  */
 export function useOrderNews(language: string, onNews: (news: OrderNews) => void) {
   const currentBuyer = useBuyerId();
-  const awaited = useAwaitedOrders();
+  const records = useSyncExternalStore(orderRecords.subscribe, orderRecords.get, orderRecords.get);
   const checkouts = useSyncExternalStore(checkoutsInView.subscribe, checkoutsInView.get);
-  const untold = awaited
-    .filter(({ cartId, buyerId }) => buyerId === currentBuyer && !includesCart(checkouts, cartId))
-    .map(({ cartId }) => cartId)
-    .join();
   const nextCheckout = checkouts.at(-1)?.cartId;
-  /** By order: the checkout at which its buyer was last told of it, and what. */
-  const warnedAt = useRef(new Map<string, { checkout: string; isPending: boolean }>());
+  /** Each with its state, since one that has an end now is told at once. */
+  const untold = Object.entries(records)
+    .filter(
+      ([cartId, record]) =>
+        isAwaited(record) && record.buyerId === currentBuyer && !isInView(cartId, checkouts),
+    )
+    .map(([cartId, { state }]) => `${cartId}/${state}`)
+    .join();
 
-  useEffect(() => onSessionEnd(forgetVisitorsOrders), []);
+  useEffect(() => void readOrderRecords(), []);
+  useEffect(() => onSessionEnd(forgetVisitors), []);
 
-  const findOut = useEffectEvent((cartId: string) => findOrderState(cartId, language));
-  const tell = useEffectEvent((cartId: string, isOrdered: boolean) => {
-    const order = forgetAwaitedOrder(cartId);
-    const wasWarned = warnedAt.current.delete(cartId);
-    if (order && (isOrdered || !order.isGivenUp || wasWarned))
-      onNews({ cartId, outcome: isOrdered ? 'ordered' : 'notOrdered' });
-  });
-  const warn = useEffectEvent((cartId: string, isPending: boolean) => {
-    const last = warnedAt.current.get(cartId);
-    if (!nextCheckout || (last?.checkout === nextCheckout && (last.isPending || !isPending)))
-      return;
-    warnedAt.current.set(cartId, { checkout: nextCheckout, isPending });
-    onNews({ cartId, outcome: isPending ? 'pending' : 'unclear' });
+  const findOut = useEffectEvent((cartId: string) => findOrder(cartId, language));
+  const tell = useEffectEvent((cartId: string, outcome: OrderNews['outcome']) => {
+    const record = getOrderRecord(cartId);
+    if (!isAwaited(record)) return;
+    const isOver = outcome === 'ordered' || outcome === 'notOrdered';
+    const isWarned =
+      record.toldAt === nextCheckout && (record.told === 'pending' || outcome === 'unclear');
+    if (!isOver && (!nextCheckout || isWarned)) return;
+    void changeOrderRecord(cartId, { told: outcome, toldAt: nextCheckout });
+    onNews({ cartId, outcome });
   });
   useEffect(() => {
     if (!untold) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isOver = false;
+    let isLeft = false;
     const look = async (pause: number) => {
-      for (const cartId of untold.split(',')) {
-        const state = await findOut(cartId);
-        if (isOver) return;
-        if (state === 'ordered' || state === 'open') tell(cartId, state === 'ordered');
-        else warn(cartId, state === 'processing');
+      for (const order of untold.split(',')) {
+        const [cartId = ''] = order.split('/');
+        const { news } = await findOut(cartId);
+        if (isLeft) return;
+        if (news) tell(cartId, news);
       }
       timer = setTimeout(() => void look(Math.min(2 * pause, LONGEST_PAUSE)), pause);
     };
     void look(FIRST_PAUSE);
     return () => {
-      isOver = true;
+      isLeft = true;
       clearTimeout(timer);
     };
   }, [untold, nextCheckout]);

@@ -5,7 +5,7 @@ import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
   FeatureTogglesContext,
 } from '../foundation/flags/FeatureToggles';
-import { noteOrder } from '../foundation/holders/orderedCarts';
+import { noteOrder } from '../foundation/holders/orderRecords';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -241,7 +241,8 @@ test('a voucher whose answer was lost is found to have paid', async () => {
 
 test.each([
   [true, { isDoviCompleted: true, doviVoucherPrice: { amount: 50 } }],
-  [false, { hasError: true, doviRechargeErrorMessage: 'recharge.error.voucher.unused' }],
+  // It may be on its way yet, so that nothing is said against sending it again.
+  [false, { hasError: false, isDoviCompleted: false, doviVoucherCode: VOUCHER }],
 ])('another look at a lost answer pays nothing (paid: %s)', async (isCarriedOut, found) => {
   const { result, payWithVoucher } = await open();
   await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut, times: 1 });

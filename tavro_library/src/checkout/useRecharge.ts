@@ -7,7 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { isOrdered } from '../foundation/holders/orderedCarts';
+import { isOrdered } from '../foundation/holders/orderRecords';
 import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';

@@ -12,7 +12,7 @@ import { PaymentMethodEnum } from '../foundation/values/payments';
 import { UNCLEAR_PAYMENT } from './payments/paymentErrors';
 import { type FailedPayment, hasPaymentFailed } from './payments/paymentStates';
 import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
-import { findEarlierOrder } from './placeOrder';
+import { findEarlierOrder, mustWait, type OrderOutcome } from './placeOrder';
 import { EMPTY_DOVI_VOUCHER, VoucherRechargeStepEnum } from './rechargeSteps';
 
 type Voucher = typeof EMPTY_DOVI_VOUCHER;
@@ -82,17 +82,16 @@ export function useVoucherRecharge({
   const unused = translator('recharge.error.voucher.unused');
   const explain = (errorCode: string) => translator(`checkout.payment.errors.${errorCode}`);
 
-  /** Gives nothing where the voucher hasn't paid. */
-  const lookAgain = async ({
-    cartId,
-    voucher,
-  }: LostVoucher): Promise<Partial<VoucherState> | undefined> => {
-    const earlier = await findEarlierOrder(cartId, language);
-    if (earlier?.outcome === 'done') return { ...DONE, voucher };
-    if (earlier?.outcome !== 'unknown') return undefined;
+  const isPaidOrBlocked = (order?: OrderOutcome) => order?.outcome === 'done' || mustWait(order);
+
+  /** What is shown once nothing more is tried. */
+  const describe = (order: OrderOutcome | undefined, voucher: Voucher): Partial<VoucherState> => {
+    if (order?.outcome === 'done') return { ...DONE, voucher };
+    if (order?.outcome !== 'unknown') return refuse(unused);
+    const { isStillUnclear } = order;
     return {
-      ...refuse(explain('stillUnclear')),
-      lostPayment: { errorCode: UNCLEAR_PAYMENT, isStillUnclear: true },
+      ...refuse(explain(isStillUnclear ? 'stillUnclear' : UNCLEAR_PAYMENT)),
+      lostPayment: { errorCode: UNCLEAR_PAYMENT, isStillUnclear },
     };
   };
 
@@ -100,7 +99,7 @@ export function useVoucherRecharge({
   const findEarlierPayment = async (code: string) => {
     const { unclear } = getState();
     const isSame = unclear?.voucher.code === code && unclear.recipient === recipient;
-    return isSame ? lookAgain(unclear) : undefined;
+    return isSame ? findEarlierOrder(unclear.cartId, language) : undefined;
   };
 
   const readVoucher = async (code: string, productOfferId: string) => {
@@ -154,17 +153,21 @@ export function useVoucherRecharge({
         if (isNewest()) change(changes);
       };
       change({ ...NOTHING_SUBMITTED, status: RequestStatusEnum.InProgress });
+      const paidVoucher = getState().unclear?.voucher ?? typed;
+      const earlier = await findEarlierPayment(typed.code);
+      if (isPaidOrBlocked(earlier)) return goOn(describe(earlier, paidVoucher));
       try {
-        const earlier = await findEarlierPayment(typed.code);
-        if (earlier) return goOn(earlier);
         const { voucher, isUsed } = await readVoucher(typed.code, productOfferId);
+        // The payment may have arrived a moment ago.
+        const paid = isUsed ? await findEarlierPayment(typed.code) : undefined;
+        if (isPaidOrBlocked(paid)) return goOn(describe(paid, paidVoucher));
         if (!voucher.isValid)
           return goOn(refuse(isUsed ? translator('recharge.error.voucher.used') : undefined));
         goOn({ voucher, step: VoucherRechargeStepEnum.CREATE_BASKET });
         await fillBasket(String(voucher.amount));
         return goOn({ step: VoucherRechargeStepEnum.UPDATE_PAYMENT_METHOD });
       } catch {
-        return goOn(refuse(unused));
+        return goOn(describe(earlier, paidVoucher));
       }
     },
 
@@ -174,8 +177,9 @@ export function useVoucherRecharge({
       if (!unclear || status === RequestStatusEnum.InProgress) return;
       const isNewest = startSubmit();
       change({ ...NOTHING_SUBMITTED, status: RequestStatusEnum.InProgress });
-      const found = (await lookAgain(unclear)) ?? refuse(unused);
-      if (isNewest()) change(found);
+      const found = await findEarlierOrder(unclear.cartId, language);
+      const canGoOn = found?.outcome === 'unknown' && found.canBePaid;
+      if (isNewest()) change(canGoOn ? NOTHING_SUBMITTED : describe(found, unclear.voucher));
     },
 
     reset() {

@@ -1,7 +1,6 @@
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
-import { noteEarlierTry } from '../checkout/placeOrder';
 import { getConfigs } from '../foundation/configuration/configs';
-import { isOrdered, subscribeToOrders } from '../foundation/holders/orderedCarts';
+import { isOrdered, orderRecords } from '../foundation/holders/orderRecords';
 import { createWriteQueue } from '../foundation/writeQueue';
 
 /** The last order that an agent has begun for an account. */
@@ -77,7 +76,6 @@ export async function findLastOrder(orders: AccountOrders) {
   );
   if (stored && orders.last === last) {
     const { cartId, wish } = stored;
-    noteEarlierTry(cartId);
     orders.last = { cartId, wish };
   }
   return orders.last;
@@ -104,6 +102,6 @@ export async function rememberUntilOrdered(cartId: string) {
     stop();
     void forgetOrder(cartId);
   };
-  const stop = subscribeToOrders(forgetOnceOrdered);
+  const stop = orderRecords.subscribe(forgetOnceOrdered);
   forgetOnceOrdered();
 }

@@ -1,8 +1,8 @@
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
-import { findEarlierOrder, recallOrder } from '../checkout/placeOrder';
+import { findEarlierOrder, mustWait, recallOrder } from '../checkout/placeOrder';
 import { createEmptyBasket } from '../foundation/holders/clientBasket';
-import { isOrdered } from '../foundation/holders/orderedCarts';
+import { isOrdered } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
@@ -34,7 +34,7 @@ export function useCareBasket({ language, type }: { language: string; type: Bask
   /** Gives the last order if nobody has heard yet that it went through, and it was for the same. */
   const findDone = async (last: CareOrder, wish: string) => {
     const earlier = await findEarlierOrder(last.cartId, language);
-    if (earlier?.outcome === 'unknown') raise();
+    if (mustWait(earlier)) raise();
     if (!earlier) return undefined;
     const known = last.changed ?? (await recallOrder(last.cartId, language));
     requireCustomer();

@@ -8,7 +8,7 @@ import {
 } from '../foundation/calls/referenceData';
 import { getConfigs } from '../foundation/configuration/configs';
 import type { CreditAccountFieldsEnum } from '../foundation/helpers/portalForms';
-import { isOrdered } from '../foundation/holders/orderedCarts';
+import { isOrdered } from '../foundation/holders/orderRecords';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,

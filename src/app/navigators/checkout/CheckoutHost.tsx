@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
-  CheckoutBasketProvider,
+  CheckoutBasketContext,
   CheckoutJourneyStatus,
   CheckoutManagerProvider,
   type CheckoutJourney,
@@ -152,7 +152,7 @@ export function CheckoutHost({
 
   return (
     <CheckoutManagerProvider value={checkout}>
-      <CheckoutBasketProvider value={shopBasket}>
+      <CheckoutBasketContext value={shopBasket}>
         {(result || firstRoute) && (
           <BelowEarlierOrder>
             <Stack.Navigator
@@ -193,7 +193,7 @@ export function CheckoutHost({
         {/* The spinner covers the arrow. Who went back would be taken on by the late answer. */}
         {isLoading && stepRoute && !result && <BackButton onPress={() => {}} />}
         {failure ?? (!result && !firstRoute && !isLoading && <Spinner />)}
-      </CheckoutBasketProvider>
+      </CheckoutBasketContext>
     </CheckoutManagerProvider>
   );
 }

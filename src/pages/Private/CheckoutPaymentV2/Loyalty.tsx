@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { Trans } from 'react-i18next';
 import {
   CurrencyEnum,
@@ -25,11 +24,8 @@ import { LoadFailure, PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { useOneStepPayment } from './useOneStepPayment';
 
-/** Pays with the points of the loyalty programme, which are read anew for who comes back. */
-export const Loyalty = (props: MethodPageProps) =>
-  useIsFocused() ? <LoyaltyContent {...props} /> : null;
-
-function LoyaltyContent({ content }: MethodPageProps) {
+/** Pays with the points of the loyalty programme. */
+export function Loyalty({ content }: MethodPageProps) {
   const { t } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { basket } = useCheckoutBasketContext();

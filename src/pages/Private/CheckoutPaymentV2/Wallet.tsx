@@ -1,9 +1,4 @@
-import {
-  useIsFocused,
-  useNavigation,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import {
   ButtonType,
   CurrencyHelper,
@@ -21,11 +16,8 @@ import { LoadFailure, PaymentFailure } from './PaymentFailure';
 import { PaymentTypesPageContainer } from './PaymentTypesPageContainer';
 import { useOneStepPayment } from './useOneStepPayment';
 
-/** Pays from the account's balance, which is read anew for who comes back from recharging it. */
-export const Wallet = (props: MethodPageProps) =>
-  useIsFocused() ? <WalletContent {...props} /> : null;
-
-function WalletContent({ content }: MethodPageProps) {
+/** Pays from the account's balance. */
+export function Wallet({ content }: MethodPageProps) {
   const { t } = useTranslation();
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
   const { showLoading, hideLoading } = useFeedbackOperations();

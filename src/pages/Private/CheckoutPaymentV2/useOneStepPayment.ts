@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   useCheckoutCommonPayment,
   type PaymentMethodEnum,
@@ -24,6 +25,13 @@ export function useOneStepPayment(
   useEffect(() => {
     if (failure) readAgainNow();
   }, [failure]);
+  // Whoever comes back may have recharged. The payment itself goes on meanwhile.
+  const isFocused = useIsFocused();
+  const wasLeft = useRef(false);
+  useEffect(() => {
+    if (isFocused && wasLeft.current) readAgainNow();
+    wasLeft.current = !isFocused;
+  }, [isFocused]);
   return {
     pay: () => void submitPayment(),
     unclear: usePaymentToast(failure),

@@ -8,6 +8,7 @@ import { getConfigs, updateConfigs } from '../../foundation/configuration/config
 import { requireAnswer } from '../../foundation/requests/requireAnswer';
 import { startBackEnd } from '../../foundation/testing/backEnd';
 import { renderHook } from '../../foundation/testing/renderHook';
+import { useBought } from '../useBought';
 import { ShopProviders } from '../../foundation/testing/shopProviders';
 import { signIn, signOut } from '../../foundation/testing/signIn';
 import { BasketProductType } from '../../foundation/values/basket';
@@ -15,7 +16,6 @@ import { CheckoutStepIdentifierEnum } from '../../foundation/values/checkout';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { type CheckoutManager, CheckoutManagerProvider } from '../checkoutContexts';
 import type { SavedCard } from '../savedCards';
-import { useBought } from '../useBought';
 import { parseReturnUrlParams, requestSaveCardToken } from './gatewayPages';
 import type { ApplePayToken } from './submissionDetails';
 import { useApplePayOnCheckout } from './useApplePayOnCheckout';
@@ -280,8 +280,8 @@ describe('a card that is typed in', () => {
 
   test.each([
     ['paid', '4000000000000077', ['closed']],
-    ['not paid', CARD.cardNumber, ['failed submission token', 'waiting']],
-  ])('is found out to be %s before it can be tried again', async (_what, cardNumber, expected) => {
+    ['at the bank', CARD.cardNumber, ['waiting']],
+  ])('is found to be %s before it can be tried again', async (_what, cardNumber, expected) => {
     const { goToBank, run, result } = await openCard({ cardNumber });
     await backEnd.tell('faults', { path: SUBMIT, status: 502, isCarriedOut: true, times: 1 });
     await backEnd.tell('faults', { path: 'shopping-carts/', method: 'get', status: 502, times: 2 });
@@ -291,7 +291,7 @@ describe('a card that is typed in', () => {
     expect(result()).toMatchObject({ errorCode: 'unclear', isStillUnclear: true });
     for (const status of expected) {
       await run(({ reload }) => reload());
-      expect(result()).toEqual({ status, errorCode: undefined });
+      expect(result()).toEqual({ status });
     }
     expect(await count(SUBMIT)).toBe(1);
   });

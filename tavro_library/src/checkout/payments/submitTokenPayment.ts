@@ -1,7 +1,6 @@
-import type { ChangeOutcome } from '../../foundation/requests/carryOut';
 import { isCardPayment } from '../../foundation/helpers/payments';
 import type { PaymentMethodEnum } from '../../foundation/values/payments';
-import { type OrderAnswer, placeOrder } from '../placeOrder';
+import { type OrderOutcome, placeOrder } from '../placeOrder';
 import type { CardDetails } from './gatewayFields';
 import { buildTokenSubmission, type PaymentToken } from './submissionDetails';
 
@@ -17,7 +16,7 @@ export async function submitTokenPayment(
   { paymentMethod, shoppingCartId, language }: PaymentParameters,
   rememberMe?: boolean,
   card?: CardDetails,
-): Promise<ChangeOutcome<OrderAnswer>> {
+): Promise<OrderOutcome> {
   const details = buildTokenSubmission({ paymentMethod, language, token, card, rememberMe });
   return placeOrder(shoppingCartId, language, details, {
     isByCard: isCardPayment({ paymentMethod }),

@@ -11,7 +11,6 @@ import { getConfigs } from '../../foundation/configuration/configs';
 import { FeatureTogglesContext } from '../../foundation/flags/FeatureToggles';
 import { isCardPayment, isIosApplePay } from '../../foundation/helpers/payments';
 import { type ApiError, ResponseStatusEnum } from '../../foundation/requests/apiResponse';
-import type { ChangeOutcome } from '../../foundation/requests/carryOut';
 import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
 import { PaymentFlow } from '../../foundation/values/paymentFlows';
@@ -23,8 +22,9 @@ import {
   findEarlierOrder,
   findLeftOrder,
   findPaidOrder,
-  noteStillUnclear,
-  type OrderAnswer,
+  mustWait,
+  type OrderOutcome,
+  type UnclearOrder,
   placeOrder,
 } from '../placeOrder';
 import type { SavedCard } from '../savedCards';
@@ -47,8 +47,6 @@ interface Payment {
   result: PaymentResult;
   /** The operation under way. */
   running?: symbol;
-  /** What became of the last try could not be told. */
-  isUnclear?: boolean;
   /** What the back end has opened for the cart. */
   paymentId?: string;
   /** By which the gateway knows what this payment is for. */
@@ -84,6 +82,12 @@ const {
   Closed,
 } = PaymentFlow;
 
+const toUnclear = (status: PaymentFlow, { isStillUnclear }: UnclearOrder): PaymentResult => ({
+  status,
+  errorCode: UNCLEAR_PAYMENT,
+  isStillUnclear,
+});
+
 const toFailure = (status: PaymentFlow, refusal?: ApiError): PaymentResult => ({
   status,
   errorCode: toCheckoutPaymentErrorCode(refusal?.errorCode),
@@ -112,16 +116,12 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
 
   const finish = async (outcome: PaymentResult, found: Partial<Payment> = {}) => {
     const { status, errorCode, errorMessage, refusal } = outcome;
-    const isUnclear = errorCode === UNCLEAR_PAYMENT;
-    const isStillUnclear = isUnclear && Boolean(getState().isUnclear);
-    noteStillUnclear(getParams().shoppingCartId, isStillUnclear);
     const isUnexplained =
       refusal && (!errorCode || errorCode === CheckoutPaymentErrorCodeEnum.COJ_030);
     // Another try would be refused, too: the buyer is told of that step, and not of the payment.
     const isLedBack = isUnexplained && (await getParams().reopenStep?.());
-    const failure = isStillUnclear ? { ...outcome, isStillUnclear } : outcome;
-    const result = isLedBack ? { status: Waiting } : failure;
-    change({ ...found, isUnclear, result, running: undefined });
+    const result = isLedBack ? { status: Waiting } : outcome;
+    change({ ...found, result, running: undefined });
     if (hasPaymentFailed(status))
       logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {
         reason: { status, errorCode, errorMessage },
@@ -147,11 +147,6 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
       return getState().result;
     };
 
-  const lookForOrder = (find = findEarlierOrder) => {
-    const { shoppingCartId, language } = getParams();
-    return find(shoppingCartId, language);
-  };
-
   /** Makes sure that a payment is open. Gives the state that this has led to, and leaves it to the caller. */
   const prepare = async ({ details, isNew = false }: Preparation = {}): Promise<PaymentResult> => {
     const { result: before, paymentId: openPayment } = getState();
@@ -162,12 +157,11 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
       accessCode: undefined,
     });
 
-    const earlier = await lookForOrder();
-    if (earlier?.outcome === 'done') return { status: Done };
-    if (earlier?.outcome === 'unknown')
-      return { status: FailedPaymentEntryCreation, errorCode: UNCLEAR_PAYMENT };
-
     const { paymentMethod, shoppingCartId, language, actions } = getParams();
+    const earlier = await findEarlierOrder(shoppingCartId, language);
+    if (earlier?.outcome === 'done') return { status: Done };
+    if (mustWait(earlier)) return toUnclear(FailedPaymentEntryCreation, earlier);
+
     try {
       await actions?.updatePaymentMethod?.(paymentMethod);
     } catch {
@@ -197,9 +191,9 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
 
   const explain = (
     status: PaymentFlow,
-    order: Exclude<ChangeOutcome<unknown>, { outcome: 'done' }>,
+    order: Exclude<OrderOutcome, { outcome: 'done' }>,
   ): PaymentResult => {
-    if (order.outcome === 'unknown') return { status, errorCode: UNCLEAR_PAYMENT };
+    if (order.outcome === 'unknown') return toUnclear(status, order);
     if (isWaitingForApproval(order.refusal))
       return { status, errorCode: UNCLEAR_PAYMENT, refusal: order.refusal };
     // What the order was refused for may lie in what the token says of the customer.
@@ -216,17 +210,25 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
     );
   };
 
-  /** Only the cart knows whether it is paid, whatever a page in the bank's frame has said. */
-  const finishAsCartSays = async (otherwise: PaymentResult, find?: typeof findEarlierOrder) => {
-    const found = await lookForOrder(find);
+  /**
+   * Only the cart knows whether it is paid, whatever a page in the bank's frame has said. `otherwise`
+   * is for one that can be paid.
+   */
+  const finishAsCartSays = async (
+    otherwise: PaymentResult,
+    find = findEarlierOrder,
+    notPaid = otherwise,
+  ) => {
+    const { shoppingCartId, language } = getParams();
+    const found = await find(shoppingCartId, language);
     if (found?.outcome === 'done') return finish({ status: Done });
-    if (found?.outcome !== 'unknown') return finish(otherwise);
+    if (!mustWait(found)) return finish(found?.outcome === 'notDone' ? notPaid : otherwise);
     const status = hasPaymentFailed(otherwise.status) ? otherwise.status : FailedSecureValidation;
-    return finish({ status, errorCode: UNCLEAR_PAYMENT });
+    return finish(toUnclear(status, found));
   };
 
   /** A card has been handed over: now its bank is asked, unless the order is there already. */
-  const goToBank = async (submitted: ChangeOutcome<OrderAnswer>) => {
+  const goToBank = async (submitted: OrderOutcome) => {
     if (submitted.outcome !== 'done') return finish(explain(FailedTokenSubmission, submitted));
     const [first] = submitted.data?.details ?? [];
     if (first?.key === 'threeDSecureUrl' && first.value)
@@ -394,8 +396,9 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
       if (isUnclear || wasAskedElsewhere)
         await alone(FailedSecureValidation, () =>
           finishAsCartSays(
-            isUnclear ? { status } : beginning,
+            beginning,
             wasAskedElsewhere ? findLeftOrder : undefined,
+            isUnclear ? { status } : undefined,
           ),
         )();
       else if (!getState().running) change({ result: beginning });

@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { warnOfMissing } from '../configuration/warnings';
 import { onSessionEnd } from '../session/sessionStore';
-import { useIsOrdered } from './orderedCarts';
+import { useIsOrdered } from './orderRecords';
 import { type BasketHolder, createBasketHolder, type HeldBasket } from './basketHolder';
 import { emptyBasket } from './clientBasket';
 

@@ -35,7 +35,7 @@ export const leaveUnsettled = (id: string) => void unsettled.add(id);
 export const isUnsettled = (id: string) => unsettled.has(id);
 
 /** Whether the back end has said no. Any other failure may hide a change that was made. */
-const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
+export const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
   statusCode > 0 &&
   statusCode < 500 &&
   errorCode !== undefined &&

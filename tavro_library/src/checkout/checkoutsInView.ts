@@ -1,0 +1,58 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { createStore } from '../foundation/holders/createStore';
+import {
+  changeOrderRecord,
+  getOrderRecord,
+  isAwaited,
+  type OrderRecord,
+  orderRecords,
+  readOrderRecords,
+} from '../foundation/holders/orderRecords';
+import { getRequestTokens } from '../foundation/session/requestTokens';
+import { getSession, subscribeToSession } from '../foundation/session/sessionStore';
+import { findClaims } from '../foundation/session/tokenClaims';
+
+/** Also of a buyer of whose number no session could be made; empty for a visitor. */
+const getBuyerId = () => getSession().SSOId || findClaims(getRequestTokens().token)?.ssoId || '';
+
+/** Of who has the phone now. */
+export const useBuyerId = () => useSyncExternalStore(subscribeToSession, getBuyerId, getBuyerId);
+
+/** Checkouts on the screen: each tells by itself what becomes of its cart. */
+export const checkoutsInView = createStore<readonly { cartId: string }[]>([]);
+
+export const isInView = (cartId: string, checkouts = checkoutsInView.get()) =>
+  checkouts.some((checkout) => checkout.cartId === cartId);
+
+/** Until the checkout is left, which the returned function tells. */
+export function noteCheckoutInView(cartId: string) {
+  void changeOrderRecord(cartId, { buyerId: getBuyerId() });
+  const checkout = { cartId };
+  checkoutsInView.set([...checkoutsInView.get(), checkout]);
+  return () => checkoutsInView.set(checkoutsInView.get().filter((other) => other !== checkout));
+}
+
+/** Somebody else may have come while the payment of a checkout that was left was still prepared. */
+export const findBuyer = (cartId: string) =>
+  isInView(cartId) ? getBuyerId() : getOrderRecord(cartId).buyerId;
+
+/** Notes what the page of an order says. Where that has gone, the buyer has yet to be told. */
+export function noteTold(cartId: string, told: OrderRecord['told']) {
+  const { buyerId } = getOrderRecord(cartId);
+  if (buyerId === undefined || isInView(cartId)) void changeOrderRecord(cartId, { told });
+}
+
+/** Whether a page on the screen has yet to tell what becomes of an order. Nobody else would. */
+export const isOrderAwaitedInView = () =>
+  checkoutsInView.get().some(({ cartId }) => {
+    const record = getOrderRecord(cartId);
+    return isAwaited(record) && record.told !== 'notOrdered';
+  });
+
+const hasAwaited = () => Object.values(orderRecords.get()).some(isAwaited);
+
+/** Whether there is anything for `useOrderNews` to find out, also from before the app was closed. */
+export function useHasAwaitedOrders() {
+  useEffect(() => void readOrderRecords(), []);
+  return useSyncExternalStore(orderRecords.subscribe, hasAwaited, hasAwaited);
+}
