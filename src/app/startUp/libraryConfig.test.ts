@@ -22,8 +22,14 @@ test('starts without the operator’s values when they can’t be had', async ()
   });
 });
 
-test('what the back end said last counts more than the build', async () => {
-  expect(await build({ defaultBirthDayFor2Fa: '1' })).toMatchObject({ defaultBirthDayFor2Fa: '1' });
+test('what the back end said last counts more than the build, and nothing else that is stored', async () => {
+  const services = { apiGatewayEndpoint: 'https://elsewhere.test' };
+  const { defaultBirthDayFor2Fa, ...config } = await build({
+    defaultBirthDayFor2Fa: '1',
+    services,
+  });
+  expect(defaultBirthDayFor2Fa).toBe('1');
+  expect(config.services).toEqual((await build()).services);
 });
 
 test.each([

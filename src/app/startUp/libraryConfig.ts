@@ -111,7 +111,9 @@ export async function buildLibraryConfig({
     translate,
     language,
     localStorage,
-    defaultBirthDayFor2Fa: values.DEFAULT_BIRTHDAY_FOR_2FA,
+    // Of what is stored nothing else counts: the addresses to which the tokens go are the build's own.
+    defaultBirthDayFor2Fa:
+      configCachedValues?.defaultBirthDayFor2Fa || values.DEFAULT_BIRTHDAY_FOR_2FA,
     cipher: {
       passPhrase: secureFor('CIPHER_PASS_PHRASE'),
       salt: secureFor('CIPHER_SALT'),
@@ -119,6 +121,5 @@ export async function buildLibraryConfig({
       hash: values.CIPHER_HASH as CipherSettings['hash'],
     },
     appStore: { lookupAddress: values.APP_STORE_LOOKUP_URL, appId: values.APP_STORE_ID },
-    ...configCachedValues,
   };
 }
