@@ -133,6 +133,7 @@ async function endPlan({ library, open }: Page) {
   const { result, until, act } = await open(NOURA, useDeletion);
   const plan = { name: 'SRV1110002001', id: 'PRD-1001', isSubscriptionLevel: false };
   await act(() => result().addDeletePlanToBasket(plan));
+  await act(() => result().checkout.reload());
   await until(({ checkout }) => ['Complete', 'Error'].includes(checkout.checkoutStatus));
   return result().checkout.checkoutStatus;
 }

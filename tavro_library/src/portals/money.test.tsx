@@ -433,9 +433,11 @@ const useDeletion = () => {
 test('a plan ends once the customer has agreed and the refund is decided', async () => {
   await actForCustomer(backEnd, NOURA);
   const { result } = await renderHook(useDeletion, undefined, SessionProvider);
-  expect(result().checkout.checkoutStatus).toBe('Waiting');
   await act(() => result().addDeletePlanToBasket(PLAN));
   await act(backEnd.settle);
+  expect(result().checkout.checkoutStatus).toBe('Error');
+  expect(await backEnd.getCalls('validate')).toEqual([]);
+  await act(() => result().checkout.reload());
   expect(result().checkout).toMatchObject({
     checkoutStatus: 'Steps',
     currentStep: { id: 'service_verification' },
@@ -486,7 +488,7 @@ test('a plan ends once the customer has agreed and the refund is decided', async
   expect(await hasPlan()).toBe(false);
 
   await act(() => result().addDeletePlanToBasket(BOOSTER));
-  await act(backEnd.settle);
+  await act(() => result().checkout.reload());
   expect(result().checkout).toMatchObject({
     checkoutStatus: 'Steps',
     currentStep: { id: 'service_verification' },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type DeletePlanCheckoutStep, mapDeletePlanSteps } from '../checkout/deletePlanSteps';
 import { buildInvoiceDetails, type InvoiceDetails } from '../checkout/invoice';
 import { useOrder } from '../checkout/useOrder';
@@ -70,7 +70,10 @@ function moveOn(
   return { shownSteps: steps, currentStepIndex: Math.min(index + 1, steps.length - 1) };
 }
 
-/** Takes the basket of `useDeletePlanBasket` through its steps, and ends the plan. */
+/**
+ * Takes the basket of `useDeletePlanBasket` through its steps, and ends the plan. One that is filled only
+ * after the start waits for `reload`: where no step is needed, looking for the steps ends the plan.
+ */
 export function useDeletePlanCheckout({
   basket,
   language,
@@ -79,9 +82,13 @@ export function useDeletePlanCheckout({
   const getBasket = useLatest(basket);
   const order = useOrder(language, basket.id);
   const startMove = useNewest(basket.id);
+  const [firstId] = useState(basket.id);
   const { state, getState, change } = useLiveState<Journey>(
     () => ({
-      status: CheckoutJourneyStatus.Waiting,
+      status:
+        basket.id && basket.id === firstId
+          ? CheckoutJourneyStatus.Waiting
+          : CheckoutJourneyStatus.Error,
       steps: [],
       shownSteps: [],
       isValidating: false,
@@ -145,7 +152,7 @@ export function useDeletePlanCheckout({
   };
 
   const start = useEffectEvent(() => void validate());
-  useEffect(() => start(), [basket.id]);
+  useEffect(() => start(), []);
   // Whoever has just made the basket still holds the page of before.
   const getValidate = useLatest(validate);
 
