@@ -20,11 +20,11 @@ test('into the account that the line was bought in, once the back end agrees', a
   page,
   control,
 }) => {
-  const refusal = { errorCode: 'ACM-E003', errorMessage: 'Full' };
+  const refusal = { errorCode: 'ACM-E002', errorMessage: 'Busy' };
   await control('faults', { path: 'validate-join', status: 400, body: refusal, times: 1 });
   await press(page, 'Add to this account');
   await expect(
-    notice(page, 'This account already has as many lines as it can have.'),
+    notice(page, 'This account can’t take a line right now. Try again later.'),
   ).toBeVisible();
   await press(page, 'Try again');
 
@@ -32,6 +32,20 @@ test('into the account that the line was bought in, once the back end agrees', a
   await expect(notice(page, 'Second SIM')).toBeVisible();
   await press(page, 'Start');
   await expect(page.getByRole('button', { name: /^Layan/ })).toBeVisible();
+});
+
+test('into a new account when the one that the line was bought in turns out to be full', async ({
+  page,
+  control,
+}) => {
+  await control('lines', { msisdn: '966500000011', count: 5 });
+  await press(page, 'Add to this account');
+  await expect(
+    notice(page, 'This account already has as many lines as it can have.'),
+  ).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add to this account' })).toBeHidden();
+  await press(page, 'Start a new account');
+  await expect(page.getByText('Your new account is open')).toBeVisible();
 });
 
 test('whose answer is lost has succeeded, also for who then closes the app', async ({ page }) => {
@@ -96,7 +110,7 @@ test('another account says why it can’t take the line', async ({ page }) => {
     ['0555123456', 'This isn’t a Tavro number. Check it and try again.'],
     ['0500000011', 'Both numbers are in the same account already.'],
     ['0500000008', 'This account can’t take a line right now. Try again later.'],
-    ['0500000001', 'This account already has as many lines as it can have.'],
+    ['0500000021', 'This account already has as many lines as it can have.'],
   ] as const) {
     await askToJoin(page, number);
     await expect(notice(page, reason)).toBeVisible();

@@ -4,7 +4,8 @@ import type { Account, Line } from './records/people';
 import { refuse } from './refusal';
 import { offersOfLine } from './transfers';
 
-const LINES_IN_ACCOUNT = 3;
+/** The largest families have so many. */
+const LINES_IN_ACCOUNT = 4;
 
 const refuseChange = (errorCode: string, errorMessage: string) =>
   refuse(400, { errorCode, errorMessage });

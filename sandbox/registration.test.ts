@@ -1,7 +1,7 @@
 import { claimsOf, startTestClient } from './testClient';
 
 const ACCOUNTS = '/gateway/tvr-exp-account-v1/accounts';
-const [NEW_LINE, FULL_ACCOUNT, OTHER_ACCOUNT] = ['966500000007', '966500000001', '966500000010'];
+const [NEW_LINE, FULL_ACCOUNT, OTHER_ACCOUNT] = ['966500000007', '966500000021', '966500000010'];
 
 let client: Awaited<ReturnType<typeof startTestClient>>;
 beforeAll(async () => {

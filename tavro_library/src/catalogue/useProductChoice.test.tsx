@@ -6,7 +6,7 @@ import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
-import { ContentTypeEnum, ProvisioningTypeEnum } from '../foundation/values/catalogue';
+import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { fetchProduct } from './fetchProduct';
 import type { ProductData } from './productData';
 import { useProductChoice } from './useProductChoice';
@@ -115,15 +115,4 @@ test('each line is checked once before it gets another SIM, and again after a fa
   await act(async () => screen.result().selectLine(NOURA));
   expect(screen.result().canBuy).toBe(true);
   expect(await backEnd.getCalls('/order')).toHaveLength(checks);
-});
-
-test.each([
-  ['a full account', NOURA, true],
-  ['one with room', '966500000010', false],
-])('a new line says whether it can join %s', async (_what, msisdn, isAccountFull) => {
-  await signIn(backEnd, msisdn);
-  const { result, rerender } = await open({ type: ContentTypeEnum.SIM_PLANS, isBundle: true });
-  expect(result().isAccountFull).toBe(isAccountFull);
-  await rerender({ type: ContentTypeEnum.SIM_PLANS, isBundle: true, isSimSwap: true });
-  expect(result().isAccountFull).toBe(false);
 });

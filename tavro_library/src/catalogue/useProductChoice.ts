@@ -1,8 +1,6 @@
 import type { Translate } from '../foundation/configuration/libraryConfig';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { useSession } from '../foundation/session/sessionContext';
-import { isAccountFull, listRegisteredLines } from '../foundation/session/userSession';
-import { ContentTypeEnum, ProvisioningTypeEnum } from '../foundation/values/catalogue';
+import { ProvisioningTypeEnum } from '../foundation/values/catalogue';
 import { goesWithoutLine } from './productBasketInputs';
 import type { ProductData, ProductSelection } from './productData';
 import { useLineChoice } from './useLineChoice';
@@ -19,7 +17,6 @@ export function useProductChoice(product: ProductData | undefined, translator: T
   const needsNoLine = product !== undefined && goesWithoutLine(product);
   const isLineMissing = line.isLineMissing && !needsNoLine;
   const isSimSwapProduct = Boolean(product?.isSimSwap || product?.isESimSwap);
-  const { session } = useSession();
   const swapCheck = useShopSimSwap({ selectedMsisdn, isSimSwapProduct, translator });
   /** A bundle is sold only with one of its variants. */
   const hasNoVariantLeft =
@@ -40,11 +37,6 @@ export function useProductChoice(product: ProductData | undefined, translator: T
       (!product.hasAvailableStock ||
         hasNoVariantLeft ||
         (selectedVariant !== undefined && isVariantSoldOut(selectedVariant))),
-    /** A new line can't join the buyer's account, and has to be told so before it is paid. */
-    isAccountFull:
-      needsNoLine &&
-      product.type === ContentTypeEnum.SIM_PLANS &&
-      isAccountFull(listRegisteredLines(session)),
     canBuy: !isLineMissing && swapCheck.canBuyProduct,
     /** Whether the chosen line can have it is being found out. */
     isChecking: swapCheck.validatingSubscriptionStatus === RequestStatusEnum.InProgress,

@@ -36,22 +36,26 @@ interface Purchase {
   isRegisteredContact: boolean;
   /** No other line of the account is registered. */
   isFirstRegistration: boolean;
-  /** The account has as many registered lines as it may have. */
+  /** The account has many other lines, and may have no room left. */
   isLimitReached: boolean;
+  /** The back end has refused another line, so the buyer can open an account for it. */
+  isAccountFull: boolean;
 }
 
-/** Where a line can be registered. An account that is full takes none, so its owner can open another. */
+/** Where a line can be registered. */
 export function getOfferedRegisterTypes({
   isTvr2551Enabled,
   isOfflineOrder,
   isRegisteredContact,
   isFirstRegistration,
   isLimitReached,
+  isAccountFull,
 }: Purchase) {
+  if (isAccountFull) return [NEW_ACCOUNT, OTHER_ACCOUNT];
   const isOffered: Record<RegisterTypeEnum, boolean> = isTvr2551Enabled
     ? {
-        [SAME_ACCOUNT]: !isLimitReached && (isRegisteredContact || !isOfflineOrder),
-        [NEW_ACCOUNT]: isLimitReached || !isRegisteredContact,
+        [SAME_ACCOUNT]: isRegisteredContact || !isOfflineOrder,
+        [NEW_ACCOUNT]: !isRegisteredContact,
         [OTHER_ACCOUNT]: true,
       }
     : {

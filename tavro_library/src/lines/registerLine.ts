@@ -74,7 +74,8 @@ export interface Registration {
 
 /**
  * Puts the line that signed in into an account, and says what became of that: "elsewhere" when another
- * phone has chosen another account. Rejects when something is missing for it.
+ * phone has chosen another account, else with what the back end said against it. Rejects when something
+ * is missing for it.
  */
 export async function registerLine(
   session: UserSession,
@@ -105,5 +106,6 @@ export async function registerLine(
   });
   const { SSOStatus, accountId: ownAccountId } = getSession();
   const isElsewhere = isUserRegistered(SSOStatus) && ownAccountId !== targetAccountId;
-  return result.outcome === 'done' && isElsewhere ? 'elsewhere' : result.outcome;
+  const { outcome, refusal } = result;
+  return { outcome: outcome === 'done' && isElsewhere ? 'elsewhere' : outcome, refusal } as const;
 }

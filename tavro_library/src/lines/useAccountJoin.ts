@@ -6,8 +6,14 @@ import {
   buildJoinValidationRequest,
 } from '../foundation/helpers/accountJoins';
 import { useNewest } from '../foundation/newest';
-import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
-import { IN_PROGRESS, SUCCESS, toFailure, WAITING } from '../foundation/requests/requestState';
+import { type ApiError, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import {
+  FAILED,
+  IN_PROGRESS,
+  SUCCESS,
+  toFailure,
+  WAITING,
+} from '../foundation/requests/requestState';
 import {
   type ShowToast,
   showOtpErrorToast,
@@ -52,6 +58,9 @@ export function useAccountJoin({ startOtpCallback, showToastErrorCallback }: Acc
       setValidation(isAllowed ? SUCCESS : toFailure(response));
       return isAllowed;
     },
+
+    /** The back end may say only in the end that the account doesn't take the line. */
+    refuseOwnAccount: (error: ApiError) => setValidation({ ...FAILED, error }),
 
     async requestJoin(targetMsisdn: string) {
       const isNewest = startStep();

@@ -250,7 +250,7 @@ test('registers nowhere once the entry of the code is closed', async () => {
 
 test('says why an account takes no line', async () => {
   const screen = await open();
-  await act(() => screen.result().validateTargetAccount('966500000001'));
+  await act(() => screen.result().validateTargetAccount('966500000021'));
   expect(screen.result()).toMatchObject({
     errors: {
       validateAccount: true,
@@ -260,6 +260,22 @@ test('says why an account takes no line', async () => {
   });
   await act(async () => screen.result().resetValidateTargetAccountStatus());
   expect(screen.result().errors.validateAccount).toBe(false);
+});
+
+test.each([
+  ['beforehand', { path: 'validate-join' }],
+  ['in the end', { method: 'PATCH', path: 'accounts' }],
+])('leads to a new account when the own one is refused as full %s', async (_when, call) => {
+  const body = { errorCode: 'ACM-E003', errorMessage: 'Full' };
+  await backEnd.tell('faults', { ...call, status: 400, body });
+  const screen = await open();
+  await screen.use(({ submitSameAccount }) => submitSameAccount());
+  expect(screen.result()).toMatchObject({
+    submitRequestState: 'waiting',
+    errorMessages: { validateAccount: 'register.otherAccount.errors.ACM-E003' },
+    canAddToThisAccount: false,
+    registerActions: [{ id: 'newAccount' }, { id: 'otherAccount' }],
+  });
 });
 
 test('does not register to an account that refuses the line beforehand', async () => {

@@ -21,14 +21,13 @@ import { renewSession } from '../foundation/session/renewSession';
 import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import {
-  isAccountFull,
   isUserRegistered,
-  listRegisteredLines,
   RegisterTypeEnum,
   RegistrationTypeEnum,
   type UserSession,
 } from '../foundation/session/userSession';
 import { useOneAtATime } from '../foundation/useOneAtATime';
+import { ManageAccountErrorCodeEnum } from '../foundation/values/accounts';
 import { ItemSimTypeEnum } from '../foundation/values/purchaseLabels';
 import { findManageAccountErrorCode } from './findManageAccountErrorCode';
 import { findRegisteredSession } from './findRegisteredSession';
@@ -38,8 +37,13 @@ import { registerLine, type Registration, type RegisterOrderInformation } from '
 import { type AccountJoinCallbacks, useAccountJoin } from './useAccountJoin';
 import { useRegisterInformation } from './useRegisterInformation';
 
+/** With so many other lines an account may have no room left; whether it has is the back end's to say. */
+const MANY_LINES = 3;
+
 const findOtherRegisteredLines = (session: UserSession) =>
-  listRegisteredLines(session).filter(({ msisdn }) => msisdn !== session.msisdn);
+  session.accountSubscriptions.filter(
+    ({ msisdn, SSOStatus }) => msisdn && msisdn !== session.msisdn && isUserRegistered(SSOStatus),
+  );
 
 const hasFailed = ({ status }: RequestState) => status === RequestStatusEnum.Error;
 
@@ -101,13 +105,15 @@ export function useRegistry({
 
   const { isOfflineOrder = false, isRegisteredContact = false } = information ?? {};
   const isFirstRegistration = accountSubscriptions.length === 0;
-  const isLimitReached = isAccountFull(accountSubscriptions);
+  const isLimitReached = accountSubscriptions.length >= MANY_LINES;
+  const accountErrorCode = findManageAccountErrorCode(validation.error?.errorCode);
   const offeredTypes = getOfferedRegisterTypes({
     isTvr2551Enabled,
     isOfflineOrder,
     isRegisteredContact,
     isFirstRegistration,
     isLimitReached,
+    isAccountFull: accountErrorCode === ManageAccountErrorCodeEnum.MAX_SUBSCRIPTIONS_REACHED,
   });
 
   const leaveRegistered = () => {
@@ -120,7 +126,7 @@ export function useRegistry({
     const registrationMsisdn = isTvr2551Enabled ? joinData?.targetMsisdn : undefined;
     let reason: string = ErrorCodeEnum.UNEXPECTED_ERROR;
     try {
-      const outcome = await registerLine(session, information, isFirstRegistration, {
+      const { outcome, refusal } = await registerLine(session, information, isFirstRegistration, {
         ...registration,
         registrationMsisdn,
       });
@@ -136,7 +142,11 @@ export function useRegistry({
         leaveRegistered();
         return false;
       }
-      setSubmission(outcome === 'unknown' ? UNCLEAR : FAILED);
+      const isSameAccount = registration.type === RegistrationTypeEnum.SAME_ACCOUNT;
+      if (refusal && isSameAccount && findManageAccountErrorCode(refusal.errorCode)) {
+        join.refuseOwnAccount(refusal);
+        setSubmission(WAITING);
+      } else setSubmission(outcome === 'unknown' ? UNCLEAR : FAILED);
     } catch (error) {
       if (error instanceof Error) reason = error.message;
       setSubmission(FAILED);

@@ -118,7 +118,7 @@ export function Register() {
     );
   }
 
-  if (errors.validateAccount)
+  if (errors.validateAccount && canAddToThisAccount)
     return (
       <SafeArea insets={ALL_EDGES}>
         <View style={styles.refusal}>
@@ -172,8 +172,12 @@ export function Register() {
         <View style={styles.actions}>
           <Shimmer isLoading={isLoading} style={styles.actionsToCome}>
             {!canAddToThisAccount && (
-              <Typography type={TypographyType.P2} weight="Regular">
-                {t('register.newOrOtherAccount')}
+              <Typography
+                type={TypographyType.P2}
+                weight="Regular"
+                role={errors.validateAccount ? 'alert' : undefined}
+              >
+                {errorMessages.validateAccount ?? t('register.newOrOtherAccount')}
               </Typography>
             )}
             {registerActions.map(({ id, buttonVariant, title }) => (

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { ProductChoice, ProductData } from 'tavro_library';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
-import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { UsersCarousel } from '../../../components/UsersCarousel/UsersCarousel';
 import { useTranslation } from '../../../texts';
@@ -28,7 +27,7 @@ export function PurchaseChoices({
   navigateToGift,
 }: PurchaseChoicesProps) {
   const { t } = useTranslation();
-  const { isLineMissing, selectLine, swapCheck, isAccountFull } = choice;
+  const { isLineMissing, selectLine, swapCheck } = choice;
   const isOwned = ownedProductId !== undefined;
   const hasVariants = variantGroupDescriptor !== undefined && variants.length > 0;
   const message = isLineMissing ? t('shop.product.noLine') : swapCheck.errorMessage;
@@ -54,11 +53,6 @@ export function PurchaseChoices({
             navigateToGift={navigateToGift}
           />
         </View>
-      )}
-      {isAccountFull && (
-        <Typography type={TypographyType.P3} align="left">
-          {t('shop.product.accountFull')}
-        </Typography>
       )}
       {!isOwned && message ? (
         <View>

@@ -123,12 +123,3 @@ export const emptyUserSession: Readonly<UserSession> = {
 
 /** Someone who just bought a line has an identity, but no account yet. */
 export const isUserRegistered = (status?: string) => status !== SSOStatusEnum.CREATED;
-
-const MAX_REGISTERED_LINES = 3;
-
-export const listRegisteredLines = ({ accountSubscriptions }: UserSession) =>
-  accountSubscriptions.filter(({ msisdn, SSOStatus }) => msisdn && isUserRegistered(SSOStatus));
-
-/** Whether an account has as many registered lines as it may have. */
-export const isAccountFull = (registeredLines: readonly AccountSubscription[]) =>
-  registeredLines.length >= MAX_REGISTERED_LINES;
