@@ -9,7 +9,8 @@ import { buildOtpGenerateRequest } from '../identity/buildOtpGenerateRequest';
 
 /** Where a customer can be reached in place of the line. */
 export interface CustomerContact {
-  type: CustomerContactsEnum;
+  /** One of `CustomerContactsEnum`, or another name that the back end has for a number. */
+  type: string;
   value: string;
 }
 

@@ -20,6 +20,11 @@ test('shows where a customer can be reached, or why that is not known', async ()
     contactsList: [{ type: 'email', value: 'noura@example.com' }, { type: 'phoneNumber' }],
     errorMsg: undefined,
   });
+  const characteristic = [{ name: 'alternatePhoneNumber', value: '966500000002' }];
+  const body = { contact: [{ characteristic }] };
+  await backEnd.tell('faults', { path: 'customer/contacts', body, times: 1 });
+  await load('sso-0001');
+  expect(result().contactsList).toEqual([{ type: 'alternatePhoneNumber', value: '966500000002' }]);
   await load('sso-0002');
   expect(result()).toMatchObject({
     contactsList: [],

@@ -8,8 +8,6 @@ import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/a
 import { raise } from '../foundation/requests/raise';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useRequest } from '../foundation/useRequest';
-import { CustomerContactsEnum } from '../foundation/values/customers';
-import { findEnumValue } from '../foundation/values/findEnumValue';
 import type { CustomerContact } from './manageNumberOtp';
 
 /** The customer has left nothing to be reached by. */
@@ -20,10 +18,7 @@ async function loadContacts(ssoId: string): Promise<CustomerContact[]> {
   if (response.status === ResponseStatusEnum.ERROR) throw new Error(String(response.statusCode));
   const { contact = [{}] } = response.data;
   const { characteristic = [] } = contact[0] ?? raise();
-  return characteristic.flatMap(({ name, value }) => {
-    const type = findEnumValue(CustomerContactsEnum, name);
-    return type && value ? [{ type, value }] : [];
-  });
+  return characteristic.flatMap(({ name, value }) => (value ? [{ type: name, value }] : []));
 }
 
 function getErrorTexts(error: string | undefined) {
