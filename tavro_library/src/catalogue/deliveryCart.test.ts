@@ -52,17 +52,14 @@ test('a delivery takes the place of the last one, and leaves the rest alone', ()
   ]);
 });
 
-test('a cart that can’t take a delivery says so, instead of waiting for it', () => {
-  expect(() =>
-    buildDeliveryCartUpdate({ addressDetails: address }, { cartItem: [{ id: '1' }] }),
-  ).toThrow();
-});
-
-test('an address is added where the cart describes nothing but its new owner', () => {
+test.each([
+  ['knows no place to deliver to', cart.cartItem],
+  ['has no charge for a delivery', [{ id: '1' }]],
+])('an address is added where the cart %s', (_what, cartItem) => {
   const newOwner = { id: 'M3', mediumType: 'national_address' };
   const { contactMedium } = buildDeliveryCartUpdate(
     { addressDetails: address },
-    { ...cart, contactMedium: [newOwner] },
+    { cartItem, contactMedium: [newOwner] },
   );
   expect(contactMedium).toMatchObject([newOwner, { mediumCharacteristic: { street1: 'Road 1' } }]);
 });

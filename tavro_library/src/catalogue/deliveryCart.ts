@@ -8,7 +8,6 @@ import type {
   ServerMediumCharacteristic,
   ServerShoppingCart,
 } from '../foundation/holders/serverCart';
-import { raise } from '../foundation/requests/raise';
 import { CartActionEnum, ProductCharacteristicEnum } from '../foundation/values/cart';
 import { CartPartyRoleEnum, CartPartyTypeEnum } from '../foundation/values/internal/carts';
 import type { DeliveryAddressRecord, DeliveryInfo, PersonalData } from './cartUpdateRecords';
@@ -126,25 +125,20 @@ function buildReferral(
 }
 
 /** Tells a cart how and where it is delivered to. */
-export function buildDeliveryCartUpdate(
+export const buildDeliveryCartUpdate = (
   deliveryInfo: DeliveryInfo,
   cart: ServerShoppingCart,
-): CartUpdate {
-  const { cartItem = [] } = cart;
-  // Without a charge the cart would take the address, and go on waiting for it.
-  if (deliveryInfo.addressDetails && !cartItem.some(isShippingChargeItem)) raise();
-  return {
-    cartItem: cartItem
-      .filter(({ id }) => id)
-      .map((item) =>
-        deliveryInfo.addressDetails && isShippingChargeItem(item)
-          ? buildShippingCharge(item, deliveryInfo.addressDetails.deliveryMethodId)
-          : { id: item.id },
-      ),
-    contactMedium: buildDeliveryMedia(deliveryInfo, cart),
-    ...buildReferral(deliveryInfo, cart),
-  };
-}
+): CartUpdate => ({
+  cartItem: (cart.cartItem ?? [])
+    .filter(({ id }) => id)
+    .map((item) =>
+      deliveryInfo.addressDetails && isShippingChargeItem(item)
+        ? buildShippingCharge(item, deliveryInfo.addressDetails.deliveryMethodId)
+        : { id: item.id },
+    ),
+  contactMedium: buildDeliveryMedia(deliveryInfo, cart),
+  ...buildReferral(deliveryInfo, cart),
+});
 
 /** The swap of an eSIM asks for nothing but the identity. */
 const mapPersonalDataToMedium = (
