@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { setAddressBook } from '../../../platform/contacts';
 import { InputStatus } from '../Controls/Input/inputLook';
 import { ContactsAutoComplete } from './ContactsAutoComplete';
-import { mapAndSortContacts, searchContacts } from './phoneContacts';
+import { drawSearchValue, mapAndSortContacts, searchContacts } from './phoneContacts';
 import { useDeviceContactsLogic } from './useDeviceContactsLogic';
 
 jest.useFakeTimers();
@@ -46,6 +46,18 @@ test.each([
   await letTimePass();
   act(() => result.current.handleContactSelection({ id: msisdn, msisdn, isAccount: false }));
   expect(result.current.inputStatus).toBe(status);
+});
+
+test.each([
+  ['Faisal Al Otaibi', '966511111111', 'Faisal Al Otaibi'],
+  ['Abdulrahman Mohammed Al Otaibi', '966511111111', 'Abdulrahman…'],
+  ['Abdulrahman', '+966 51 111 1111', 'Abdulra…'],
+  ['Grandmother’sTablet', '966511111111', 'Grandmother’sTa…'],
+])('beside %s there is room for %s', (alias, msisdn, name) => {
+  const contact = { id: '1', alias, msisdn, isAccount: false };
+  const draw = (text: string) => drawSearchValue(text, contact, translator);
+  expect(draw(`${alias} ${msisdn}`)).toBe(`${name} \u200e${msisdn}`);
+  expect(draw(alias)).toBe(alias);
 });
 
 function Screen() {

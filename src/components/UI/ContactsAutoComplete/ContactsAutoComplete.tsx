@@ -12,7 +12,7 @@ import { Input } from '../Controls/Input/Input';
 import { InputIcon } from '../Controls/Input/InputIcon';
 import { type InputStatus } from '../Controls/Input/inputLook';
 import { ContactsDropdown } from './ContactsDropdown';
-import { addIndicative, type PhoneContact } from './phoneContacts';
+import { addIndicative, drawSearchValue, type PhoneContact } from './phoneContacts';
 
 interface ContactsAutoCompleteProps {
   /** What the open list shows. */
@@ -126,7 +126,7 @@ export function ContactsAutoComplete({
       accessibilityLabel={t('topUp.recharge.input.label')}
       label={isOpen ? undefined : t('topUp.recharge.input.label')}
       placeholder={t('topUp.recharge.input.placeholder')}
-      value={searchValue}
+      value={drawSearchValue(searchValue, selectedContact, t)}
       onChange={({ value }) => {
         if (!isOpen) setIsTyping(true);
         onSearchValueChange(value);

@@ -94,6 +94,28 @@ export function getContactLabel(contact: PhoneContact, t: Translate): string {
 export const isSearchValueFromAccount = (text: string, account: PhoneContact, t: Translate) =>
   text === getRechargeSearchValueFromContact(account, t);
 
+/** The field has room for 16 letters beside twelve digits, and for two fewer with each more. */
+const countLetters = (number: string) => Math.min(16, 40 - 2 * number.length);
+
+/** The words of a name that fit, or what fits of its only one. */
+function shorten(name: string, most: number) {
+  if (name.length <= most) return name;
+  const words = name.slice(0, most).split(' ');
+  const whole = words.length > 1 ? words.slice(0, -1).join(' ') : name.slice(0, most - 1);
+  return `${whole}…`;
+}
+
+/** Beside an Arabic name the parts of a number would stand in reverse. */
+const LEFT_TO_RIGHT = '\u200e';
+
+/** How the field draws its text: of the chosen contact's name, if it is long, the beginning. */
+export function drawSearchValue(text: string, contact: PhoneContact | undefined, t: Translate) {
+  if (!contact?.alias || contact.isAccount) return text;
+  if (text !== getRechargeSearchValueFromContact(contact, t)) return text;
+  const number = text.slice(contact.alias.length + 1);
+  return `${shorten(contact.alias, countLetters(number))} ${LEFT_TO_RIGHT}${number}`;
+}
+
 interface TavroNumberField {
   /** The field falls back to a number of the user's own. */
   canContactBeFromAccount?: boolean;
