@@ -2,10 +2,12 @@ import type { ContentPicture } from '../foundation/helpers/contentPictures';
 import {
   type AnswerRule,
   isListOf,
+  isOneOrMore,
   isOptional,
   isRecord,
   isValue,
   leaveOutNulls,
+  readAnswer,
 } from '../foundation/requests/answers';
 import { raise } from '../foundation/requests/raise';
 import { InboxNotificationType } from '../foundation/values/inbox';
@@ -52,7 +54,7 @@ const isMessageBody = isRecord({
   description: isOptional(isText),
   primaryButtonName: isOptional(isText),
   primaryButtonTarget: isOptional(isText),
-  images: isOptional((images) => [images].flat().every((image) => isPicture(image))),
+  images: isOptional(isOneOrMore(isPicture)),
   actionButtons: isOptional(isListOf()),
   products: isOptional(isListOf(isValue)),
 });
@@ -62,8 +64,10 @@ export const parseMessageContent = (content: string): unknown =>
   leaveOutNulls(JSON.parse(content.replace(/[\n\r\t]/g, ' ')));
 
 /** For what a message says; rejects what can't be shown. */
-export const requireMessageBody = (body: unknown) =>
-  isMessageBody(body) ? (body as MessageBody) : raise();
+export function requireMessageBody(content: unknown) {
+  const body = readAnswer(isMessageBody, content);
+  return isMessageBody(body) ? (body as MessageBody) : raise();
+}
 
 /** Nothing for a message that can't be shown. */
 export function readInboxBody({ messageList }: ServerInboxMessage): MessageBody | undefined {

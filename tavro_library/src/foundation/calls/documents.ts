@@ -1,4 +1,4 @@
-import { hasId, isListOf, isRecord, isValue } from '../requests/answers';
+import { beginsWith, hasId, isListOf, isRecord, isValue } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, postForm } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -39,7 +39,7 @@ interface DocumentContent {
 }
 
 const hasContent = isRecord({
-  characteristic: (data) => Array.isArray(data) && isRecord({ value: isValue })(data[0]),
+  characteristic: beginsWith(isRecord({ value: isValue })),
 });
 
 /** The contract of a line, which the older documents service gives in place of a list. */

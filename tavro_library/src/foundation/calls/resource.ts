@@ -1,11 +1,4 @@
-import {
-  type AnswerRule,
-  hasId,
-  isDone,
-  isListOf,
-  isOptional,
-  isRecord,
-} from '../requests/answers';
+import { beginsWith, hasId, isDone, isListOf, isOptional, isRecord } from '../requests/answers';
 import { ApiJourneyEnum } from '../requests/journeys';
 import { httpGet, httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
@@ -87,11 +80,6 @@ export interface SimResource {
     };
   }[];
 }
-
-const beginsWith =
-  (rule: AnswerRule): AnswerRule =>
-  (data) =>
-    Array.isArray(data) && rule(data[0]);
 
 const simUrl = (serialNumber: string, query: Parameters<typeof buildQuery>[0]) =>
   buildServiceUrl({

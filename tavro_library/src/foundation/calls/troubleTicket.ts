@@ -4,6 +4,7 @@ import {
   hasId,
   isDone,
   isListOf,
+  isNested,
   isOptional,
   isRecord,
   isValue,
@@ -93,8 +94,9 @@ export interface TicketReferenceData {
 }
 
 /** The same on every level. */
-const isReferenceData: AnswerRule = (data) =>
-  isRecord({ relatedEntity: isOptional(isListOf(isReferenceData)) })(data);
+const isReferenceData: AnswerRule = isRecord({
+  relatedEntity: isOptional(isListOf(isNested(() => isReferenceData))),
+});
 
 const fetchReferenceData = (query: Parameters<typeof toQueryString>[0]) => {
   const filled = Object.entries(query).filter(([, value]) => value !== '');

@@ -129,6 +129,9 @@ test('a row that can not be read is left out of its list, unless every one count
   const readable = isRecord({ id: isValue, parts: isOptional(isListOf()) });
   const { data } = await unwrapResponse(httpGet(address, { answer: isListOf(readable) }));
   expect(data).toEqual([{ id: 7, parts: [{ id: 1 }] }, { id: 8 }]);
+  const judged = [{ id: 7, parts: [null, { id: 1 }] }];
+  expect(isListOf(readable)(judged)).toBe(false);
+  expect(judged).toEqual([{ id: 7, parts: [null, { id: 1 }] }]);
   expect(await httpGet(address, { answer: isWholeListOf(readable) })).toMatchObject({
     status: ResponseStatusEnum.ERROR,
   });

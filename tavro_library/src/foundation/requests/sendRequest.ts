@@ -1,6 +1,6 @@
 import { ChannelEnum, LanguageEnum, SystemEnum } from '../configuration/clientValues';
 import { getConfigs, isAppSystem } from '../configuration/configs';
-import { type AnswerRule, leaveOutNulls } from './answers';
+import { type AnswerRule, leaveOutNulls, readAnswer } from './answers';
 import {
   type ApiError,
   type ApiResponse,
@@ -66,8 +66,9 @@ function toApiResponse(
   { isSuccess, status, headers, data: body }: HttpAnswer,
   isExpected: AnswerRule,
 ): ApiResponse {
-  const data = leaveOutNulls(body);
-  const error = readError(data);
+  const answer = leaveOutNulls(body);
+  const error = readError(answer);
+  const data = isSuccess ? readAnswer(isExpected, answer) : undefined;
   // Some refusals come under a good status.
   if (isSuccess && !error.errorCode && isExpected(data, status))
     return { status: ResponseStatusEnum.SUCCESS, statusCode: status, data, headers };
