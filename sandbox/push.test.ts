@@ -1,3 +1,4 @@
+import { signIn } from './signIn';
 import { startTestClient } from './testClient';
 
 const MSISDN = '966500000001';
@@ -14,7 +15,13 @@ test('a push reaches the page that is signed in with the number', async () => {
     client.call('POST', '/_sandbox/push', { msisdn: MSISDN, data: { inAppId: 'PUSH-1' } });
   expect((await push()).status).toBe(404);
   expect((await client.call('POST', '/_sandbox/push', { data: {} })).status).toBe(400);
+  const { authToken } = await signIn(client.address, '966500000002', id);
   await client.signIn(MSISDN, { 'device-key': id });
+  // Who had the phone before is signed out late.
+  await fetch(`${client.address}/gateway/tvr-exp-user-v1/users/session`, {
+    method: 'DELETE',
+    headers: { authorization: authToken, 'device-key': id },
+  });
   expect((await push()).status).toBe(204);
 
   const { value } = (await reader?.read()) ?? {};

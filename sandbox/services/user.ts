@@ -150,9 +150,11 @@ export const userServices = (world: World) => {
     })
 
     .delete('/users/session', (c) => {
-      if (!agentOf(world, c)) callerOf(world, c);
+      const msisdn = agentOf(world, c)?.msisdn ?? callerOf(world, c).msisdn;
       world.tokens.signOut(c.req.header('Authorization') ?? '');
-      delete deviceOf(c)?.msisdn;
+      // Somebody else may have signed in on the phone since.
+      const device = deviceOf(c);
+      if (device?.msisdn === msisdn) delete device.msisdn;
       return c.body(null, 204);
     });
 };

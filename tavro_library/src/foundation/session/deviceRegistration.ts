@@ -4,7 +4,7 @@ import { ApiJourneyEnum } from '../requests/journeys';
 import { httpPost } from '../requests/sendRequest';
 import { buildServiceUrl } from '../requests/serviceUrl';
 import { getSession, setSessionDevice } from './sessionStore';
-import { finishSignOut, renamePhone } from './signOut';
+import { finishSignOut, nameDevice } from './signOut';
 import type { DeviceInfo } from './userSession';
 
 /** A registration as the host keeps it, for the next start. */
@@ -38,7 +38,6 @@ async function findDeviceKey(
   if (response.status === ResponseStatusEnum.ERROR) return '';
   const { id } = response.data;
   await setStoredNotificationData({ id, token: device.token });
-  await renamePhone(id);
   return id;
 }
 
@@ -52,5 +51,6 @@ export async function registerDevice(registration: DeviceRegistration) {
   if (!device) return false;
   const deviceKey = await findDeviceKey(device, registration).catch(() => '');
   setSessionDevice({ ...device, deviceKey });
+  if (deviceKey) await nameDevice(deviceKey);
   return finishSignOut();
 }

@@ -187,10 +187,7 @@ describe.each(GENERATIONS)('the %s generation', (_generation, read) => {
     });
     expect(onSuccess).not.toHaveBeenCalled();
     expect(getSession()).toMatchObject({ msisdn: ADMIN, requestsToken: getRequestTokens() });
-    // The phone stays the one of who has signed in since.
-    expect(await backEnd.getCalls('users/session')).toMatchObject([
-      { status: 204, headers: { 'device-key': '' } },
-    ]);
+    expect(await backEnd.getCalls('users/session')).toMatchObject([{ status: 204 }]);
   });
 
   test('sends one code for two presses, and signs in once with it', async () => {

@@ -209,12 +209,13 @@ describe('the messages of a user whose session the gateway has ended', () => {
   });
 
   test.each([
-    ['authenticate', 'has signed in', true],
-    ['authenticate', 'has mistyped a code', false],
-    ['products', 'has mistyped a code', false],
+    ['authenticate', 'somebody else has signed in', USER, true],
+    ['authenticate', 'somebody else has mistyped a code', USER, false],
+    ['products', 'somebody else has mistyped a code', USER, false],
+    ['authenticate', 'the same user has signed in', ADMIN, true],
   ])(
-    'never come to the phone on which the sign-in was left during its %s, and somebody else %s',
-    async (path, _what, isRight) => {
+    'come to the phone on which the sign-in was left during its %s only for who has signed in: %s',
+    async (path, _what, next, isRight) => {
       const phone = await start(new Map(), { isPhone: true });
       await registerPhone(phone);
       const { createUserOtp, authenticateUserByOtp, resetLoginStatus } =
@@ -227,24 +228,25 @@ describe('the messages of a user whose session the gateway has ended', () => {
         const left = submit(ADMIN);
         while (!(await backEnd.getCalls(path)).some(({ status }) => !status)) await setImmediate();
         resetLoginStatus();
-        await createUserOtp(USER);
-        await submit(USER, isRight ? undefined : 'wrong');
+        await createUserOtp(next);
+        await submit(next, isRight ? undefined : 'wrong');
         await left;
         await backEnd.settle();
       });
-      await expect(pushTo(ADMIN)).rejects.toThrow();
-      if (isRight) await pushTo(USER);
+      if (next !== ADMIN) await expect(pushTo(ADMIN)).rejects.toThrow();
+      if (isRight) await pushTo(next);
     },
   );
 
-  test('are ended before the next one signs in, whose own go on coming', async () => {
+  test('are ended once before the next one signs in, whose own go on coming', async () => {
     const portal = await start(new Map());
     await registerPhone(portal);
     await signIn(portal);
     await backEnd.tell('faults', { path: 'users/session', delay: 300 });
     await act(async () => portal.screen.result().operations.clearUserSession());
     await signIn(portal, USER);
-    while (!(await backEnd.getCalls('users/session'))[0]?.status) await setImmediate();
+    await act(backEnd.settle);
+    expect(await backEnd.getCalls('users/session')).toMatchObject([{ status: 204 }]);
     await pushTo(USER);
   });
 });

@@ -5,52 +5,55 @@ import {
   isRefused,
   ResponseStatusEnum,
 } from '../requests/apiResponse';
+import { createOneAtATime } from '../useOneAtATime';
 import { createWriteQueue } from '../writeQueue';
 import { deleteUserSession, type SignInAnswer } from './authentication';
 import { writeRememberedSession } from './rememberedSession';
 import { getRequestTokens, type RequestTokens } from './requestTokens';
 import { getEndedSessionFromStorage, setEndedSessionInStorage } from './sessionStorage';
 import { clearUserSession, getSession } from './sessionStore';
+import { areOfTwoPeople } from './tokenClaims';
 import type { SessionDevice } from './userSession';
 
-/** One that is over on this phone, as long as the back end may not know of it. */
+/*
+ * The back end sends a user's messages to the phone on which they signed in last, until it hears that
+ * they have signed out, or somebody else signs in there. A session is over on the phone at once, and noted
+ * until the back end has answered: what it misses it is told again later, at the next start at the latest.
+ */
+
+/** A session that is over on the phone, as long as the back end may not know of it. */
 interface EndedSession extends RequestTokens {
-  /**
-   * Under which the user's messages come to the phone: empty once they come there no longer, missing
-   * where the session was over before the phone was known.
-   */
+  /** Of the phone, as long as the user's messages may come to it. */
   deviceKey?: string;
+  /** The session was over before the phone had its key: it is told of once that is known. */
+  awaitsDeviceKey?: boolean;
 }
 
-const findEndedSession = async () =>
-  (await getEndedSessionFromStorage()) as EndedSession | null | undefined;
-
-/** Changes what is noted, if anything is; without a result it is forgotten. */
-const changeNote = (change: (ended: EndedSession) => EndedSession | undefined) =>
-  new Promise<void>((resolve) =>
+/** Changes what is noted, if anything is, and gives what is noted then; without a result it is forgotten. */
+const changeNote = (change: (noted: EndedSession) => EndedSession | undefined) =>
+  new Promise<EndedSession | undefined>((resolve) =>
     writeRememberedSession(async () => {
+      let changed: EndedSession | undefined;
       try {
-        const ended = await findEndedSession();
-        if (ended) await setEndedSessionInStorage(change(ended));
+        const noted = (await getEndedSessionFromStorage()) as EndedSession | null | undefined;
+        if (!noted) return;
+        changed = change(noted);
+        await setEndedSessionInStorage(changed);
       } finally {
-        resolve();
+        resolve(changed);
       }
     }),
   );
 
-/** Under another key than before, nobody's messages come to the phone yet. */
-export const renamePhone = (deviceKey: string) =>
-  changeNote((ended) =>
-    ended.deviceKey && ended.deviceKey !== deviceKey ? { ...ended, deviceKey: '' } : ended,
-  );
+const withoutDevice = ({ token, auth }: EndedSession): EndedSession => ({ token, auth });
 
-/** So long the next user waits for an answer to the one before, in milliseconds. It may never come. */
+/** So long a sign-in or sign-out waits for the answer to the one before, in milliseconds. It may never come. */
 const PATIENCE = 3000;
 
 const queueTurn = createWriteQueue();
 
-/** The back end hears of one sign-in or end after the other: the phone's messages are for the last user. */
-function queueUser<Result>(tell: () => Promise<Result>) {
+/** The back end hears of one after the other, so that the phone is that of who signs in last. */
+function inTurn<Result>(tell: () => Promise<Result>) {
   const answer = new Promise<Result>((resolve) => {
     const takeTurn = () =>
       new Promise<void>((giveWay) => {
@@ -68,76 +71,90 @@ function queueUser<Result>(tell: () => Promise<Result>) {
   return answer;
 }
 
-/** Tells whether the back end goes on sending the user's messages, since it takes the tokens no longer. */
-const endAtBackEnd = (find: () => Promise<EndedSession | null | undefined>) =>
-  queueUser(async () => {
-    const ended = await find();
-    const deviceKey = ended?.deviceKey ?? getSession().device?.deviceKey;
-    if (!ended || deviceKey === undefined) return false;
-    const response = await deleteUserSession(deviceKey, ended);
-    if (response.status === ResponseStatusEnum.ERROR && !isRefused(response)) return false;
-    const isHeld = deviceKey !== '' && response.statusCode === HttpStatusCodeEnum.UNAUTHORIZED;
-    await changeNote((noted) => {
-      // Somebody else may have signed out since.
-      if (noted.token !== ended.token) return noted;
-      return isHeld ? { ...noted, deviceKey } : undefined;
-    });
-    return isHeld;
-  });
+const oneAtATime = createOneAtATime();
+
+/**
+ * Tells the back end of the end, once at a time. Gives whether it goes on sending the user's messages: it
+ * does when it has ended the session itself, and takes nothing more from it.
+ */
+const tellOfEnd = (ended: EndedSession) =>
+  oneAtATime(
+    () =>
+      inTurn(async () => {
+        const response = await deleteUserSession(ended.deviceKey ?? '', ended);
+        if (response.status === ResponseStatusEnum.ERROR && !isRefused(response)) return false;
+        const isTooLate = response.statusCode === HttpStatusCodeEnum.UNAUTHORIZED;
+        const noted = await changeNote((note) => {
+          // Somebody else may have signed out since, or signed in on the phone.
+          const isOpen = note.token !== ended.token || (isTooLate && note.deviceKey);
+          return isOpen ? note : undefined;
+        });
+        return noted?.token === ended.token;
+      }),
+    ended.token,
+  );
 
 /** Nobody waits for the back end's answer. */
-function end(find: () => EndedSession) {
-  const { token, deviceKey } = find();
-  if (!token) return;
+function end(ended: EndedSession) {
+  if (!ended.token) return;
   // Without a connection the messages would go on coming, whoever has the phone by then.
-  if (deviceKey !== '') writeRememberedSession(() => setEndedSessionInStorage(find()));
-  void endAtBackEnd(async () => find());
+  if (ended.deviceKey || ended.awaitsDeviceKey)
+    writeRememberedSession(() => setEndedSessionInStorage(ended));
+  if (!ended.awaitsDeviceKey) void tellOfEnd(ended);
+}
+
+/** Signs the user out here and at the back end; `forced` when that has ended the session itself. */
+export function signOut(forced?: boolean) {
+  const tokens = getRequestTokens();
+  const deviceKey = getSession().device?.deviceKey;
+  clearUserSession(forced);
+  end({
+    ...tokens,
+    deviceKey,
+    awaitsDeviceKey: forced && isAppSystem() && deviceKey === undefined,
+  });
 }
 
 /**
  * Tells the back end of a session's end that it has missed. When it goes on sending the user's messages
  * all the same, which the answer tells, only another push token keeps them from the phone.
  */
-export const finishSignOut = () => endAtBackEnd(findEndedSession);
-
-/** Signs the user out here and at the back end; `forced` when that has ended the session itself. */
-export function signOut(forced?: boolean) {
-  const isPhoneUnknown = forced && isAppSystem();
-  const deviceKey = getSession().device?.deviceKey ?? (isPhoneUnknown ? undefined : '');
-  const ended = { ...getRequestTokens(), deviceKey };
-  clearUserSession(forced);
-  end(() => ended);
+export async function finishSignOut() {
+  const ended = await changeNote((noted) => noted);
+  return ended && !ended.awaitsDeviceKey ? tellOfEnd(ended) : false;
 }
 
-/**
- * The newest of the sign-ins that have come through: the phone's messages are for its user. They may be
- * for another, though, whose sign-in was sent before and came through after it.
- */
-let onPhone = { order: 0, msisdn: '', tokens: [''] };
-
-/** For a sign-in that has come through after it was left. */
-export function leaveSession(tokens: RequestTokens) {
-  const phone = getSession().device?.deviceKey ?? '';
-  // The next user may take the phone before the back end hears of this.
-  end(() => ({ ...tokens, deviceKey: onPhone.tokens.includes(tokens.token) ? phone : '' }));
-}
+/** The back end knows the phone by this key. Under another than before nobody's messages come to it yet. */
+export const nameDevice = (deviceKey: string) =>
+  changeNote((noted) =>
+    noted.awaitsDeviceKey || noted.deviceKey === deviceKey
+      ? { ...withoutDevice(noted), deviceKey }
+      : withoutDevice(noted),
+  );
 
 let signIns = 0;
 
+/** Of those that have come through the one that was begun last. */
+let lastSignIn = { order: 0, token: '' };
+
 /** Signs in at the back end, which from then on sends the user's messages to this phone. */
-export function takePhone(
-  msisdn: string,
-  signIn: (device?: SessionDevice) => Promise<ApiResponse<SignInAnswer>>,
-) {
+export function takePhone(signIn: (device?: SessionDevice) => Promise<ApiResponse<SignInAnswer>>) {
   const order = ++signIns;
-  return queueUser(async () => {
+  return inTurn(async () => {
     const response = await signIn(getSession().device);
     if (response.status === ResponseStatusEnum.ERROR) return response;
     const { token } = response.data.authorization;
-    if (order > onPhone.order) {
-      onPhone = { order, msisdn, tokens: [token] };
-      void changeNote((noted) => ({ ...noted, deviceKey: '' }));
-    } else if (msisdn !== onPhone.msisdn) onPhone.tokens.push(token);
+    if (order > lastSignIn.order) lastSignIn = { order, token };
+    void changeNote(withoutDevice);
     return response;
   });
+}
+
+/** For a sign-in that has come through after it was left. */
+export async function leaveSession(tokens: RequestTokens) {
+  // The same user may have begun another one, with which the phone stays theirs.
+  await inTurn(async () => {});
+  const { token } = lastSignIn;
+  const isBack = token !== tokens.token && !areOfTwoPeople(token, tokens.token);
+  end({ ...tokens, deviceKey: isBack ? undefined : getSession().device?.deviceKey });
 }

@@ -61,7 +61,7 @@ interface CodeRequestState extends RequestState {
 
 function submit({ otp, msisdn, otpTransactionId }: LoginCredentials) {
   const { temporaryToken } = getSession();
-  return takePhone(msisdn, (device) =>
+  return takePhone((device) =>
     otpTransactionId
       ? submitImplicitLoginOtp(msisdn, otpTransactionId, device)
       : submitLoginOtp(otp, temporaryToken, device),
