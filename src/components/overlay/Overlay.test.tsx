@@ -71,6 +71,22 @@ test('a toast above a modal above a sheet, closed in order by the back button', 
   app.remove();
 });
 
+test('what stands on top is covered by nothing that is opened later', () => {
+  const App = ({ hasFailed }: { hasFailed: boolean }) => (
+    <OverlayHost>
+      <Overlay isOnTop>
+        <Text>offline</Text>
+      </Overlay>
+      <Overlay isVisible={hasFailed}>
+        <Text>failure</Text>
+      </Overlay>
+    </OverlayHost>
+  );
+  render(<App hasFailed={false} />);
+  screen.rerender(<App hasFailed />);
+  expect(textsOnScreen()).toEqual(['offline']);
+});
+
 test('an overlay lives in the contexts of the screen that opened it', () => {
   const Name = carryIntoOverlays(createContext('nobody'));
   const Greeting = () => <Text>Hello {use(Name)}</Text>;

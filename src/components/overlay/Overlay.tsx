@@ -27,6 +27,8 @@ interface OverlayProps extends LayerEvents {
   isVisible?: boolean | undefined;
   /** "floating" leaves the screen below usable, "toast" also stands above everything opened later. */
   kind?: Layer['kind'] | undefined;
+  /** Stands above everything, also what is opened later. */
+  isOnTop?: boolean | undefined;
   /** Where the content stands; "fill" gives it the whole screen. */
   placement?: OverlayPlacement | undefined;
   motion?: OverlayMotion | undefined;
@@ -98,6 +100,7 @@ function OpenLayer({
   id,
   children,
   kind = 'modal',
+  isOnTop = false,
   placement = 'bottom',
   motion = 'slide',
   duration = 250,
@@ -121,6 +124,7 @@ function OpenLayer({
       id,
       isOpen: true,
       kind,
+      isOnTop,
       look: { placement, motion, duration, backdropColor, backdropOpacity, avoidKeyboard, label },
       content: children,
       surroundings,

@@ -41,6 +41,8 @@ export interface Layer {
   isOpen: boolean;
   /** "modal" keeps the screen below from being touched, "floating" doesn't, "toast" is above all. */
   kind: 'floating' | 'modal' | 'toast';
+  /** Stands even above toasts, whatever is opened later. */
+  isOnTop: boolean;
   look: LayerLook;
   content: ReactNode;
   surroundings: Surrounding[];
@@ -53,6 +55,8 @@ export interface Layer {
   /** Hands an error of the content to the screen that opened it. */
   onError: (error: unknown) => void;
 }
+
+const getHeight = ({ kind, isOnTop }: Layer) => (isOnTop ? 2 : Number(kind === 'toast'));
 
 interface LayerStack extends Omit<Store<readonly Layer[]>, 'set'> {
   /** Opens a layer above the others, or renews it where it stands. */
@@ -72,10 +76,7 @@ export function createLayerStack(): LayerStack {
       const next = isStanding
         ? layers.map((other) => (other.id === layer.id ? layer : other))
         : [...layers.filter(({ id }) => id !== layer.id), layer];
-      set([
-        ...next.filter(({ kind }) => kind !== 'toast'),
-        ...next.filter(({ kind }) => kind === 'toast'),
-      ]);
+      set(next.sort((one, other) => getHeight(one) - getHeight(other)));
     },
     close: (id) => {
       const layers = get();

@@ -68,7 +68,8 @@ export function ErrorComponent({
 
   const page = <ErrorPage title={title} subtitle={subtitle} {...content} />;
   return coverScreen ? (
-    <Overlay placement="fill" label={label} onBack={content.onBack}>
+    // Without a network nothing else that has failed is worth a page.
+    <Overlay placement="fill" isOnTop={isNetworkMissing} label={label} onBack={content.onBack}>
       {page}
     </Overlay>
   ) : (
