@@ -1,3 +1,4 @@
+import { press } from './steps';
 import { expect, test } from './test';
 
 test('the app speaks English, then Arabic from right to left, after one restart', async ({
@@ -14,6 +15,23 @@ test('the app speaks English, then Arabic from right to left, after one restart'
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
   await expect(page.locator('html[dir=rtl][lang=ar]')).toBeVisible();
   expect(starts).toBe(2);
+});
+
+test('a language whose texts don’t come leaves the one that works, also at the next start', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const signIn = page.getByRole('button', { name: 'Sign in' });
+  const texts = /translation\/ar/;
+  await page.route(texts, (route) => route.fulfill({ status: 503, body: '' }));
+  await press(page, 'العربية');
+  await expect(page.getByText(/^The other language can’t be loaded/)).toBeVisible();
+  await page.reload();
+  await expect(signIn).toBeVisible();
+
+  await page.unroute(texts);
+  await press(page, 'العربية');
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
 });
 
 test('a wide window frames the app, beside the people and their codes', async ({ page }) => {

@@ -9,8 +9,8 @@ import { languageDetector, storeUserLanguage, supportedLanguages } from './langu
 const translations = createInstance();
 
 /** Whether neither the server nor the cache had the texts; all but the built-in ones are missing then. */
-export function hasOnlyBuiltInTexts(): boolean {
-  const texts: object = translations.getResourceBundle(translations.language, DEFAULT_NAMESPACE);
+export function hasOnlyBuiltInTexts(language = translations.language): boolean {
+  const texts: object = translations.getResourceBundle(language, DEFAULT_NAMESPACE);
   return Object.keys(texts ?? {}).every((key) => key in builtInTexts);
 }
 
@@ -50,8 +50,14 @@ export async function reloadTexts(): Promise<void> {
   translations.emit('languageChanged', translations.language);
 }
 
-/** Switches the app to a language; ends in a restart where the layout's direction changes. */
-export async function changeLanguage(language: string): Promise<void> {
-  if (translations.language === language) return;
-  if (await storeUserLanguage(language)) await translations.changeLanguage(language);
+/**
+ * Switches the app to a language once its texts are there; ends in a restart where the layout's direction
+ * changes. False when the app stays as it is.
+ */
+export async function changeLanguage(language: string): Promise<boolean> {
+  if (translations.language === language) return true;
+  await translations.reloadResources([language]);
+  if (hasOnlyBuiltInTexts(language) || !(await storeUserLanguage(language))) return false;
+  await translations.changeLanguage(language);
+  return true;
 }

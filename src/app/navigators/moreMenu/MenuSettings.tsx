@@ -6,8 +6,9 @@ import {
   TypographyV2,
   TypographyWeight,
 } from '../../../components/UI-V2/Typography/Typography';
+import { useLanguageChange } from '../../../components/useLanguageChange';
 import { app } from '../../../platform/device';
-import { changeLanguage, useTranslation } from '../../../texts';
+import { useTranslation } from '../../../texts';
 import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../theme';
 
 const languages = [
@@ -25,6 +26,7 @@ export function MenuSettings() {
   const { t, i18n } = useTranslation();
   const { mode, setMode } = useTheme();
   const drawn = useStyles(styles);
+  const changeLanguage = useLanguageChange();
 
   const languageTitle = t('modals.tabmenu.more.options.language');
   const modeTitle = t('modals.tabmenu.more.options.theme');

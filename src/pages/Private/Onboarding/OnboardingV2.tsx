@@ -3,8 +3,9 @@ import { ButtonSize, ButtonType, LanguageEnum } from 'tavro_library';
 import { FilledLockOpen, IconSetWorld } from '../../../assets';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
+import { useLanguageChange } from '../../../components/useLanguageChange';
 import { AppStackScreensEnum, navigate, openSims } from '../../../navigation';
-import { changeLanguage, useTranslation } from '../../../texts';
+import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { OnboardingSlides } from './OnboardingSlides';
 import { useOpenLogin } from './useOpenLogin';
@@ -13,6 +14,7 @@ import { useOpenLogin } from './useOpenLogin';
 export function OnboardingV2() {
   const { t, i18n } = useTranslation();
   const openLogin = useOpenLogin();
+  const changeLanguage = useLanguageChange();
   const otherLanguage = i18n.language === LanguageEnum.AR ? LanguageEnum.EN : LanguageEnum.AR;
 
   return (
