@@ -251,6 +251,19 @@ test('a guest without a line names an active one that the plan is for', async ()
   expect(await listOpenSteps()).toEqual(['payment']);
 });
 
+test.each([
+  ['alone', [PLAN]],
+  ['beside a new line', [PLAN, NEW_LINE]],
+])('a guest who is signed in buys a plan for a line %s', async (_where, ids) => {
+  const guest = '966500000004';
+  await client.signIn(guest);
+  const relatedEntity = [{ id: guest, type: 'msisdn' }];
+  const { refusals } = await openCart(
+    ids.map((id) => ({ ...item(id), product: { id, ...(id === PLAN && { relatedEntity }) } })),
+  );
+  expect(refusals).toEqual([]);
+});
+
 test('a recharge arrives in the wallet', async () => {
   const before = (await walletOf()) ?? 0;
   const { pay } = await openCart([item('SRV1110009050')], { type: 'recharge' });

@@ -50,9 +50,12 @@ export const buyersLineOf = (model: Model, cart: Cart) =>
 export const saysWhichLine = (model: Model, cart: Cart) =>
   !cart.owner || !buyersLineOf(model, cart);
 
-const namedNumbers = ({ cart, item }: Sale) =>
+/** A guest's own number names no line. */
+const namedNumbers = ({ model, cart, item }: Sale) =>
   [...(item.product?.relatedEntity ?? []), ...(cart.target ?? [])].flatMap(({ id, type }) =>
-    type === 'msisdn' && id ? id : [],
+    type === 'msisdn' && id && (id !== buyersNumberOf(model, cart) || lineByNumber(model, id))
+      ? id
+      : [],
   );
 
 /** The line that a purchase is for: named, or else the buyer's own. */
