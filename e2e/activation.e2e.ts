@@ -16,6 +16,8 @@ import { expect, test } from './test';
 /** Takes the place of a line's SIM card. */
 const ESIM = 'SRV1110010021';
 const RESIDENT = '2987654321';
+/** Of the signed-in customer, as whose line the SIM is replaced. */
+const OWN_ID = '1023456789';
 const CODE = /^LPA:1\$esim\.tavro\.example\$\w+$/;
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -47,24 +49,21 @@ async function scanDownload(page: Page, button: string) {
   return scan(page, readFileSync(await (await saving).path()));
 }
 
-const tellIdentity = (page: Page) =>
-  fillIn(page, { 'ID or iqama number': RESIDENT, Month: '8', Year: '1990' });
-
 /** With another operator. */
 const CONTACT = '0551234570';
 
 async function verifyIdentity(page: Page) {
-  await tellIdentity(page);
+  await fillIn(page, { 'ID or iqama number': RESIDENT, Month: '8', Year: '1990' });
   await page.getByRole('textbox', { name: 'Mobile number' }).fill(CONTACT);
   await press(page, 'Verify');
 }
 
 type Control = (path: string, body: object) => Promise<void>;
 
-async function approve(page: Page, control: Control, start = 'Start') {
+async function approve(page: Page, control: Control, start = 'Start', idNumber = RESIDENT) {
   await press(page, start);
   await expect(page.getByText('Time left')).toBeVisible();
-  await control('approvals', { idNumber: RESIDENT, isGiven: true });
+  await control('approvals', { idNumber, isGiven: true });
   await press(page, 'Continue');
 }
 
@@ -77,15 +76,13 @@ interface Steered {
 /** The same line without its card, up to the payment. */
 async function changeToEsim({ page, control, codeOf }: Steered, checkout?: string) {
   await buy(page, ESIM, checkout);
-  if (checkout) {
-    await tellIdentity(page);
-    await press(page, 'Continue');
-  } else await verifyIdentity(page);
-  await press(page, 'Nationality');
-  await press(page, 'Egypt');
+  const birth = checkout ? { Month: '4', Year: '1988' } : { Month: '8', Year: '1408' };
+  await fillIn(page, { 'ID or iqama number': OWN_ID, ...birth });
+  if (!checkout) await page.getByRole('textbox', { name: 'Mobile number' }).fill(CONTACT);
+  await press(page, checkout ? 'Continue' : 'Verify');
   await press(page, 'Continue');
   const sending = page.waitForResponse(/checkout\/otp/);
-  await approve(page, control, checkout && 'Confirm with Nafath');
+  await approve(page, control, checkout && 'Confirm with Nafath', OWN_ID);
   await sending;
   await codeField(page).fill(await codeOf(ADMIN));
   if (checkout) await press(page, 'Confirm');

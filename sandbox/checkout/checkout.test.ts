@@ -264,6 +264,14 @@ test.each([
   expect(refusals).toEqual([]);
 });
 
+test("a stranger's identity turns no SIM card into an eSIM", async () => {
+  const { post } = await openCart([item(SIM_TO_ESIM)]);
+  const tell = (id: string, birthDate: string) =>
+    post('user/validate', { user: { id, idType: '1', birthDate, contactNumber: CONTACT } });
+  expect(await tell('1055555558', '1988-04')).toMatchObject({ body: { errorCode: 'COJ-E032' } });
+  expect((await tell('1023456789', '1988-04')).status).toBe(200);
+});
+
 test('a recharge arrives in the wallet', async () => {
   const before = (await walletOf()) ?? 0;
   const { pay } = await openCart([item('SRV1110009050')], { type: 'recharge' });

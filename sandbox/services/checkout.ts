@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
 import { cartRecord } from '../cartRecord';
-import { needsALine } from '../checkout/basketContents';
+import { hasSwap, needsALine } from '../checkout/basketContents';
 import { checkContact, checkHolder, checkIdentity, setBuyer } from '../checkout/checkIdentity';
 import { leaveTheBank, openPayment } from '../checkout/pay';
 import { purposeOf } from '../checkout/purposes';
@@ -60,8 +60,11 @@ export const checkoutServices = (world: World) => {
     const { id, idType, birthDate, phoneNumber, contactNumber = phoneNumber } = user ?? {};
     if (!id || !birthDate) return refuseMissing(['user.id', 'user.birthDate']);
     checkIdentity(world.model, { id, birthDate });
-    if (contactNumber)
-      checkContact(world.model, { id, contactNumber, isForLine: isGuestsSwap(cart, world.model) });
+    const isForLine = isGuestsSwap(cart, world.model);
+    if (contactNumber) checkContact(world.model, { id, contactNumber, isForLine });
+    // Whoever is signed in can't get another SIM with somebody else's identity.
+    if (hasSwap(cart) && !isForLine)
+      checkHolder(world.model, numberToProve(world.model, cart) ?? '', id);
     setBuyer(cart, { id, idType, birthDate, ...(contactNumber && { contactNumber }) });
     // A number to reach the buyer by spares the second check.
     passStep(cart, stepId, ...(contactNumber ? ['identity_msisdn_validation'] : []));
