@@ -1,4 +1,5 @@
-import { lineByNumber, linesOfAccount, moveLine, personByNumber } from './model';
+import { isAdmin } from './belongings';
+import { lineByNumber, linesOfAccount, personByNumber } from './model';
 import type { Model } from './records/model';
 import type { Account, Line } from './records/people';
 import { refuse } from './refusal';
@@ -42,12 +43,6 @@ export const checkJoin = (model: Model, source: Line, targetNumber: string) => {
   return target;
 };
 
-const isAdmin = (model: Model, { msisdn }: Line) =>
-  personByNumber(model, msisdn)?.group === '/admin';
-
-export const hasAdmin = (model: Model, accountId: string) =>
-  linesOfAccount(model, accountId).some((line) => isAdmin(model, line));
-
 const linesBeside = (model: Model, line: Line) =>
   linesOfAccount(model, line.accountId).filter((other) => other !== line);
 
@@ -65,14 +60,4 @@ export const checkLeaving = (model: Model, now: Date, line: Line, newAdmin?: str
   if (leavesNoAdmin(model, line, newAdmin))
     refuseChange('APIM-400', 'The account would be left without an admin');
   return linesBeside(model, line);
-};
-
-/** The first of an account is its admin. */
-export const joinAccount = (model: Model, line: Line, account: Account) => {
-  const person = personByNumber(model, line.msisdn);
-  const isFirst = !hasAdmin(model, account.id);
-  moveLine(model, line, account.id);
-  if (!person) return;
-  person.customerId = account.customerId;
-  person.group = isFirst ? '/admin' : '/users';
 };

@@ -114,14 +114,8 @@ export const mayReadLine = (model: Model, reader: Person, msisdn: string) => {
   );
 };
 
-/** A line takes along what it has of its own. */
-export const moveLine = (model: Model, line: Line, accountId: string) => {
-  line.accountId = accountId;
-  for (const product of model.products)
-    if (product.lineId === line.id) product.accountId = accountId;
-};
-
-const isToBeSignedInWith = ({ type, details }: OrderParty) =>
+/** One of the lines that came with an order, until its owner registers it. */
+export const isToBeSignedInWith = ({ type, details }: OrderParty) =>
   type === 'Subscriber' && details?.isLoggedIn === 'false';
 
 /** The open order by which a bought line, never signed in with before, can be registered. */
@@ -132,16 +126,9 @@ export const findRegistrationOrder = (model: Model, msisdn: string) =>
       parties.some((party) => isToBeSignedInWith(party) && party.reference === msisdn),
   );
 
-/** Moves a bought line, with all that came with it, to where its owner wants it. */
-export const registerLine = (model: Model, order: Order, line: Line, accountId: string) => {
-  moveLine(model, line, accountId);
-  for (const product of model.products)
-    if (product.cameWith === line.id) {
-      product.accountId = accountId;
-      delete product.cameWith;
-    }
-  const party = order.parties.find(({ reference }) => reference === line.msisdn);
+/** Others of the same order are registered by themselves. */
+export const noteRegistration = (order: Order, { msisdn }: Line) => {
+  const party = order.parties.find(({ reference }) => reference === msisdn);
   if (party) party.details = { ...party.details, isLoggedIn: 'true' };
-  // Others of the same order are registered by themselves.
   if (!order.parties.some(isToBeSignedInWith)) order.state = 'CLOSED.COMPLETED';
 };

@@ -41,13 +41,13 @@ test('an account whose admin gives the own line away goes to who was named', () 
   const { ssoId = '' } = personByNumber(model, msisdn) ?? {};
   model.carts.push({ id: 'CART', status: 'submitted', cartItem: [], newAdminSsoId: 'sso-0002' });
   offerLine(model, now, { sender: { msisdn, ssoId }, cartId: 'CART', contactMedium: [] });
-  const transferId = model.transfers.at(-1)?.id ?? '';
+  const { id: transferId = '', lineId = '' } = model.transfers.at(-1) ?? {};
   placeOrder(model, now, {
     accountId,
     msisdns: [msisdn],
     type: '',
     items: [],
-    changes: [{ kind: 'handover', transferId }],
+    changes: [{ kind: 'handover', transferId, lineId }],
   });
   expect(personByNumber(model, successor)?.group).toBe('/users');
   catchUp(model, new Date(now.getTime() + 60_000));

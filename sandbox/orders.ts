@@ -1,39 +1,25 @@
 import { randomUUID } from 'node:crypto';
+import { abortOrder, endOffer, leaveAccount } from './belongings';
 import { hasLeft } from './deliveries';
-import { cartById, personByNumber, personBySsoId } from './model';
-import { addToWallet, payBack } from './payments';
-import { resizeProduct } from './plans';
+import { cartById, isToBeSignedInWith, personByNumber, personBySsoId } from './model';
+import { addToWallet } from './payments';
+import { keepParts, resizeProduct } from './plans';
 import type { Model } from './records/model';
 import type { Change, Order } from './records/orders';
 import type { Line } from './records/people';
-import type { OwnershipTransfer } from './records/requests';
 import { keepRunning } from './renewals';
 import { handOverCode } from './soldCodes';
 
 const SECONDS_TO_CARRY_OUT = 5;
 const CANCELLABLE = 'OPEN.PROCESSING.RUNNING';
+/** A new line waits for its owner. */
+const TO_BE_REGISTERED = 'OPEN.PROCESSING.PoNR';
 
 /** Those that nobody waits for. */
 const isAtOnce = (changes: Change[]) =>
   changes.some(({ kind }) => kind === 'recharge' || kind === 'alias' || kind === 'code');
 
 const secondsFor = (changes: Change[]) => (isAtOnce(changes) ? 0 : SECONDS_TO_CARRY_OUT);
-
-/** A SIM card comes by post, with all that belongs to its line. */
-const waitsForParcel = (change: Change) =>
-  change.kind === 'line' ||
-  change.kind === 'sim' ||
-  (change.kind === 'product' && change.product.cameWith !== undefined);
-
-/** Closes the order by which a line was about to leave. */
-export const endOffer = (
-  { orders }: Model,
-  { orderId }: OwnershipTransfer,
-  state = 'CLOSED.ABORTED.ABORTED_BYCLIENT',
-) => {
-  const order = orders.find(({ id }) => id === orderId);
-  if (order) order.state = state;
-};
 
 /** Whoever gets a number begins anew with it, and reads nothing of who had it before. */
 const forgetOwner = (model: Model, msisdn: string, isOld: (order: Order) => boolean) => {
@@ -48,37 +34,34 @@ const forgetOwner = (model: Model, msisdn: string, isOld: (order: Order) => bool
 
 const apply = (model: Model, change: Change, moment: string) => {
   if (change.kind === 'code') return handOverCode(model, change, moment);
-  if (change.kind === 'product') return void model.products.push(change.product);
+  if (change.kind === 'product') {
+    const { product } = change;
+    // The line that it was ordered for may have moved meanwhile.
+    const { accountId } = model.lines.find(({ id }) => id === product.lineId) ?? product;
+    model.products.push({ ...product, accountId });
+    return;
+  }
   if (change.kind === 'line') {
     const { msisdn } = change.line;
     const former = personByNumber(model, msisdn);
     if (former && former.identity.id !== change.person.identity.id)
       forgetOwner(model, msisdn, ({ changes }) => !changes.includes(change));
+    keepParts(model, change.line.accountId);
     model.lines.push(change.line);
     model.terminatedNumbers = model.terminatedNumbers.filter((other) => other.msisdn !== msisdn);
     // Whoever had the number before can't sign in with it any more.
     model.people = [...model.people.filter((other) => other.msisdn !== msisdn), change.person];
     return;
   }
-  if (change.kind === 'removal') {
+  if (change.kind === 'removal' || change.kind === 'handover') {
     const line = model.lines.find(({ id }) => id === change.lineId);
-    const person = line && personByNumber(model, line.msisdn);
-    model.lines = model.lines.filter((other) => other !== line);
-    if (!person) return;
-    person.status = 'deleted';
-    const { msisdn, accountId } = line;
-    model.terminatedNumbers.push({ msisdn, accountId, idNumber: person.identity.id });
-    return;
-  }
-  if (change.kind === 'handover') {
+    if (!line) return;
+    if (change.kind === 'removal') return leaveAccount(model, line, 'removed', { moment });
     const transfer = model.transfers.find(({ id }) => id === change.transferId);
-    if (!transfer) return;
-    transfer.state = 'completed';
-    model.lines = model.lines.filter(({ id }) => id !== transfer.lineId);
-    const successor = personBySsoId(model, cartById(model, transfer.cartId)?.newAdminSsoId ?? '');
-    if (successor) successor.group = '/admin';
-    endOffer(model, transfer, 'CLOSED.COMPLETED');
-    return;
+    if (transfer) endOffer(model, transfer, 'completed');
+    const { newAdminSsoId = '' } = cartById(model, transfer?.cartId) ?? {};
+    const successor = personBySsoId(model, newAdminSsoId)?.msisdn;
+    return leaveAccount(model, line, 'givenAway', { moment, successor });
   }
   if (change.kind === 'recharge') return addToWallet(model, change.accountId, change.amount);
   if (change.kind === 'service') {
@@ -144,14 +127,17 @@ export const placeOrder = (
     isOpenEnded,
     isDelivered,
   } = order;
+  const { nextOrderEnd } = model;
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
   const soon = new Date(now.getTime() + secondsFor(changes) * 1000).toISOString();
+  // Nobody waits for a parcel to hear that it doesn't come.
+  const dueAt = (nextOrderEnd?.end !== 'refused' && scheduledFor) || soon;
   model.orders.push({
     id,
     accountId,
     state: isDelivered ? CANCELLABLE : scheduledFor ? 'OPEN.SCHEDULED' : 'OPEN.PROCESSING',
     createdAt: now.toISOString(),
-    completesAt: isOpenEnded ? undefined : (scheduledFor ?? soon),
+    completesAt: isOpenEnded ? undefined : dueAt,
     isDelivered,
     attributes: { orderType: type, ...order.attributes },
     parties: [
@@ -166,15 +152,19 @@ export const placeOrder = (
     items,
     changes,
     cartId,
-    ...model.nextOrderEnd,
+    ...nextOrderEnd,
   });
   delete model.nextOrderEnd;
   return id;
 };
 
+/** What an order has still to do; all that needn't wait for its parcel comes before it. */
+const changesLeft = ({ hasBegun, changes }: Order) =>
+  hasBegun ? changes.filter(({ isByPost }) => isByPost) : changes;
+
 /** Whether an order that is still to be carried out makes such a change. */
 export const isUnderWay = ({ orders }: Model, isSuch: (change: Change) => boolean) =>
-  orders.some(({ completesAt, changes }) => completesAt !== undefined && changes.some(isSuch));
+  orders.some((order) => order.completesAt !== undefined && changesLeft(order).some(isSuch));
 
 /** A line that gets another SIM, or ends, takes no second one meanwhile. */
 export const isSimUnderWay = (model: Model, { id }: Line) =>
@@ -183,16 +173,9 @@ export const isSimUnderWay = (model: Model, { id }: Line) =>
     (change) => (change.kind === 'sim' || change.kind === 'removal') && change.lineId === id,
   );
 
-const abortOrder = (model: Model, order: Order, by: 'CLIENT' | 'SERVER', moment: string) => {
-  order.state = `CLOSED.ABORTED.ABORTED_BY${by}`;
-  order.abortedAt = moment;
-  payBack(model, order.cartId, moment);
-};
-
 /** Only what hasn't left yet can be called off. */
 export const cancelOrder = (model: Model, order: Order, now: Date) => {
   if (order.state !== CANCELLABLE) return false;
-  delete order.completesAt;
   abortOrder(model, order, 'CLIENT', now.toISOString());
   return true;
 };
@@ -220,22 +203,18 @@ const forgetEarlierSizes = ({ orders }: Model, order: Order) => {
 const beginOrder = (model: Model, order: Order, now: Date) => {
   const { isDelivered, completesAt, hasBegun, end = 'done', createdAt, changes } = order;
   if (!isDelivered || !completesAt || hasBegun || end !== 'done') return;
-  const soon = changes.filter((change) => !waitsForParcel(change));
+  const soon = changes.filter(({ isByPost }) => !isByPost);
   const isDue = now.getTime() - Date.parse(createdAt) >= secondsFor(soon) * 1000;
   if (soon.length === 0 || !isDue) return;
   order.hasBegun = true;
-  order.state = 'OPEN.PROCESSING';
   for (const change of soon) apply(model, change, now.toISOString());
+  order.state = soon.some(({ kind }) => kind === 'line') ? TO_BE_REGISTERED : 'OPEN.PROCESSING';
 };
 
 const carryOutOrder = (model: Model, order: Order, moment: string) => {
   forgetEarlierSizes(model, order);
-  const { changes, hasBegun } = order;
-  for (const change of hasBegun ? changes.filter(waitsForParcel) : changes)
-    apply(model, change, moment);
-  // A new line waits for its owner to register it.
-  const isNewLine = order.changes.some(({ kind }) => kind === 'line');
-  order.state = isNewLine ? 'OPEN.PROCESSING.PoNR' : 'CLOSED.COMPLETED';
+  for (const change of changesLeft(order)) apply(model, change, moment);
+  order.state = order.parties.some(isToBeSignedInWith) ? TO_BE_REGISTERED : 'CLOSED.COMPLETED';
 };
 
 /** Buyers are checked within moments, however long a parcel of the same order takes. */
@@ -269,13 +248,11 @@ export const catchUp = (model: Model, now: Date) => {
   }
   for (const transfer of model.transfers) {
     if (transfer.expiresAt > moment) continue;
-    if (transfer.state === 'open') endOffer(model, transfer);
+    // Who was offered the line still finds that it is too late.
+    if (transfer.state === 'open') endOffer(model, transfer, 'open');
     // Whoever has accepted a line and bought nothing for it keeps it from its owner no longer.
-    if (transfer.state !== 'new_activation') continue;
-    if (cartById(model, transfer.activationCartId)?.status !== 'open') continue;
-    transfer.state = 'canceled';
-    endOffer(model, transfer);
-    model.carts = model.carts.filter(({ id }) => id !== transfer.activationCartId);
+    const isUnused = cartById(model, transfer.activationCartId)?.status === 'open';
+    if (transfer.state === 'new_activation' && isUnused) endOffer(model, transfer, 'canceled');
   }
   for (const product of model.products) keepRunning(model, product, now);
 };

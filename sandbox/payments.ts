@@ -1,8 +1,9 @@
 import { adjustmentOf } from './adjustments';
 import { totalOf } from './cartPrices';
 import { maySpendBalance } from './balances';
-import { cartById, lineByNumber, linesOfAccount, personBySsoId } from './model';
+import { cartById, linesOfAccount } from './model';
 import type { Model } from './records/model';
+import type { Order } from './records/orders';
 import type { Payment } from './records/payments';
 import type { Account, Line } from './records/people';
 
@@ -29,17 +30,15 @@ export const takeFromWallet = (
 
 export const refundIdOf = (paymentId: string) => paymentId.replace('PAY', 'REF');
 
-/** The money goes back to who has paid, the way it came; at the door nobody has paid yet. */
-export const payBack = (model: Model, cartId: string | undefined, moment: string) => {
-  const owner = personBySsoId(model, cartById(model, cartId)?.owner?.id ?? '');
+/** The money goes back to the account that has paid, the way it came; at the door nobody has paid yet. */
+export const payBack = (model: Model, { cartId, accountId }: Order, moment: string) => {
   for (const payment of model.payments) {
     if (payment.cartId !== cartId || payment.status !== 'paid') continue;
     payment.status = payment.method === 'DELIVERY' ? 'failed' : 'refunded';
     payment.refundedAt = moment;
     const voucher = model.vouchers.find(({ code }) => code === payment.voucherCode);
     if (voucher) voucher.isUsed = false;
-    if (isPaidFromWallet(payment))
-      addToWallet(model, lineByNumber(model, owner?.msisdn ?? '')?.accountId, payment.amount);
+    if (isPaidFromWallet(payment)) addToWallet(model, accountId, payment.amount);
   }
 };
 

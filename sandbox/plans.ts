@@ -111,6 +111,20 @@ const reservationsOf = (
   );
 };
 
+/** Before lines come or go, what each has of a plan becomes its own, until somebody divides it anew. */
+export const keepParts = (model: Model, accountId: string) => {
+  const lines = linesOfAccount(model, accountId);
+  if (lines.length === 0) return;
+  // What comes with a new line is still to be divided.
+  const isDivided = (product: AccountProduct) =>
+    product.accountId === accountId && !product.cameWith;
+  for (const product of model.products.filter(isDivided))
+    for (const allowance of allowancesOf(product)) {
+      const parts = reservationsOf(product, allowance, lines);
+      if (parts) product.reserved = { ...product.reserved, [allowance.id]: parts };
+    }
+};
+
 const left = (total: Bucket['total'], used: number) =>
   total === 'unlimited' ? 0 : Math.max(0, total - used);
 

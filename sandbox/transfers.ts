@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
+import { endOffer, isOfferOpen } from './belongings';
 import { daysFrom } from './clock';
 import { cartById, lineByNumber } from './model';
-import { endOffer, placeOrder } from './orders';
+import { placeOrder } from './orders';
 import type { Cart } from './records/carts';
 import type { Model } from './records/model';
 import type { Person } from './records/people';
@@ -70,8 +71,7 @@ export const addOfferedLines = (model: Model, now: Date) => {
 
 /** Also those that were accepted, until the new owner has ordered a plan, and those that are too old. */
 const isWaiting = (model: Model) => (transfer: OwnershipTransfer) =>
-  ['open', 'new_activation'].includes(transfer.state) &&
-  cartById(model, transfer.activationCartId)?.status === 'open';
+  isOfferOpen(transfer) && cartById(model, transfer.activationCartId)?.status === 'open';
 
 /** Offers as the app is told of them. */
 const transferRecord = (
@@ -100,10 +100,10 @@ export const offersTo = (model: Model, idNumber = '', idType = '') =>
     .filter(({ receiver }) => receiver.id === idNumber && receiver.type === idType)
     .map((transfer) => transferRecord(model, transfer));
 
-/** What keeps a line from being offered again. */
+/** What keeps a line where it is, also while its new owner's order is under way. */
 export const offersOfLine = (model: Model, msisdn = '', now: Date) =>
   model.transfers
-    .filter(isWaiting(model))
+    .filter(isOfferOpen)
     .filter(({ lineId }) => lineId === lineByNumber(model, msisdn)?.id)
     .filter(({ state, expiresAt }) => state !== 'open' || expiresAt > now.toISOString())
     .map((transfer) => transferRecord(model, transfer));
@@ -120,10 +120,8 @@ export const answerOffer = (
   const transfer =
     model.transfers.filter(isWaiting(model)).find((each) => each.id === id) ??
     refuseUnknown('Transfer');
-  if (state === 'canceled') {
-    transfer.state = state;
-    endOffer(model, transfer);
-  } else if (state === 'new_activation') {
+  if (state === 'canceled') endOffer(model, transfer, state);
+  else if (state === 'new_activation') {
     if (transfer.state === 'open' && transfer.expiresAt <= now.toISOString()) refuseLate();
     transfer.state = state;
     const cart = cartById(model, transfer.activationCartId);

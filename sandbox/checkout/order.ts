@@ -14,6 +14,7 @@ import type { Change } from '../records/orders';
 import type { Line } from '../records/people';
 import type { AccountProduct } from '../records/plans';
 import type { Step } from '../records/shop';
+import { PHYSICAL_SIM } from '../seed/people';
 import { sellCode } from '../soldCodes';
 import { hasESim, newLinesOf, partsOf, simOfferIdOf } from './basketContents';
 import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
@@ -98,29 +99,37 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   const accepted = model.transfers.find(({ activationCartId }) => activationCartId === cart.id);
   const isDelivered = deliveryPriceOf(cart) !== undefined;
   const nextCycle = scheduleOf(model, cart);
-  // An eSIM doesn't wait for the parcel beside it.
-  const scheduledFor =
-    nextCycle ?? (isDelivered && !hasESim(cart) ? daysFrom(now, DAYS_TO_DELIVER) : undefined);
+  const scheduledFor = nextCycle ?? (isDelivered ? daysFrom(now, DAYS_TO_DELIVER) : undefined);
   const start = nextCycle ? new Date(nextCycle) : now;
+  /** An eSIM needs no parcel, and a line that changes hands is there already. */
+  const isByPost = (item: ServerCartItem) =>
+    isDelivered && !accepted && simOfferIdOf(item) === PHYSICAL_SIM;
   // Nobody loses days of a plan while its SIM card is on its way.
-  const startOfLines = scheduledFor ? new Date(scheduledFor) : now;
+  const startOf = (newLine: ServerCartItem) =>
+    isByPost(newLine) && scheduledFor ? new Date(scheduledFor) : now;
   const newLines = new Map(
     newLinesOf(cart).map((item) => [
       item,
-      createLine(cart, item, account, startOfLines.toISOString()),
+      createLine(cart, item, account, startOf(item).toISOString()),
     ]),
   );
 
-  const startOnNewLine = (item: ServerCartItem, newLine: ServerCartItem) => {
+  const startOnNewLine = (item: ServerCartItem, newLine: ServerCartItem): Change[] => {
     const line = newLines.get(newLine)?.line;
-    return line ? productChanges(item, startOfLines, line, { cameWith: line.id }) : [];
+    if (!line) return [];
+    return productChanges(item, startOf(newLine), line, { cameWith: line.id }).map((change) => ({
+      ...change,
+      isByPost: isByPost(newLine),
+    }));
   };
 
   const carryOut = (item: ServerCartItem, purpose: Purpose): Change[] => {
     switch (purpose.kind) {
       case 'newLine': {
         const made = newLines.get(item);
-        return made ? [{ kind: 'line', ...made }, ...startOnNewLine(item, item)] : [];
+        return made
+          ? [{ kind: 'line', ...made, isByPost: isByPost(item) }, ...startOnNewLine(item, item)]
+          : [];
       }
       case 'planOfNewLine':
         return startOnNewLine(item, purpose.newLine);
@@ -137,7 +146,7 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
         const { id: lineId, msisdn } = purpose.line;
         const sim = createSim(simOfferIdOf(item));
         describeSim(item, { ...sim, msisdn });
-        return [{ kind: 'sim', lineId, sim }];
+        return [{ kind: 'sim', lineId, sim, isByPost: isByPost(item) }];
       }
       case 'amount': {
         const { accountId } = purpose;
@@ -163,7 +172,9 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
     scheduledFor,
     cartId: cart.id,
     changes: [
-      ...(accepted ? [{ kind: 'handover' as const, transferId: accepted.id }] : []),
+      ...(accepted
+        ? [{ kind: 'handover' as const, lineId: accepted.lineId, transferId: accepted.id }]
+        : []),
       ...changes,
     ],
     items: cart.cartItem.map(({ product }) => ({

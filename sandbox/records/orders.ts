@@ -2,7 +2,7 @@ import type { Balance, Line, LineService, Person } from './people';
 import type { AccountProduct } from './plans';
 
 /** What an order does once it is carried out. */
-export type Change =
+export type Change = (
   | { kind: 'end'; productId: string }
   | { kind: 'renewal'; productId: string; isOn: boolean }
   | { kind: 'steps'; productId: string; steps: Record<string, string> }
@@ -30,9 +30,13 @@ export type Change =
   | { kind: 'alias'; lineId: string; alias: string }
   | { kind: 'removal'; lineId: string }
   /** A line leaves who has given it away. */
-  | { kind: 'handover'; transferId: string }
+  | { kind: 'handover'; lineId: string; transferId: string }
   /** With the person who will sign in with its number. */
-  | { kind: 'line'; line: Line; person: Person };
+  | { kind: 'line'; line: Line; person: Person }
+) & {
+  /** It waits for the parcel with the SIM card. */
+  isByPost?: boolean;
+};
 
 /** What an order comes to; "stuck" is for one that nobody hears of again. */
 export type OrderEnd = 'done' | 'refused' | 'stuck';

@@ -1,11 +1,12 @@
 import { Hono } from 'hono';
-import { addAccount, checkJoin, checkRoom, countRegisteredLines, hasAdmin } from '../accountLines';
+import { addAccount, checkJoin, checkRoom, countRegisteredLines } from '../accountLines';
+import { leaveAccount } from '../belongings';
 import {
   findRegistrationOrder,
   lineByNumber,
   linesOfAccount,
   personByNumber,
-  registerLine,
+  noteRegistration,
 } from '../model';
 import type { Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -21,7 +22,6 @@ type RegistrationRequest = {
   accounts?: {
     products?: {
       id?: string;
-      isAccountAdmin?: boolean;
       relatedEntities?: { id: string; type: string }[];
     }[];
   }[];
@@ -109,10 +109,11 @@ export const accountRegistrationServices = (world: World) => {
         return refuse(400, { errorCode: 'APIM-400', errorMessage: 'No open order for this line' });
 
       checkRoom(world.model, account.id, line);
-      const isManaged = hasAdmin(world.model, account.id);
-      registerLine(world.model, order, line, account.id);
-      caller.customerId = account.customerId;
-      caller.group = product.isAccountAdmin && !isManaged ? '/admin' : '/users';
+      leaveAccount(world.model, line, 'moved', {
+        moment: world.clock.now().toISOString(),
+        account,
+      });
+      noteRegistration(order, line);
       caller.status = 'active';
       caller.contactType = 'Registered Contact';
       return c.json({ id: account.id });

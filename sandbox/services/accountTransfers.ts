@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { addAccount, checkJoin, checkLeaving, joinAccount } from '../accountLines';
-import { lineByNumber, mayReadLine, personByNumber } from '../model';
-import type { Account, Line } from '../records/people';
+import { addAccount, checkJoin, checkLeaving } from '../accountLines';
+import { leaveAccount } from '../belongings';
+import { lineByNumber, mayReadLine } from '../model';
+import type { Account, Line, Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import { agentOf, callerOf, confirmWithCode, type World } from '../world';
 
@@ -12,10 +13,16 @@ type TransferRequest = {
 };
 
 export const accountTransferServices = (world: World) => {
-  const move = (line: Line, account: Account, newAdmin?: string) => {
-    const successor = newAdmin && personByNumber(world.model, newAdmin);
-    if (successor) successor.group = '/admin';
-    joinAccount(world.model, line, account);
+  const findLine = (caller: Person, msisdn: string) => {
+    const line = lineByNumber(world.model, msisdn) ?? refuseUnknown('Line');
+    if (!mayReadLine(world.model, caller, msisdn))
+      refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
+    return line;
+  };
+
+  const move = (line: Line, account: Account, successor?: string) => {
+    const moment = world.clock.now().toISOString();
+    leaveAccount(world.model, line, 'moved', { moment, account, successor });
   };
 
   return new Hono()
@@ -23,9 +30,7 @@ export const accountTransferServices = (world: World) => {
       const caller = callerOf(world, c);
       const { source = {}, target = {} } = await c.req.json<TransferRequest>();
       const { phoneNumber = '', accountNewAdmin } = source;
-      const line = lineByNumber(world.model, phoneNumber) ?? refuseUnknown('Line');
-      if (!mayReadLine(world.model, caller, phoneNumber))
-        refuse(403, { errorCode: '403', errorMessage: "The line is not the caller's" });
+      const line = findLine(caller, phoneNumber);
       const isNew = target.accountType === 'new';
       const stay = checkLeaving(world.model, world.clock.now(), line, accountNewAdmin);
       if (isNew) {
@@ -47,6 +52,8 @@ export const accountTransferServices = (world: World) => {
       // Who takes the line agrees by telling the code.
       const { transactionId } = world.codes.send('transfer', number);
       world.waitingForCode.set(shoppingCartId, () => {
+        // It may have gone meanwhile, or others have come.
+        checkJoin(world.model, findLine(caller, phoneNumber), number);
         if (account) move(line, account, accountNewAdmin);
       });
       return c.json({ otp: { transactionId }, shoppingCartId });

@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
 import { isVouchedFor } from '../approvals';
+import { makeAdmin } from '../belongings';
 import { mayReadLine, personByNumber, personBySsoId } from '../model';
 import type { Person } from '../records/people';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -101,7 +102,7 @@ export const userServices = (world: World) => {
       if (groups?.[0] !== '/admin') return refuseMissing(['groups']);
       if (caller.group !== '/admin' || !mayReadLine(world.model, caller, user.msisdn))
         return refuse(403, { errorCode: '403', errorMessage: 'Only an admin can name another' });
-      user.group = '/admin';
+      makeAdmin(world.model, user);
       return c.json({ status: 'Success' });
     })
 
