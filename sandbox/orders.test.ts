@@ -54,7 +54,7 @@ test('an account whose admin gives the own line away goes to who was named', () 
   expect(personByNumber(model, successor)?.group).toBe('/admin');
 });
 
-test('a plan keeps the size that was chosen last, whatever still waited for its next cycle', () => {
+test('a plan becomes what was confirmed last, and nothing that still waited for its next cycle', () => {
   const now = new Date();
   const model = createModel(now);
   const plan = model.products.find(({ id }) => id === 'PRD-1001');
@@ -71,7 +71,7 @@ test('a plan keeps the size that was chosen last, whatever still waited for its 
   resize({ ALW2001001: 'SRV1110004004' });
   catchUp(model, new Date(now.getTime() + 60_000));
   catchUp(model, new Date(plan?.endsAt ?? ''));
-  expect(plan?.steps).toEqual({ ALW2001001: 'SRV1110004004', ALW2001002: 'SRV1110004011' });
+  expect(plan?.steps).toEqual({ ALW2001001: 'SRV1110004004', ALW2001002: 'SRV1110004012' });
 });
 
 test('an eSIM is ready long before the phone that was ordered with it', () => {

@@ -97,6 +97,9 @@ const apply = (model: Model, change: Change, moment: string) => {
   if (change.kind === 'reserved') product.reserved = { ...product.reserved, ...change.reserved };
 };
 
+const resizedPlans = ({ changes }: Pick<Order, 'changes'>) =>
+  changes.flatMap((change) => (change.kind === 'steps' ? change.productId : []));
+
 /** Changes take a moment, as they do at the operator; until then their order is open. */
 export const placeOrder = (
   model: Model,
@@ -128,6 +131,11 @@ export const placeOrder = (
     isDelivered,
   } = order;
   const { nextOrderEnd } = model;
+  const resized = resizedPlans(order);
+  // A plan becomes what was confirmed last, and nothing that still waited for its next cycle.
+  for (const earlier of model.orders)
+    if (earlier.completesAt && resizedPlans(earlier).some((id) => resized.includes(id)))
+      abortOrder(model, earlier, 'CLIENT', now.toISOString());
   const id = `ORD-${randomUUID().slice(0, 8).toUpperCase()}`;
   const soon = new Date(now.getTime() + secondsFor(changes) * 1000).toISOString();
   // Nobody waits for a parcel to hear that it doesn't come.
@@ -189,16 +197,6 @@ const refuseOrder = (model: Model, order: Order, moment: string) => {
     });
 };
 
-/** A size that still waits for the next cycle gives way to one that was chosen after it. */
-const forgetEarlierSizes = ({ orders }: Model, order: Order) => {
-  const earlier = orders.slice(0, orders.indexOf(order)).filter(({ completesAt }) => completesAt);
-  const waiting = earlier.flatMap(({ changes }) => changes);
-  for (const newer of order.changes)
-    for (const change of waiting)
-      if (newer.kind === 'steps' && change.kind === 'steps' && change.productId === newer.productId)
-        for (const allowanceId of Object.keys(newer.steps)) delete change.steps[allowanceId];
-};
-
 /** From then on it can't be called off: a code that was read can't be given back. */
 const beginOrder = (model: Model, order: Order, now: Date) => {
   const { isDelivered, completesAt, hasBegun, end = 'done', createdAt, changes } = order;
@@ -212,7 +210,6 @@ const beginOrder = (model: Model, order: Order, now: Date) => {
 };
 
 const carryOutOrder = (model: Model, order: Order, moment: string) => {
-  forgetEarlierSizes(model, order);
   for (const change of changesLeft(order)) apply(model, change, moment);
   order.state = order.parties.some(isToBeSignedInWith) ? TO_BE_REGISTERED : 'CLOSED.COMPLETED';
 };
