@@ -215,12 +215,13 @@ test('with time plans renew, start on their day, and end', async () => {
 });
 
 test('the parts of an allowance change as ordered, unless they are more than the whole', async () => {
-  const share = async (gigabytes: Record<string, number>) =>
+  const share = async (gigabytes: Record<string, number>, id?: string) =>
     client.call('PATCH', `${ACCOUNT}/buckets`, {
       '@type': 'offer-sharing',
       relatedEntities: [{ id: FAMILY.instanceId }],
       bucket: [
         {
+          id,
           product: [{ id: 'ALW2001001' }],
           sharingDetails: Object.entries(gigabytes).map(([id, amount]) => ({
             product: [{ id }],
@@ -238,11 +239,18 @@ test('the parts of an allowance change as ordered, unless they are more than the
     body: { errorCode: 'SUM-E012' },
   });
   expect((await share({ 'SUB-0010': 5 })).status).toBe(404);
-  expect((await share({ 'SUB-0001': 65, 'SUB-0002': 30, 'SUB-0003': 5 })).status).toBe(200);
+  const { buckets } = (
+    await client.call<{ buckets: Bucket[] }>('GET', `${ACCOUNT}/buckets?externalId=ALW2001001`)
+  ).body;
+  const idAsRead = buckets.find(({ isVirtual }) => !isVirtual)?.id;
+  const parts = { 'SUB-0001': 65, 'SUB-0002': 30, 'SUB-0003': 5 };
+  expect((await share(parts, idAsRead)).status).toBe(200);
   expect(await isPending()).toBe(true);
   expect((await share({ 'SUB-0003': 20 })).body).toMatchObject({ errorCode: 'SUM-E012' });
   expect(await partOfTablet()).toBe(20);
   await client.call('POST', '/_sandbox/clock', { forward: 5 });
   expect(await isPending()).toBe(false);
   expect(await partOfTablet()).toBe(5);
+  // Somebody else has read it before that.
+  expect((await share(parts, idAsRead)).body).toMatchObject({ errorCode: 'SUM-E012' });
 });

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { findOffer, findStep } from './catalogue';
 import { daysFrom } from './clock';
 import { linesOfAccount } from './model';
@@ -80,7 +81,8 @@ export type Bucket = {
   total: number | 'unlimited';
   used: number;
   available: number;
-  /** The total of the whole allowance that this is a part of. */
+  /** The whole allowance that this is a part of, and its total. */
+  wholeId: string;
   wholeTotal: number | 'unlimited';
   /** What of the whole is reserved for no line. */
   unallocated: number;
@@ -134,12 +136,15 @@ export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
     const wholeTotal = countedTotal(allowance);
     const used = usedOf(model, product, allowance);
     const available = left(wholeTotal, used);
-    const id = `${product.id}-${allowance.id}`;
     const lines = linesOfAccount(model, product.accountId);
     const reservations = reservationsOf(product, allowance, lines);
+    const division = JSON.stringify([wholeTotal, reservations ?? product.reserved?.[allowance.id]]);
+    // Divided anew it is another one: who still names the former has read it before.
+    const id = `${product.id}-${allowance.id}-${createHash('md5').update(division).digest('hex')}`;
     const allocated = Object.values(reservations ?? {}).reduce((sum, amount) => sum + amount, 0);
     const whole = {
       id,
+      wholeId: id,
       product,
       allowance,
       lineId: product.lineId,

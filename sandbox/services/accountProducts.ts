@@ -121,7 +121,7 @@ const bucketRecord = (bucket: Bucket) => {
     availableAmount: bucket.available,
     usedAmount: bucket.used,
     creditAmount: total,
-    relatedBucketId: isPart ? `${product.id}-${allowance.id}` : undefined,
+    relatedBucketId: isPart ? bucket.wholeId : undefined,
     relatedBucketTotalAmount: isPart ? wholeTotal : undefined,
     unallocatedAmount: isPart ? undefined : bucket.unallocated,
     unallocatedCreditLimit: isPart ? undefined : bucket.unallocated,

@@ -15,6 +15,7 @@ type SharingRequest = {
   '@type'?: 'wallet-sharing' | 'offer-sharing';
   relatedEntities?: { id?: string }[];
   bucket?: {
+    id?: string;
     '@type'?: string;
     isShared?: boolean;
     product?: SharedProduct[];
@@ -68,10 +69,11 @@ export const accountSharingServices = (world: World) => {
   const readReserved = (product: AccountProduct, { bucket = [] }: SharingRequest) => {
     const buckets = bucketsOf(world.model, product);
     return Object.fromEntries(
-      bucket.map(({ product: allowances, sharingDetails = [] }) => {
+      bucket.map(({ id, product: allowances, sharingDetails = [] }) => {
         const allowanceId = allowances?.[0]?.id ?? '';
         const ofAllowance = buckets.filter(({ allowance }) => allowance.id === allowanceId);
         const whole = ofAllowance.find(({ isPart }) => !isPart) ?? refuseUnknown('Allowance');
+        if (id && id !== whole.id) refuseSharing('Somebody else has divided it meanwhile');
         const parts = sharingDetails.map(({ product: lines, reservedValue }) => {
           const lineId = lines?.[0]?.id;
           const part =

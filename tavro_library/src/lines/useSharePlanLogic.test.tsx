@@ -185,22 +185,42 @@ test('says that the parts are saved also when the answer is lost', async () => {
   expect(result()).toMatchObject({ hasSaveError: false, actionFeedback: { type: 'success' } });
 });
 
-test.each([
-  ['a line has used more than that', undefined, 'reVidadPage.sharePlan.error.SUM-EO12'],
-  ['the back end fails', { status: 500 }, undefined],
-])('says that nothing was saved when %s, and leaves', async (_reason, fault, description) => {
+test('says that nothing was saved when the back end fails, and leaves', async () => {
   const { result, run } = await open();
-  if (fault) await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', ...fault });
+  await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', status: 500 });
   await run((logic) => logic.handleAllowanceDataChange([1, 69, 20, 10], AllowanceDataEnum.DATA));
   await run((logic) => logic.submitChanges());
   expect(result()).toMatchObject({ hasSaveError: true, actionFeedback: { type: 'error' } });
-  expect(result().actionFeedback?.description).toBe(description);
+  expect(result().actionFeedback?.description).toBeUndefined();
   await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
   expect(onSubmitChangesCallback).toHaveBeenCalledTimes(1);
 });
 
-test('by the older rules a refused change can be tried again, from what is stored', async () => {
+test.each([
+  ['a line has used more than that', [1, 69, 20, 10], undefined, [40, 30, 20, 10]],
+  ['somebody else has shared it meanwhile', [40, 20, 30, 10], [50, 20, 20, 10], [50, 20, 20, 10]],
+])('says that %s, and shows the parts as they are', async (_reason, parts, others, shown) => {
+  const { result, run, getParts } = await open();
+  await run((logic) => logic.handleAllowanceDataChange(parts, AllowanceDataEnum.DATA));
+  if (others) {
+    const other = await openAgain();
+    await other.run((logic) => logic.handleAllowanceDataChange(others, AllowanceDataEnum.DATA));
+    await other.run((logic) => logic.submitChanges());
+    await other.unmount();
+    await backEnd.tell('clock', { forward: 60 });
+  }
+  await run((logic) => logic.submitChanges());
+  const description = 'reVidadPage.sharePlan.error.SUM-EO12';
+  expect(result().actionFeedback).toMatchObject({ type: 'error', description });
+  await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));
+  expect(result()).toMatchObject({ hasSaveError: false, hasChanges: false });
+  expect(getParts()[0]).toEqual(shown);
+  expect(onSubmitChangesCallback).not.toHaveBeenCalled();
+});
+
+test('by the older rules a failed change can be tried again, from what is stored', async () => {
   const { result, run, getParts } = await open(FAMILY, { flags: {} });
+  await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', status: 500, times: 1 });
   await run((logic) => logic.handleAllowanceDataChange([1, 69, 20, 10], AllowanceDataEnum.DATA));
   await run((logic) => logic.submitChanges());
   await run((logic) => logic.closeFeedback(logic.actionFeedback?.dismissAction));

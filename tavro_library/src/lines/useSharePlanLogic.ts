@@ -170,10 +170,13 @@ export function useSharePlanLogic({
     setActionFeedback({
       shouldShowFeedback: true,
       type: ActionFeedbackTypeEnum.ERROR,
-      ...(result.refusal?.errorCode === SHARING_REFUSED && {
-        description: translator('reVidadPage.sharePlan.error.SUM-EO12'),
-      }),
-      ...(flags.isTvr3685Enabled && onDone && { dismissAction: onDone }),
+      ...(result.refusal?.errorCode === SHARING_REFUSED
+        ? {
+            description: translator('reVidadPage.sharePlan.error.SUM-EO12'),
+            // Somebody else may have shared it anew, which the page then shows.
+            dismissAction: reload,
+          }
+        : flags.isTvr3685Enabled && onDone && { dismissAction: onDone }),
     });
   }
 
