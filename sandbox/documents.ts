@@ -1,7 +1,7 @@
 import type { DocumentTypeEnum } from 'tavro_library';
 import { findOffer, withVat } from './catalogue';
 import { cartById, lineByNumber } from './model';
-import { paymentsOfLines } from './payments';
+import { movementsOfLine } from './movements';
 import type { Page } from './pdf';
 import type { Model } from './records/model';
 import type { Person } from './records/people';
@@ -23,18 +23,18 @@ const firstOfNextMonth = (month: string) => {
   return dayOf(new Date(Date.UTC(year, position, 1)).toISOString());
 };
 
-/** One for each month that has ended and in which something was paid. */
+/** One for each month that has ended and in which something was charged. */
 const invoicesOf = (model: Model, { msisdn, name }: Person, now: Date): CustomerDocument[] => {
   const thisMonth = now.toISOString().slice(0, 7);
-  const payments = paymentsOfLines(model, [msisdn])
-    .filter(({ method, amount }) => method !== 'LOYAL' && amount !== 0)
-    .sort((one, other) => (one.paidAt ?? '').localeCompare(other.paidAt ?? ''));
-  const months = new Set(payments.map(({ paidAt = '' }) => paidAt.slice(0, 7)));
+  const payments = movementsOfLine(model, msisdn)
+    .filter(({ charged }) => charged !== 0)
+    .sort((one, other) => one.paidAt.localeCompare(other.paidAt));
+  const months = new Set(payments.map(({ paidAt }) => paidAt.slice(0, 7)));
   return [...months]
     .filter((month) => month < thisMonth)
     .map((month) => {
-      const paid = payments.filter(({ paidAt }) => paidAt?.startsWith(month));
-      const total = paid.reduce((sum, { amount }) => sum + amount, 0);
+      const paid = payments.filter(({ paidAt }) => paidAt.startsWith(month));
+      const total = paid.reduce((sum, { charged }) => sum + charged, 0);
       return {
         id: `INV-${msisdn}-${month}`,
         type: 'INVOICE',
@@ -46,7 +46,7 @@ const invoicesOf = (model: Model, { msisdn, name }: Person, now: Date): Customer
             ...paid.map((payment): [string, string] => {
               const [item] = cartById(model, payment.cartId)?.cartItem ?? [];
               const bought = findOffer(item?.product?.id ?? '')?.title.en ?? 'Payment';
-              return [dayOf(payment.paidAt ?? ''), `${write(payment.amount)}   ${bought}`];
+              return [dayOf(payment.paidAt), `${write(payment.charged)}   ${bought}`];
             }),
             ['Total', write(total)],
             ['VAT in it', write(total - total / withVat(1))],

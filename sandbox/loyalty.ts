@@ -1,6 +1,6 @@
 import { daysFrom } from './clock';
 import { cartById, lineByNumber } from './model';
-import { paymentsOfLines } from './payments';
+import { movementsOfLine } from './movements';
 import type { Model } from './records/model';
 import type { LoyaltyAccount, PointsMovement } from './records/service';
 import { refuse } from './refusal';
@@ -18,11 +18,11 @@ export const findMember = (model: Model, msisdn: string | undefined, now: Date) 
 /** All that was earned and spent, in no order. */
 export const movementsOf = (model: Model, { msisdn, movements }: LoyaltyAccount) => [
   ...movements,
-  ...paymentsOfLines(model, [msisdn])
+  ...movementsOfLine(model, msisdn)
     .filter(({ method }) => method === 'LOYAL')
     .map((payment): PointsMovement => {
       const [item] = cartById(model, payment.cartId)?.cartItem ?? [];
-      const { id, amount, paidAt = '' } = payment;
+      const { id, amount, paidAt } = payment;
       return {
         id,
         at: paidAt,

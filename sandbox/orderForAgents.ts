@@ -1,5 +1,6 @@
 import { shippingMediumIdOf } from './carts';
 import { cartById } from './model';
+import { paymentOf } from './payments';
 import type { Model } from './records/model';
 import type { Order, OrderParty } from './records/orders';
 
@@ -20,7 +21,7 @@ export const describeForAgents = (model: Model, order: Order): Order => {
   const cart = cartById(model, order.cartId);
   if (!cart) return order;
   const buyer = model.people.find(({ ssoId }) => ssoId === cart.owner?.id);
-  const payment = model.payments.find(({ cartId }) => cartId === cart.id);
+  const payment = paymentOf(model, cart.id);
   const place = cart.contactMedium?.find(
     ({ id, mediumType }) => id === shippingMediumIdOf(cart) || mediumType === 'postal_address',
   )?.mediumCharacteristic;
@@ -59,7 +60,7 @@ export const describeForAgents = (model: Model, order: Order): Order => {
               amount: String(payment.amount),
               currency: payment.method === 'LOYAL' ? 'MRP' : 'SAR',
               uniqueTransactionId: payment.id,
-              totalPaidAmount: String(payment.amount),
+              totalPaidAmount: String(payment.paidAt ? payment.amount : 0),
             }),
           ]
         : []),

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { abortOrder, endOffer, leaveAccount } from './belongings';
-import { hasLeft } from './deliveries';
+import { arrivalOf, hasLeft, isThere } from './deliveries';
 import { cartById, isToBeSignedInWith, personByNumber, personBySsoId } from './model';
 import { addToWallet } from './payments';
 import { keepParts, resizeProduct } from './plans';
@@ -236,6 +236,12 @@ export const catchUp = (model: Model, now: Date) => {
     const cart = cartById(model, order.cartId);
     // The purchase itself went well where only the identity is refused.
     if (cart) cart.status = isRefused && !order.identityError ? 'failed' : 'completed';
+  }
+  // What is paid at the door, or moved by an agent, counts once it is there.
+  for (const payment of model.payments.filter(({ status }) => status === 'open')) {
+    const order = model.orders.find(({ cartId }) => cartId === payment.cartId);
+    if (order && isThere(order, now))
+      Object.assign(payment, { status: 'paid', paidAt: arrivalOf(order) });
   }
   for (const person of model.people) {
     if (!person.activeFrom || person.activeFrom > moment) continue;

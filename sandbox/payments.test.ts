@@ -4,7 +4,7 @@ import { openPayment, takeMoney } from './checkout/pay';
 import { payment as paymentStep } from './checkout/steps/payment';
 import { createModel, lineByNumber } from './model';
 import { cancelOrder, catchUp } from './orders';
-import { countedOf, directionOf, paymentsOfLines } from './payments';
+import { movementsOfLine } from './movements';
 import type { Cart } from './records/carts';
 import type { Model } from './records/model';
 
@@ -51,9 +51,9 @@ test.each([
   expect(walletOf(model, NOURA).amount < 5000).toBe(method === 'WALLET');
   expect(order && cancelOrder(model, order, later(0.1))).toBe(true);
   expect(walletOf(model, NOURA).amount).toBe(5000);
-  const payments = paymentsOfLines(model, [NOURA]).filter(({ cartId }) => cartId === 'CART');
+  const payments = movementsOfLine(model, NOURA).filter(({ cartId }) => cartId === 'CART');
   expect(payments.map(({ amount }) => Math.sign(amount))).toEqual(signs);
-  const directions = payments.map((payment) => directionOf(model, payment));
+  const directions = payments.map(({ direction }) => direction);
   expect(directions).toEqual(signs.map((sign) => (sign > 0 ? 'OUT' : 'IN')));
 });
 
@@ -69,11 +69,12 @@ test.each([
       productCharacteristic: [{ name: 'rechargeAmount', value: '50' }],
     },
   };
-  const cart = addCart(model, method, { type: 'recharge', cartItem: [item] });
+  const owner = { id: 'sso-0001', type: 'sso' as const };
+  const cart = addCart(model, method, { type: 'recharge', owner, cartItem: [item] });
   buy(model, cart, code);
-  const payment = paymentsOfLines(model, [NOURA]).find(({ cartId }) => cartId === 'CART');
-  expect(payment?.amount).toBe(paid);
-  expect(payment && countedOf(model, payment)).toBe(50);
+  catchUp(model, now);
+  const payment = movementsOfLine(model, NOURA).find(({ cartId }) => cartId === 'CART');
+  expect(payment).toMatchObject({ amount: paid, counted: 50 });
   const { cartItem, cartTotalPrice } = cartRecord(model, cart);
   expect(cartTotalPrice[0]?.price.taxIncludedAmount.value).toBe(paid);
   expect(cartItem.some(({ product }) => product?.id === 'valueAddedTax')).toBe(paid > 50);
@@ -98,16 +99,16 @@ test('a plan that renews is paid for, and ends with a word when it can not be', 
   const msisdn = '966500000010';
   const plan = model.products.find(({ id }) => id === 'PRD-1010');
   walletOf(model, msisdn).amount = 200;
-  const before = paymentsOfLines(model, [msisdn]).length;
+  const before = movementsOfLine(model, msisdn).length;
   catchUp(model, later(2));
-  const [renewal] = paymentsOfLines(model, [msisdn]).slice(before);
+  const [renewal] = movementsOfLine(model, msisdn).slice(before);
   expect(renewal).toMatchObject({ method: 'WALLET', paidAt: plan?.startsAt });
   expect(walletOf(model, msisdn).amount).toBe(200 - (renewal?.amount ?? 0));
 
   walletOf(model, msisdn).amount = 1;
   catchUp(model, later(62));
   expect(plan?.autoRenew).toBe(false);
-  expect(paymentsOfLines(model, [msisdn])).toHaveLength(before + 1);
+  expect(movementsOfLine(model, msisdn)).toHaveLength(before + 1);
   const told = model.messages.filter((message) => message.msisdn === msisdn);
   expect(told.map(({ createdAt }) => createdAt)).toContain(plan?.endsAt);
 });

@@ -1,5 +1,6 @@
 import type { ServerCartItem } from 'tavro_library';
-import { priceOfCart } from './cartPrices';
+import { adjustmentOf } from './adjustments';
+import { priceOfCart, totalOf } from './cartPrices';
 import { isFromShop } from './carts';
 import { findOffer } from './catalogue';
 import { daysFrom } from './clock';
@@ -69,17 +70,21 @@ const cartOf = (purchase: PastPurchase, id: string): Cart => {
   };
 };
 
+const accountOf = ({ msisdn }: PastPurchase) =>
+  lines.find((line) => line.msisdn === msisdn)?.accountId ?? '';
+
 const paymentsOf = (model: Model, purchase: PastPurchase, cart: Cart, paidAt: string) => {
   const { paidWith, transferred, isCalledOff } = purchase;
   const end = isCalledOff
     ? { status: 'refunded' as const, refundedAt: calledOffAt(paidAt) }
     : { status: 'paid' as const };
+  const accountId = accountOf(purchase);
   let rest = transferred ? Number(transferred) : priceOfCart(model, cart);
   return paidWith.map(({ method, card, part = rest }, position): Payment => {
     const amount = Math.round(part * 100) / 100;
     rest -= part;
     const id = `PAY-${cart.id}-${position + 1}`;
-    return { id, cartId: cart.id, method, card, amount, paidAt, ...end };
+    return { id, cartId: cart.id, accountId, method, card, amount, paidAt, ...end };
   });
 };
 
@@ -107,7 +112,7 @@ const productsOf = (
 /** It is carried out, if that is due, before anybody sees it. */
 const orderOf = (purchase: PastPurchase, cart: Cart, createdAt: string, number: number): Order => {
   const { msisdn, deliveredTo, isCalledOff } = purchase;
-  const accountId = lines.find((line) => line.msisdn === msisdn)?.accountId ?? '';
+  const accountId = accountOf(purchase);
   const isDelivered = deliveredTo !== undefined;
   return {
     id: `ORD-${number}`,
@@ -132,6 +137,14 @@ const orderOf = (purchase: PastPurchase, cart: Cart, createdAt: string, number: 
   };
 };
 
+/** What has come into the buyer's wallet, which holds it already. */
+const changesOfWallet = (model: Model, purchase: PastPurchase, cart: Cart): Order['changes'] => {
+  const amount = cart.type === 'recharge' ? totalOf(model, cart) : adjustmentOf(cart);
+  return amount && !purchase.for
+    ? [{ kind: 'recharge', accountId: accountOf(purchase), amount }]
+    : [];
+};
+
 /** Adds all that the purchases of the last year have left behind. */
 export const addPurchases = (model: Model, now: Date) => {
   purchases.forEach((purchase, index) => {
@@ -141,8 +154,11 @@ export const addPurchases = (model: Model, now: Date) => {
       const cart = cartOf(purchase, `CART-${index + 1}-${Math.floor(days)}`);
       model.carts.push(cart);
       model.payments.push(...paymentsOf(model, purchase, cart, at));
-      if (isFromShop(cart))
-        model.orders.push(orderOf(purchase, cart, at, FIRST_ORDER + model.orders.length));
+      const order = orderOf(purchase, cart, at, FIRST_ORDER + model.orders.length);
+      const changes = changesOfWallet(model, purchase, cart);
+      if (isFromShop(cart)) model.orders.push(order);
+      else if (changes.length > 0)
+        model.orders.push({ ...order, changes, state: 'CLOSED.COMPLETED', completesAt: undefined });
       model.products.push(...productsOf(purchase, cart.id, at));
     }
   });

@@ -40,6 +40,7 @@ const payForNextCycle = (model: Model, product: AccountProduct) => {
   model.payments.push({
     id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
     cartId,
+    accountId,
     method: card ? 'CC' : 'WALLET',
     card,
     amount,

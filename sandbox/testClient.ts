@@ -36,9 +36,14 @@ export const startTestClient = async (running?: Sandbox) => {
     return claimsOf(authorization.token);
   };
 
-  const signIn = async (msisdn: string, deviceHeaders: Record<string, string> = {}) => {
+  /** Agents are known by more than their number. */
+  const signIn = async (
+    msisdn: string,
+    deviceHeaders: Record<string, string> = {},
+    identity: object = { msisdn },
+  ) => {
     headers = deviceHeaders;
-    const { temporaryToken } = (await authenticate<{ temporaryToken: string }>({ msisdn })).body;
+    const { temporaryToken } = (await authenticate<{ temporaryToken: string }>(identity)).body;
     return signInWith({ temporaryToken, otp: await codeOf(msisdn) });
   };
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMethodEnum } from 'tavro_library';
-import { adjustmentOf } from '../adjustments';
+import { accountOfCart, adjustmentOf } from '../adjustments';
 import { priceOfCart } from '../cartPrices';
 import { findMember, pointsOf } from '../loyalty';
 import { lineByNumber } from '../model';
@@ -48,21 +48,24 @@ export const findOpenPayment = (model: Model, cart: Cart) =>
   refusePayment('PMS-E006', 'No payment was opened for the cart');
 
 /** Nobody pays for what an agent gives or takes, but the history tells of it. */
-export const noteAdjustment = (model: Model, cart: Cart, now: Date) =>
+export const noteAdjustment = (model: Model, cart: Cart) =>
   model.payments.push({
     id: `PAY-${randomUUID().slice(0, 8).toUpperCase()}`,
     cartId: cart.id,
+    accountId: accountOfCart(model, cart)?.id,
     method: 'NOTREQUIRED',
     amount: Math.abs(adjustmentOf(cart)),
-    status: 'paid',
-    paidAt: now.toISOString(),
+    status: 'open',
   });
 
 /** Takes the money, or refuses and leaves the payment open for another try. */
 export const takeMoney = (model: Model, payment: Payment, now: Date, buyersNumber?: string) => {
   const { method, amount } = payment;
+  const line = lineByNumber(model, buyersNumber ?? '');
+  payment.accountId = line?.accountId;
+  // Who brings the parcel is paid for it.
+  if (method === 'DELIVERY') return;
   if (isPaidFromWallet(payment)) {
-    const line = lineByNumber(model, buyersNumber ?? '');
     if (!takeFromWallet(model, line?.accountId, amount, line))
       return refusePayment('PMS-E012', 'There is not enough in the wallet');
   }

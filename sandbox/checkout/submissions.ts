@@ -30,7 +30,7 @@ const payAndOrder = ({ world, cart, buyersNumber }: Submission) => {
   const now = world.clock.now();
   if (totalOf(world.model, cart) > 0)
     takeMoney(world.model, findOpenPayment(world.model, cart), now, buyersNumber);
-  if (cart.type === 'adjust_wallet') noteAdjustment(world.model, cart, now);
+  if (cart.type === 'adjust_wallet') noteAdjustment(world.model, cart);
   orderCart(world.model, now, cart, buyersNumber);
   return [];
 };

@@ -4,6 +4,8 @@ import type { PaymentMethodEnum } from 'tavro_library';
 export type Payment = {
   id: string;
   cartId: string;
+  /** That has paid; nobody's for a visitor. */
+  accountId?: string;
   method: `${PaymentMethodEnum}`;
   /** What the history shows of the card that was used. */
   card?: { brand: string; maskedNumber: string };

@@ -30,7 +30,8 @@ export type PastPurchase = {
 const visa = { brand: 'Visa', maskedNumber: '•••• 4242' };
 const mada = { brand: 'mada', maskedNumber: '•••• 9011' };
 
-const FRIEND = '966500000010';
+/** Whose books aren't kept here. */
+const FRIEND = '966500000098';
 
 /** Whose parcels are at every stage of their way. */
 const parcels: PastPurchase[] = [

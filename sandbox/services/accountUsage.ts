@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono';
 import { typedObjectEntries } from 'tavro_library';
 import { localDateTime } from '../clock';
 import { linesOfAccount, mayReadLine } from '../model';
-import { walletAfter } from '../payments';
+import { walletAfter } from '../movements';
 import { allowancesOf, UNITS } from '../plans';
 import type { Account } from '../records/people';
 import type { AccountProduct, UsageRecord } from '../records/plans';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 import { localDateTime } from '../clock';
-import { paymentsOfLines } from '../payments';
+import { movementsOfLine } from '../movements';
 import type { BulkMessage, Tag } from '../records/care';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { keepNumberFile } from '../uploads';
@@ -33,8 +33,9 @@ export const careCommunicationServices = (world: World) => {
 
   /** Everybody is told what has been paid with their number. */
   const receiptsOf = (msisdn: string) =>
-    paymentsOfLines(world.model, [msisdn])
-      .map(({ id, paidAt = '', amount }) => ({
+    movementsOfLine(world.model, msisdn)
+      .filter(({ charged }) => charged !== 0)
+      .map(({ id, paidAt, charged: amount }) => ({
         id: `SMS-${id}`,
         time: localDateTime(new Date(paidAt)),
         content:

@@ -3,7 +3,7 @@ import { cartRecord } from '../cartRecord';
 import { daysFrom } from '../clock';
 import { DAYS_TO_DELIVER, trackingOf } from '../deliveries';
 import { cartById } from '../model';
-import { refundIdOf } from '../payments';
+import { paymentOf, refundIdOf } from '../payments';
 import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import type { Order } from '../records/orders';
@@ -26,7 +26,7 @@ const orderedCart = (model: Model, cart: Cart, now: Date) => {
   const order = model.orders.find(({ cartId }) => cartId === cart.id);
   if (!order) return undefined;
   const payments = model.payments.filter(({ cartId }) => cartId === cart.id);
-  const [payment] = payments;
+  const payment = paymentOf(model, cart.id);
   const deliveryDate = order.isDelivered
     ? daysFrom(new Date(order.createdAt), DAYS_TO_DELIVER)
     : undefined;

@@ -1,6 +1,7 @@
 import { Hono, type Context } from 'hono';
-import { cartById, linesOfAccount, lineByNumber, mayReadLine } from '../model';
-import { countedOf, directionOf, paymentsOfLines, refundIdOf } from '../payments';
+import { cartById } from '../model';
+import { type Movement, movementsFor } from '../movements';
+import { refundIdOf } from '../payments';
 import type { Payment } from '../records/payments';
 import { refuseMissing, refuseUnknown } from '../refusal';
 import { callerOf, callingAgent, type World } from '../world';
@@ -48,8 +49,8 @@ const readEnd = (text?: string) => {
 };
 
 export const paymentManagementServices = (world: World) => {
-  const sumOf = (payments: Payment[]) =>
-    Math.round(payments.reduce((sum, each) => sum + countedOf(world.model, each), 0) * 100) / 100;
+  const sumOf = (payments: Movement[]) =>
+    Math.round(payments.reduce((sum, { counted }) => sum + counted, 0) * 100) / 100;
 
   const typeOf = (payment: Payment) => cartById(world.model, payment.cartId)?.type;
 
@@ -59,16 +60,10 @@ export const paymentManagementServices = (world: World) => {
     const from = c.req.query('startDate') ?? refuseMissing(['startDate']);
     const to = readEnd(c.req.query('endDate'));
     const asked = c.req.query('subscriber')?.split(',');
-    const line = lineByNumber(world.model, caller.msisdn);
-    const numbers = line
-      ? linesOfAccount(world.model, line.accountId)
-          .map(({ msisdn }) => msisdn)
-          .filter((msisdn) => mayReadLine(world.model, caller, msisdn))
-          .filter((msisdn) => !asked || asked.includes(msisdn))
-      : [caller.msisdn];
-    return paymentsOfLines(world.model, numbers)
-      .filter(({ paidAt = '' }) => paidAt >= from && paidAt <= to)
-      .sort((one, other) => (other.paidAt ?? '').localeCompare(one.paidAt ?? ''));
+    return movementsFor(world.model, caller)
+      .filter(({ msisdn = '' }) => !asked || asked.includes(msisdn))
+      .filter(({ paidAt }) => paidAt >= from && paidAt <= to)
+      .sort((one, other) => other.paidAt.localeCompare(one.paidAt));
   };
 
   const record = (payment: Payment) => {
@@ -87,15 +82,15 @@ export const paymentManagementServices = (world: World) => {
     };
   };
 
-  const total = (direction: string, payments: Payment[]) => {
-    const days = [...new Set(payments.map(({ paidAt = '' }) => startOfDay(paidAt)))];
+  const total = (direction: string, payments: Movement[]) => {
+    const days = [...new Set(payments.map(({ paidAt }) => startOfDay(paidAt)))];
     return {
       direction,
       totalAmount: { amount: sumOf(payments), unit: 'SAR' },
       items: days.map((startDate) => ({
         startDate,
         totalAmount: {
-          amount: sumOf(payments.filter(({ paidAt = '' }) => startOfDay(paidAt) === startDate)),
+          amount: sumOf(payments.filter(({ paidAt }) => startOfDay(paidAt) === startDate)),
         },
       })),
     };
@@ -122,7 +117,10 @@ export const paymentManagementServices = (world: World) => {
   return new Hono()
     .get('/payments/refunds/:id', (c) => {
       const refundId = c.req.param('id');
-      const payment = findPayment(c, ({ id }) => refundIdOf(id) === refundId);
+      const payment = findPayment(
+        c,
+        ({ id, status }) => status === 'refunded' && refundIdOf(id) === refundId,
+      );
       return c.json({
         id: refundId,
         totalAmount: { amount: payment.amount, units: 'SAR' },
@@ -172,7 +170,7 @@ export const paymentManagementServices = (world: World) => {
         ['IN', 'OUT']
           .map((direction) => ({
             direction,
-            ofDirection: matching.filter((each) => directionOf(world.model, each) === direction),
+            ofDirection: matching.filter((each) => each.direction === direction),
           }))
           .filter(({ ofDirection }) => ofDirection.length > 0)
           .map(({ direction, ofDirection }) => total(direction, ofDirection)),

@@ -7,7 +7,8 @@ import { cartRecord } from '../cartRecord';
 import { accountOfItem, changeCart, characteristicOf, endsPlan } from '../carts';
 import { leaveTheBank } from '../checkout/pay';
 import { passStep } from '../checkout/stepRule';
-import { lineByNumber, mayReadLine } from '../model';
+import { cartById, lineByNumber, mayReadLine } from '../model';
+import { movementsFor } from '../movements';
 import { checkChosenNumbers, holderOf } from '../numbers';
 import type { Cart, CartContent } from '../records/carts';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
@@ -64,6 +65,14 @@ export const shoppingCartServices = (world: World) => {
     return refuse(409, { errorCode: '409', errorMessage: 'The cart is closed' });
   };
 
+  /** What the caller's history tells of somebody else's cart. */
+  const findMovement = (c: Context, id: string) => {
+    const caller = visitorOf(world, c);
+    return caller && cartById(world.model, id)?.owner?.id !== caller.ssoId
+      ? movementsFor(world.model, caller).find(({ cartId }) => cartId === id)
+      : undefined;
+  };
+
   const answer = (c: Context, cart: Cart, status: 200 | 201 = 200) => {
     return c.json(cartRecord(world.model, cart, languageOf(c)), status);
   };
@@ -110,7 +119,18 @@ export const shoppingCartServices = (world: World) => {
         );
       })
 
-      .get('/shopping-carts/:id', (c) => answer(c, findCart(world, c, c.req.param('id'))))
+      .get('/shopping-carts/:id', (c) => {
+        const id = c.req.param('id');
+        const movement = findMovement(c, id);
+        const cart = movement && cartById(world.model, id);
+        if (!cart) return answer(c, findCart(world, c, id));
+        const record = cartRecord(world.model, cart, languageOf(c));
+        const { type, cartItem, relatedParty, target } = record;
+        // What was paid for, not how, nor where it was sent; whoever got it has paid no tax either.
+        const isGiven = movement.method === 'NOTREQUIRED';
+        const items = cartItem.filter(({ product }) => !isGiven || product?.['@type'] !== 'charge');
+        return c.json({ id, type, cartItem: items, relatedParty, target });
+      })
 
       .patch('/shopping-carts/:id', async (c) => {
         const cart = findOpenCart(c, c.req.param('id'));

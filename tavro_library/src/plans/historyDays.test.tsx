@@ -1,6 +1,6 @@
 import { act } from 'react';
-import { createModel } from '../../../sandbox/model';
-import { countedOf, directionOf, paymentsOfLines } from '../../../sandbox/payments';
+import { createModel, personByNumber } from '../../../sandbox/model';
+import { movementsFor } from '../../../sandbox/movements';
 import { startSandbox } from '../../../sandbox/server';
 import { startOfDay } from '../foundation/helpers/dates';
 import { SessionProvider } from '../foundation/session/SessionProvider';
@@ -16,7 +16,6 @@ afterEach(signOut);
 afterEach(() => void jest.useRealTimers());
 
 const LINES = ['SUB-0031', 'SUB-0032'];
-const NUMBERS = ['966500000031', '966500000032'];
 
 const daysAgo = (days: number) => {
   const today = new Date();
@@ -123,6 +122,7 @@ describe.each([
 
   test('the payments of any days are those of the model, to the last record', async () => {
     const model = createModel(now);
+    const dana = personByNumber(model, '966500000031');
     const { result } = await renderHook(
       useTransactionHistoryLogic,
       { language: 'en', translator: (key: string) => key },
@@ -132,8 +132,8 @@ describe.each([
       await act(async () => choose(result(), range));
       await act(async () => result().onApplyFilters(true));
       await act(backEnd.settle);
-      const paid = paymentsOfLines(model, NUMBERS)
-        .filter(({ paidAt = '' }) => isWithin(range, paidAt))
+      const paid = (dana ? movementsFor(model, dana) : [])
+        .filter(({ paidAt }) => isWithin(range, paidAt))
         .filter(({ method, cartId }) => {
           const cart = model.carts.find(({ id }) => id === cartId);
           return method !== 'LOYAL' && cart?.type !== 'hidden_basket';
@@ -142,8 +142,8 @@ describe.each([
       for (const direction of ['IN', 'OUT']) {
         const bars = sumByDay(
           paid
-            .filter((payment) => directionOf(model, payment) === direction)
-            .map((payment) => ({ at: payment.paidAt ?? '', amount: countedOf(model, payment) })),
+            .filter((payment) => payment.direction === direction)
+            .map((payment) => ({ at: payment.paidAt, amount: payment.counted })),
         );
         const total = result().total.find(({ type }) => type === direction);
         expect(total?.data.items ?? []).toEqual(bars);

@@ -7,7 +7,7 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { runTestsIn } from '../foundation/testing/timeZone';
-import { HistoryTypeElementEnum } from '../foundation/values/history';
+import { DetailsIconTypeEnum, HistoryTypeElementEnum } from '../foundation/values/history';
 import { useTransactionHistoryLogic } from './useTransactionHistoryLogic';
 
 runTestsIn('Asia/Riyadh');
@@ -56,8 +56,11 @@ test('rows, bars and totals tell of the same payments', async () => {
       expect(sumOf(data.items.map((bar) => bar.value))).toBe(sumOf([value]));
     const out = total.find(({ type }) => type === 'OUT');
     const { RECHARGE, WALLET_ADJUSTMENT, MANAGE_ACCOUNT_BALANCE } = HistoryTypeElementEnum;
+    // With her recharge card she has recharged a friend, with others herself.
     const paid = listElements(history()).filter(
-      ({ type }) => type !== RECHARGE && type !== WALLET_ADJUSTMENT,
+      ({ type, firstLine }) =>
+        (type !== RECHARGE || firstLine?.iconType === DetailsIconTypeEnum.DOVI) &&
+        type !== WALLET_ADJUSTMENT,
     );
     const transfers = paid.filter(({ type }) => type === MANAGE_ACCOUNT_BALANCE).length * 25;
     const amounts = paid.map(({ firstLine }) => Number(firstLine?.data.value ?? 0));
@@ -104,7 +107,7 @@ test.each([
   [HistoryTypeElementEnum.WALLET_ADJUSTMENT, [{ data: { value: '10' } }]],
   [
     HistoryTypeElementEnum.MANAGE_ACCOUNT_BALANCE,
-    [{ data: { value: '25' } }, { mainLabel: '966500000010' }],
+    [{ data: { value: '25' } }, { mainLabel: '966500000098' }],
   ],
 ])('tells what a payment of the type %s was for', async (type, rows) => {
   const { history, use } = await openHistory();
