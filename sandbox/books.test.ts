@@ -162,6 +162,23 @@ test('an order is paid at the door when it has come', async () => {
   expect(await readHistory()).toMatchObject({ payments: [{}], out: 418.6 });
 });
 
+test('the history tells what a line had left of a shared plan, as the home did', async () => {
+  type Buckets = { buckets: { availableAmount: number }[] };
+  const account = `${ACCOUNTS}/${FAMILY}`;
+  const ofFaisal = `${account}/buckets?externalId=ALW2001001&relatedEntitiesId=SUB-0002`;
+  const { buckets } = await read<Buckets>(ofFaisal);
+  const readLast = async () => {
+    const filter = `usageType=DATA&consumedOffers=SRV1110002001&phoneNumber=${FAISAL}`;
+    const [last] = await read<object[]>(`${account}/usage?type=detail&${filter}`);
+    return last;
+  };
+  const last = await readLast();
+  expect(last).toMatchObject({ remainderAllowance: String(buckets[0]?.availableAmount) });
+  // The plan has begun anew.
+  await pass(20);
+  expect(await readLast()).toEqual(last);
+});
+
 test('an invoice holds what was charged, and that once', () => {
   const now = new Date();
   const model = createModel(now);

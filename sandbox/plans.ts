@@ -4,7 +4,7 @@ import { daysFrom } from './clock';
 import { linesOfAccount } from './model';
 import type { Model } from './records/model';
 import type { Line } from './records/people';
-import type { AccountProduct } from './records/plans';
+import type { AccountProduct, UsageRecord } from './records/plans';
 import type { Allowance, Offer } from './records/shop';
 
 /** Allowances are sold in one unit, counted in another and recorded, call by call, in a third. */
@@ -174,6 +174,29 @@ export const bucketsOf = (model: Model, product: AccountProduct): Bucket[] =>
     });
     return [whole, ...parts];
   });
+
+/** When the cycle began that a moment lies in. */
+const startOfCycle = ({ startsAt, endsAt }: AccountProduct, moment: string) => {
+  const [start, end] = [Date.parse(startsAt), Date.parse(endsAt)];
+  const cyclesAgo = Math.max(0, Math.ceil((start - Date.parse(moment)) / (end - start)));
+  return new Date(start - cyclesAgo * (end - start)).toISOString();
+};
+
+/** What a line had left of its allowance before it used something, and then, in the unit of the record. */
+export const leftAround = (model: Model, product: AccountProduct, record: UsageRecord) => {
+  const startsAt = startOfCycle(product, record.at);
+  const before = model.usage.filter(
+    ({ productId, at }) => productId === product.id && at < record.at,
+  );
+  return [before, [...before, record]].map((usage) => {
+    const bucket = bucketsOf({ ...model, usage }, { ...product, startsAt }).find(
+      ({ allowance, lineId }) => allowance.id === record.allowanceId && lineId === record.lineId,
+    );
+    return bucket && bucket.total !== 'unlimited'
+      ? bucket.available * UNITS[bucket.allowance.kind].recordedPerCounted
+      : undefined;
+  });
+};
 
 /** What the product costs for one period, in the sizes that the customer chose. */
 export const priceOf = (product: AccountProduct) =>

@@ -3,9 +3,9 @@ import { typedObjectEntries } from 'tavro_library';
 import { localDateTime } from '../clock';
 import { linesOfAccount, mayReadLine } from '../model';
 import { walletAfter } from '../movements';
-import { allowancesOf, UNITS } from '../plans';
+import { leftAround } from '../plans';
 import type { Account } from '../records/people';
-import type { AccountProduct, UsageRecord } from '../records/plans';
+import type { UsageRecord } from '../records/plans';
 import { callerOf, callersAccount, type World } from '../world';
 
 const RECORDED_UNITS = { DATA: 'KB', VOICE: 'SECONDS', SMS: 'SMS', MMS: 'MMS', VAS: 'VAS' };
@@ -34,33 +34,12 @@ export const accountUsageServices = (world: World) => {
     });
   };
 
-  /** What was left of the record's allowance before and after it, in the unit of the record. */
-  const allowanceAround = (record: UsageRecord, product: AccountProduct | undefined) => {
-    const allowance = product && allowancesOf(product).find(({ id }) => id === record.allowanceId);
-    if (!product || typeof allowance?.amount !== 'number') return {};
-    const { countedPerSold, recordedPerCounted } = UNITS[allowance.kind];
-    const total = allowance.amount * countedPerSold * recordedPerCounted;
-    const usedBefore = world.model.usage
-      .filter(
-        ({ at, productId, allowanceId }) =>
-          productId === record.productId &&
-          allowanceId === record.allowanceId &&
-          at >= product.startsAt &&
-          at < record.at,
-      )
-      .reduce((sum, { amount }) => sum + amount, 0);
-    const before = Math.max(0, total - usedBefore);
-    return {
-      initialAllowance: String(before),
-      remainderAllowance: String(Math.max(0, before - record.amount)),
-    };
-  };
-
   const detail = (record: UsageRecord, account: Account) => {
     const { kind, amount, direction, abroad, cost = 0 } = record;
     const remainderBalance = walletAfter(world.model, account, record.at);
     const own = world.model.lines.find(({ id }) => id === record.lineId)?.msisdn;
     const product = productOf(record);
+    const left = product && leftAround(world.model, product, record);
     const isIncoming = direction === 'in';
     return {
       id: record.id,
@@ -80,7 +59,8 @@ export const accountUsageServices = (world: World) => {
       chargedAmount: cost,
       initialBalance: remainderBalance + cost,
       remainderBalance,
-      ...allowanceAround(record, product),
+      initialAllowance: left?.[0]?.toString(),
+      remainderAllowance: left?.[1]?.toString(),
       channel: kind === 'DATA' ? '5G' : undefined,
       destinationDataUsage: kind === 'DATA' ? '5G' : undefined,
     };
