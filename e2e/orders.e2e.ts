@@ -89,6 +89,23 @@ test('an order is called off', async ({ page, remember }) => {
   await expect(page.getByLabel('Cancelled, done')).toHaveCount(2);
 });
 
+test('whether an order is cancelled is found out by one more press, when no answer came', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(RECIPIENT);
+  const order = await openNewest(page);
+  const id = (await order.getAttribute('aria-label'))?.split(' ')[1];
+  await press(page, 'Cancel order');
+  await control('faults', { path: '/cancel', status: 504, isCarriedOut: true, times: 1 });
+  await control('faults', { path: `order/${id}`, method: 'GET', status: 500, times: 1 });
+  await confirmCancellation(page);
+  await expect(page.getByRole('alert')).toContainText('We can’t tell yet');
+  await press(page, 'Try again');
+  await expect(page.getByText('Your order is cancelled.')).toBeVisible();
+});
+
 test('an order that has left meanwhile is not called off, and says so', async ({
   page,
   remember,
@@ -102,4 +119,6 @@ test('an order that has left meanwhile is not called off, and says so', async ({
   await expect(page.getByRole('alert')).toContainText('Your order isn’t cancelled');
   await press(page, 'Try again');
   await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByLabel('Shipped, now')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cancel order' })).toBeHidden();
 });

@@ -564,7 +564,7 @@ export {
   type MirelTransactionDay,
   type MirelTransactionItem,
 } from './profile/mirelTransactions';
-export { type OrderCancellationReason } from './profile/orderCancellation';
+export type { CancellationFailure, OrderCancellationReason } from './profile/orderCancellation';
 export * from './profile/profileRecords';
 export {
   getTroubleshootingInitialValues,

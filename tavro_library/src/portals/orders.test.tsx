@@ -241,7 +241,7 @@ test('an agent looks into an order and cancels it, with a reason', async () => {
           cancellationDescription: 'On the phone',
         },
         onSuccessCallback: () => told.push('success'),
-        onErrorCallback: () => told.push('error'),
+        onErrorCallback: ({ isUnclear }) => told.push(isUnclear ? 'unclear' : 'not cancelled'),
       }),
     );
   await cancel('1');
@@ -250,8 +250,12 @@ test('an agent looks into an order and cancels it, with a reason', async () => {
   );
   await cancel('unknown');
   expect(told).toEqual(['loaded']);
+  await backEnd.tell('faults', { path: '/cancel', status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { path: `order/${orderId}`, method: 'GET', status: 500, times: 1 });
   await cancel('1');
-  expect(told).toEqual(['loaded', 'success']);
+  expect(told).toEqual(['loaded', 'unclear']);
+  await cancel('1');
+  expect(told).toEqual(['loaded', 'unclear', 'success']);
   const calls = await backEnd.getCalls('/cancel');
   expect(calls.map(({ body }) => body)).toEqual([
     {

@@ -16,8 +16,12 @@ import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLatest } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
-import { carryOutCancellation, useOrderCancellationRefData } from '../profile/orderCancellation';
 import { useAgentSession } from '../foundation/session/agentSession';
+import {
+  type CancellationFailure,
+  carryOutCancellation,
+  useOrderCancellationRefData,
+} from '../profile/orderCancellation';
 import { mapOrderManagementDetails, type OrderManagementDetails } from './orderDetails';
 
 export interface OrderDetailsOptions extends LoadingCallbacks {
@@ -32,7 +36,7 @@ export interface AgentsOrderCancellation {
     cancellationDescription: string;
   };
   onSuccessCallback?: () => void;
-  onErrorCallback?: () => void;
+  onErrorCallback?: (failure: CancellationFailure) => void;
 }
 
 /** The details are shown without what can't be had of the money. */
@@ -134,7 +138,7 @@ export function useOrderDetailsLogic({
       const reason = reasons.findReasonCode(cancellationReasonId);
       if (!id || !reason) return;
       await oneAtATime(async () => {
-        const isCancelled = await carryOutCancellation({
+        const failure = await carryOutCancellation({
           id,
           reason,
           description: cancellationDescription,
@@ -142,8 +146,8 @@ export function useOrderDetailsLogic({
         });
         // Told on no other order's page.
         if (getShownOrder() !== orderId) return;
-        if (isCancelled) onSuccessCallback?.();
-        else onErrorCallback?.();
+        if (failure) onErrorCallback?.(failure);
+        else onSuccessCallback?.();
       }, id);
     },
   };

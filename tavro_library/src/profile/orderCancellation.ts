@@ -4,6 +4,7 @@ import {
   type OrderCancellation,
 } from '../foundation/calls/orderManagement';
 import { fetchReferenceData, ReferenceDataTypeEnum } from '../foundation/calls/referenceData';
+import { notePlanChange } from '../foundation/holders/planChanges';
 import { carryOut } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { useRequest } from '../foundation/useRequest';
@@ -45,17 +46,28 @@ export function useOrderCancellationRefData() {
   };
 }
 
-/** Tells whether the order is cancelled now, also when the answer was lost. */
+export interface CancellationFailure {
+  /** Whether the order is cancelled can't be told yet: the next try finds out. */
+  isUnclear: boolean;
+}
+
+/**
+ * Gives nothing once the order is cancelled. That it isn't is known only when the back end has refused
+ * it: a cancellation without an answer may still be on its way.
+ */
 export async function carryOutCancellation(
   request: Pick<OrderCancellation, 'id' | 'reason' | 'description' | 'requester'>,
-) {
+): Promise<CancellationFailure | undefined> {
   const { id, reason, description, requester } = request;
-  const { outcome } = await carryOut<unknown>({
+  const { outcome, refusal } = await carryOut<unknown>({
     id: `order/${id}/cancel`,
     send: () =>
       cancelOrder({ action: 'cancel', id, reason, description, requester, requestID: id }),
     look: async () =>
       (await requireAnswer(fetchOrder(id))).state?.startsWith('CLOSED.ABORTED') || undefined,
   });
-  return outcome === 'done';
+  if (outcome !== 'done') return { isUnclear: !refusal };
+  // What was paid goes back, perhaps to the balance.
+  notePlanChange();
+  return undefined;
 }

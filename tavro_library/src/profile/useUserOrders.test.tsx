@@ -78,7 +78,26 @@ async function openOrders() {
   };
   const find = (orderNumber?: string) =>
     all().find(({ order }) => order.orderNumber === orderNumber);
-  return { ...screen, all, find };
+  /** Gives what is told of it. */
+  const cancel = async (orderId: string) => {
+    const { result } = screen;
+    await act(() => result().fetchCancellationRefData({}));
+    const told: unknown[] = [];
+    const orderCancellationProps = {
+      orderId,
+      cancellationReasonId: result().cancellationRefData?.[0]?.id ?? '',
+      cancellationDescription: 'No need',
+    };
+    await act(() =>
+      result().cancelOrder({
+        orderCancellationProps,
+        onSuccessCallback: () => void told.push('cancelled'),
+        onErrorCallback: (failure) => void told.push(failure),
+      }),
+    );
+    return told;
+  };
+  return { ...screen, all, find, cancel };
 }
 
 const numberOf = (entry?: UserOrderEntry) => entry?.order.orderNumber ?? '';
@@ -122,40 +141,22 @@ test('an order is followed until it is delivered', async () => {
 test('an order is called off once, also when the answer is lost; one that has left is not', async () => {
   const analytics = { logEvent: jest.fn() };
   updateConfigs({ analytics });
-  const { result, until, find, all } = await openOrders();
-  await act(() => result().fetchCancellationRefData({}));
-  const [reason] = result().cancellationRefData ?? [];
-
-  const cancel = async (orderId: string) => {
-    const ends = { onSuccessCallback: jest.fn(), onErrorCallback: jest.fn() };
-    await act(() =>
-      result().cancelOrder({
-        orderCancellationProps: {
-          orderId,
-          cancellationReasonId: reason?.id ?? '',
-          cancellationDescription: 'No need',
-        },
-        ...ends,
-      }),
-    );
-    return [ends.onSuccessCallback, ends.onErrorCallback].map(({ mock }) => mock.calls.length);
-  };
-
+  const { result, until, find, all, cancel } = await openOrders();
   const [first, second] = all().map(numberOf);
-  expect(await cancel(second ?? '')).toEqual([0, 1]);
-  expect(result().cancelOrderStatus).toEqual({ loading: false, error: true });
+  expect(await cancel(second ?? '')).toEqual([{ isUnclear: false }]);
+  expect(result().cancelOrderStatus).toEqual({ loading: false, error: true, isUnclear: false });
   await act(async () => result().resetCancelOrderStatus());
   expect(result().cancelOrderStatus.error).toBe(false);
 
   await backEnd.tell('faults', { path: '/cancel', status: 502, isCarriedOut: true, times: 1 });
-  expect(await cancel(first ?? '')).toEqual([1, 0]);
+  expect(await cancel(first ?? '')).toEqual(['cancelled']);
   expect(analytics.logEvent).toHaveBeenCalledTimes(1);
   const [, call] = await backEnd.getCalls('/cancel');
   expect(call?.body).toEqual({
     action: 'cancel',
     id: first,
     requestID: first,
-    reason: reason?.code,
+    reason: result().cancellationRefData?.[0]?.code,
     description: 'No need',
     requester: 'Rania',
   });
@@ -166,6 +167,26 @@ test('an order is called off once, also when the answer is lost; one that has le
   await act(async () => result().reloadFetch());
   await until(({ isLoadingOrders }) => !isLoadingOrders);
   expect(find(first)?.order).toEqual(cancelled);
+});
+
+test('that an order isn’t cancelled is said only when it is known', async () => {
+  const { result, find, all, cancel } = await openOrders();
+  const [first = ''] = all().map(numberOf);
+  await backEnd.tell('faults', { path: '/cancel', status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { path: `order/${first}`, method: 'GET', status: 500, times: 1 });
+  expect(await cancel(first)).toEqual([{ isUnclear: true }]);
+  expect(result().cancelOrderStatus).toEqual({ loading: false, error: true, isUnclear: true });
+  expect(await cancel(first)).toEqual(['cancelled']);
+  expect(find(first)?.order.currentState).toBe('canceled');
+  expect(await backEnd.getCalls('/cancel')).toHaveLength(1);
+});
+
+test('an order that has left before it was called off shows how far it has come', async () => {
+  const { find, all, cancel } = await openOrders();
+  const [first = ''] = all().map(numberOf);
+  await backEnd.tell('clock', { forward: 24 * HOUR });
+  expect(await cancel(first)).toEqual([{ isUnclear: false }]);
+  expect(find(first)?.order).toMatchObject({ currentState: 'shipped', canBeCancelled: false });
 });
 
 test('details of several orders come side by side, and those that failed can be asked for again', async () => {

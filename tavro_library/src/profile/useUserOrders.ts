@@ -19,7 +19,11 @@ import { UserAccountType } from '../foundation/session/userSession';
 import { useLatest, useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { OrderStateEnum } from '../foundation/values/orders';
-import { carryOutCancellation, useOrderCancellationRefData } from './orderCancellation';
+import {
+  type CancellationFailure,
+  carryOutCancellation,
+  useOrderCancellationRefData,
+} from './orderCancellation';
 import { useHelpPageContent } from './useHelpPageContent';
 import { mapUserOrders, toCancelledOrder, type UserOrder, type UserOrderItem } from './userOrders';
 
@@ -93,13 +97,14 @@ export function useUserOrders({
   const ownNumber = userType === UserAccountType.GUEST ? msisdn : undefined;
   const phoneNumber = findSelectedNumber(session) ?? ownNumber;
   const inView = `${accountId}/${phoneNumber ?? ''}`;
+  const loadOrders = async () =>
+    accountId || phoneNumber
+      ? mapUserOrders(await requireAnswer(fetchUserOrders({ accountId, phoneNumber })))
+      : [];
   const [askedFor, setAskedFor] = useState<string>();
   const { result, isLoading, hasFailed, reload } = useSelectionLoad(
     disableAutoFetch && askedFor !== inView ? undefined : inView,
-    async () =>
-      accountId || phoneNumber
-        ? mapUserOrders(await requireAnswer(fetchUserOrders({ accountId, phoneNumber })))
-        : [],
+    loadOrders,
   );
   useLoadingCallbacks(isLoading, callbacks);
   const getOrders = useLatest(result);
@@ -107,19 +112,31 @@ export function useUserOrders({
   const { cancellationRefData, fetchCancellationRefData, findReasonCode } =
     useOrderCancellationRefData();
   const { state, getState, change } = useLiveState(() => ({
-    cancellation: Waiting,
+    cancellation: { status: Waiting } as { status: RequestStatusEnum; isUnclear?: boolean },
     /** Orders that are loaded anew are others: their details are yet to be asked for. */
     details: new Map<UserOrder, OrderDetails>(),
-    /** Called off since they were loaded. */
-    cancelled: new Set<UserOrder>(),
+    /** What became of those that were to be called off since they were loaded. */
+    changed: new Map<UserOrder, UserOrder>(),
   }));
   const noteDetails = (order: UserOrder, details: OrderDetails) =>
     change({ details: new Map(getState().details).set(order, details) });
+  const findOrder = (orders: readonly UserOrder[] = [], id?: string) =>
+    orders.find(({ orderNumber }) => orderNumber === id);
+
+  /** The order as it is after a try to call it off: one that was refused has gone on meanwhile. */
+  const noteChange = async (orderId: string, isCancelled: boolean) => {
+    const order = findOrder(getOrders(), orderId);
+    if (!order) return;
+    const now = isCancelled
+      ? toCancelledOrder(order)
+      : findOrder(await loadOrders().catch(() => []), orderId);
+    if (now) change({ changed: new Map(getState().changed).set(order, now) });
+  };
 
   const entries = (result ?? []).map((order): UserOrderEntry => {
     const { status, found } = state.details.get(order) ?? {};
     return {
-      order: { ...(state.cancelled.has(order) ? toCancelledOrder(order) : order), ...found },
+      order: { ...(state.changed.get(order) ?? order), ...found },
       orderDetailStatus: { loading: status === InProgress, error: status === Failed },
     };
   });
@@ -145,7 +162,7 @@ export function useUserOrders({
 
     /** Loads the products and the ways to the support, once. */
     async fetchOrderDetail(orderNumber: string) {
-      const order = getOrders()?.find((each) => each.orderNumber === orderNumber);
+      const order = findOrder(getOrders(), orderNumber);
       const status = order && getState().details.get(order)?.status;
       if (!order || status === InProgress || status === Success) return;
       noteDetails(order, { status: InProgress });
@@ -162,11 +179,13 @@ export function useUserOrders({
     fetchCancellationRefData,
 
     cancelOrderStatus: {
-      loading: state.cancellation === InProgress,
-      error: state.cancellation === Failed,
+      loading: state.cancellation.status === InProgress,
+      error: state.cancellation.status === Failed,
+      /** Whether the order is cancelled can't be told yet: the next try finds out. */
+      isUnclear: state.cancellation.isUnclear === true,
     },
     resetCancelOrderStatus() {
-      if (getState().cancellation === Failed) change({ cancellation: Waiting });
+      if (getState().cancellation.status === Failed) change({ cancellation: { status: Waiting } });
     },
     async cancelOrder({
       orderCancellationProps: { cancellationReasonId, orderId, cancellationDescription, isAgent },
@@ -175,20 +194,21 @@ export function useUserOrders({
     }: {
       orderCancellationProps: OrderCancellationProps;
       onSuccessCallback?: () => void;
-      onErrorCallback?: () => void;
+      onErrorCallback?: (failure: CancellationFailure) => void;
     }) {
       const code = findReasonCode(cancellationReasonId);
-      if (!code || !orderId || getState().cancellation === InProgress) return;
-      change({ cancellation: InProgress });
-      const isCancelled = await carryOutCancellation({
+      if (!code || !orderId || getState().cancellation.status === InProgress) return;
+      change({ cancellation: { status: InProgress } });
+      const failure = await carryOutCancellation({
         id: orderId,
         reason: isAgent ? `${code} - Agent` : code,
         description: cancellationDescription,
         requester: findOwnLine(session)?.alias ?? '',
       });
-      if (!isCancelled) {
-        change({ cancellation: Failed });
-        onErrorCallback?.();
+      if (!failure?.isUnclear) await noteChange(orderId, !failure);
+      change({ cancellation: { status: failure ? Failed : Success, ...failure } });
+      if (failure) {
+        onErrorCallback?.(failure);
         return;
       }
       const { user_id, account_name } = userProperties;
@@ -196,11 +216,6 @@ export function useUserOrders({
         user_id,
         account_name,
         transaction_id: orderId,
-      });
-      const cancelled = getOrders()?.filter(({ orderNumber }) => orderNumber === orderId) ?? [];
-      change({
-        cancellation: Success,
-        cancelled: new Set([...getState().cancelled, ...cancelled]),
       });
       onSuccessCallback?.();
     },

@@ -28,7 +28,7 @@ interface CancelConfirmationModalProps {
     cancellationReasonId: string;
     cancellationDescription: string;
   }) => void;
-  cancelRequest: { loading: boolean; error: boolean };
+  cancelRequest: { loading: boolean; error: boolean; isUnclear: boolean };
   cancellationData?: readonly OrderCancellationReason[] | undefined;
 }
 
@@ -56,6 +56,8 @@ export function CancelConfirmationModal({
     name: t(`myOrders.order.cancelModal.form.cancellationReason.${value}`, { defaultValue: name }),
   }));
   const chosen = reasons.find(({ id }) => id === cancellationReasonId);
+
+  const confirm = () => cancelMyOrder({ cancellationReasonId, cancellationDescription });
 
   const form = (
     <>
@@ -91,7 +93,7 @@ export function CancelConfirmationModal({
           title={t('myOrders.order.cancel.confirmCancel')}
           variant={ButtonStyleEnum.Secondary}
           disabled={!chosen}
-          onPress={() => cancelMyOrder({ cancellationReasonId, cancellationDescription })}
+          onPress={confirm}
           style={button}
         />
       </View>
@@ -117,7 +119,15 @@ export function CancelConfirmationModal({
           ]}
         >
           {cancelRequest.error ? (
-            <ErrorSection message={t('myOrders.order.cancel.failed')} onReload={onClose} />
+            <ErrorSection
+              message={t(
+                cancelRequest.isUnclear
+                  ? 'myOrders.order.cancel.unclear'
+                  : 'myOrders.order.cancel.failed',
+              )}
+              // Whoever had closed the dialog before it was known chooses a reason anew.
+              onReload={cancelRequest.isUnclear && chosen ? confirm : onClose}
+            />
           ) : (
             form
           )}

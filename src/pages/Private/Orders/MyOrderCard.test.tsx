@@ -49,7 +49,7 @@ test('a customer of the guest programme is signed out with the order, and led to
           <MyOrderCard
             userOrder={order}
             stateRequest={state}
-            cancelOrderState={state}
+            cancelOrderState={{ ...state, isUnclear: false }}
             fetchProcuctDetail={jest.fn()}
             resetCancelOrderStatus={jest.fn()}
             cancelMyOrder={async ({ onSuccessCallback }) => onSuccessCallback?.()}
