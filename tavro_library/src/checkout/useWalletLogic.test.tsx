@@ -1,10 +1,13 @@
-import { act } from 'react';
+import { act, type ComponentType, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
+import { noteOrder } from '../foundation/holders/orderedCarts';
 import { notePlanChange } from '../foundation/holders/planChanges';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
+import { CheckoutBasketProvider } from './checkoutContexts';
 import { useWalletLogic } from './useWalletLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -13,8 +16,11 @@ afterEach(signOut);
 
 const WALLET = { id: 'WAL-1001', currency: 'SAR', availableAmount: 145.75, creditAmount: 0 };
 
-async function open(options: Parameters<typeof useWalletLogic>[0] = {}) {
-  const screen = await renderHook(useWalletLogic, options, SessionProvider);
+async function open(
+  options: Parameters<typeof useWalletLogic>[0] = {},
+  Providers: ComponentType<{ children: ReactNode }> = SessionProvider,
+) {
+  const screen = await renderHook(useWalletLogic, options, Providers);
   await act(backEnd.settle);
   return screen;
 }
@@ -28,16 +34,31 @@ test('reads the money of the account, and again after a failure', async () => {
   expect(result()).toMatchObject({ walletInfo: WALLET, hasError: false });
 });
 
-test('is right again once something was paid from it', async () => {
+test('is right as soon as something was ordered, and once that is carried out', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
   const { result } = await open();
-  const buckets = [{ id: 'WAL-1001', unit: 'SAR', availableAmount: 45.75 }];
-  await backEnd.tell('faults', { path: 'buckets', body: { buckets }, times: 1 });
-  await act(async () => notePlanChange());
-  await act(async () => jest.advanceTimersByTime(10_000));
+  const change = async (availableAmount: number, happen: () => void) => {
+    const buckets = [{ id: 'WAL-1001', unit: 'SAR', availableAmount }];
+    await backEnd.tell('faults', { path: 'buckets', body: { buckets }, times: 1 });
+    await act(async () => happen());
+    await act(backEnd.settle);
+    expect(result().walletInfo?.availableAmount).toBe(availableAmount);
+  };
+  await change(45.75, notePlanChange);
+  await change(40, () => jest.advanceTimersByTime(10_000));
   jest.useRealTimers();
+});
+
+test('stays as it was at the checkout that it has paid for, which leads on', async () => {
+  const shop = { basket: { id: 'CART-1' } } as ShopBasketOperations;
+  await open({}, ({ children }) => (
+    <SessionProvider>
+      <CheckoutBasketProvider value={shop}>{children}</CheckoutBasketProvider>
+    </SessionProvider>
+  ));
+  await act(async () => noteOrder('CART-1'));
   await act(backEnd.settle);
-  expect(result().walletInfo?.availableAmount).toBe(45.75);
+  expect(await backEnd.getCalls('buckets')).toHaveLength(1);
 });
 
 test('an account without a wallet is no error', async () => {

@@ -1,5 +1,7 @@
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { fetchAccount } from '../foundation/calls/account';
-import { useAfterPlanChanges } from '../foundation/holders/planChanges';
+import { isOrdered } from '../foundation/holders/orderedCarts';
+import { planChanges, useAfterPlanChanges } from '../foundation/holders/planChanges';
 import {
   type LoadingCallbacks,
   useLoadingCallbacks,
@@ -9,6 +11,7 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { encodeSegment } from '../foundation/requests/urlEncoding';
 import { useSession } from '../foundation/session/sessionContext';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
+import { CheckoutBasketContext } from './checkoutContexts';
 
 interface WalletBucket {
   id: string;
@@ -54,6 +57,14 @@ export function useWalletLogic({
     disableWallet || !accountId ? undefined : accountId,
     () => loadWallet(accountId),
   );
+
+  const checkout = useContext(CheckoutBasketContext);
+  // The checkout that it has paid for leads on, and must not say meanwhile that too little is left.
+  const readAnew = useEffectEvent(() => {
+    if (!isOrdered(checkout?.basket.id)) reload();
+  });
+  useEffect(() => planChanges.subscribe(() => readAnew()), []);
+  // What is ordered may take its money only when it is carried out.
   useAfterPlanChanges(reload);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
