@@ -226,14 +226,14 @@ test('a credit is told of to its own customer’s page, and made once though tha
   expect(await getWallet()).toBe(before + 25);
 });
 
-test('a form that was opened anew while the first one’s credit is under way credits no second time', async () => {
+test('a form that was opened anew while the first one’s credit is under way credits no second time, and tells once', async () => {
   await actForCustomer(backEnd, NOURA);
   const before = await getWallet();
   const form = {
     language,
     goBack: () => {},
     handleSubmitError: () => {},
-    handleSubmitSuccess: () => {},
+    handleSubmitSuccess: jest.fn(),
   };
   const useForms = () => [useCreditAccount(form), useCreditAccount(form)];
   const { result } = await renderHook(useForms, undefined, SessionProvider);
@@ -246,8 +246,10 @@ test('a form that was opened anew while the first one’s credit is under way cr
   };
   await pressBoth();
   expect(await getWallet()).toBe(before + 25);
+  expect(form.handleSubmitSuccess).toHaveBeenCalledTimes(1);
   await pressBoth();
   expect(await getWallet()).toBe(before + 50);
+  expect(form.handleSubmitSuccess).toHaveBeenCalledTimes(2);
 });
 
 test('a changed amount is carried out after the earlier one, whose answer was lost, is settled', async () => {

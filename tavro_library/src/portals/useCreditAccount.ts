@@ -182,9 +182,12 @@ export function useCreditAccount({
     return { cartId: basket.id };
   };
 
-  /** Where the customer was left meanwhile, it is told before the next adjustment of the account. */
+  /**
+   * Once, though another form may have told of it while this one waited for its turn. Where the customer
+   * was left meanwhile, it is told before the next adjustment of the account.
+   */
   const tellOf = (done?: CareOrder) => {
-    if (!done || !isCustomerOpen()) return;
+    if (!done || done.isTold || !isCustomerOpen()) return;
     noteTold(done);
     handleSubmitSuccess(isCreditOffer(getMoneyOffer(done.wish)));
   };
@@ -202,7 +205,7 @@ export function useCreditAccount({
     if (last && earlier === 'ordered') {
       const isSame = last.wish === describeMoney(adjustment);
       if (isSame) spendAmount();
-      if (isSame || !last.isTold) tellOf(last);
+      tellOf(last);
       // What the form says now is another one.
       if (isSame) return;
     }
