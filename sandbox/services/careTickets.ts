@@ -139,13 +139,20 @@ export const careTicketServices = (world: World) => {
         const customer = sent.relatedParty?.find((party) => party['@type'] === 'customer');
         const msisdn = serviceNumber ?? customer?.phoneNumber;
         if (!msisdn || !sent.relatedEntity?.length) return refuseMissing(['relatedParty']);
+        // What a complaint is about, its customer says in a note.
+        const said =
+          description ?? sent.note?.find((note) => note['@type'] === 'usercomment')?.text;
+        const category = String(sent.relatedEntity.map(({ value }) => value));
         const isKnown = world.model.tickets.some(
           (ticket) =>
             ticket.msisdn === msisdn &&
             ticket.status === 'open' &&
-            ticket.notes.some(({ type, text }) => type === 'description' && text === description),
+            String(ticket.category) === category &&
+            ticket.notes.some(
+              ({ type, text }) => ['description', 'usercomment'].includes(type) && text === said,
+            ),
         );
-        if (description && isKnown)
+        if (said && isKnown)
           return refuse(409, { errorCode: '409', errorMessage: 'Such a ticket is open already' });
         const ticket: Ticket = {
           id: `TT-${randomInt(100_000, 1_000_000)}`,

@@ -7,7 +7,7 @@ import {
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
-import { signIn, signOut } from '../foundation/testing/signIn';
+import { signIn } from '../foundation/testing/signIn';
 import { complaintFieldIdFromPath, getSubTypeFields } from './complaintFields';
 import {
   CREATE_COMPLAINT_INITIAL_VALUES,
@@ -18,11 +18,12 @@ import {
 } from './complaintForm';
 import { mapComplaintStatus } from './complaintStatus';
 import { buildComplaintTicket } from './complaintTicket';
+import { signInAgent, signOutAgent } from './testing/agents';
 import { useCreateComplaint } from './useCreateComplaint';
 import { useViewComplaintStatus } from './useViewComplaintStatus';
 
 const backEnd = startBackEnd(startSandbox);
-afterEach(signOut);
+afterEach(signOutAgent);
 
 const line = { idNumber: '1023456789', idType: '1', serviceNumber: '966500000001' };
 const locationFields = { ...line, sessionId: 'S1' };
@@ -258,6 +259,49 @@ test('a complaint is made, closed and opened again with a reason', async () => {
     note: [{ text: 'It is back', '@type': 'feedback' }],
   });
 });
+
+test.each([
+  ['an agent, who hears its number', () => signInAgent(backEnd), 'TT-', undefined, [504]],
+  [
+    'a visitor, who may not look',
+    async () => {},
+    '',
+    'create.tickets.failure.error.409',
+    [504, 409],
+  ],
+])(
+  'a complaint is filed once by %s, when its answer was lost',
+  async (_, enter, told, message, answers) => {
+    await enter();
+    const form = await renderHook(useCreateComplaint, { locationFields, language }, Portal);
+    await act(backEnd.settle);
+    let created = '';
+    const submit = () =>
+      act(() => form.result().submitComplaint(filled(), (id) => void (created = id)));
+    await backEnd.tell('faults', {
+      path: 'troubleTicket',
+      method: 'POST',
+      status: 504,
+      isCarriedOut: true,
+      times: 1,
+    });
+    await backEnd.tell('faults', { path: 'troubleTicket', method: 'GET', status: 500, times: 1 });
+    await submit();
+    expect(form.result()).toMatchObject({
+      hasError: true,
+      isUnclear: true,
+      errorMessage: 'complaints.create.unclear',
+    });
+    await act(async () => form.result().tryAgain());
+    await submit();
+    expect(form.result()).toMatchObject({ isUnclear: false, errorMessage: message });
+    expect(created.slice(0, 3)).toBe(told);
+    const sent = (await backEnd.getCalls('troubleTicket')).filter(
+      ({ method }) => method === 'POST',
+    );
+    expect(sent.map(({ status }) => status)).toEqual(answers);
+  },
+);
 
 test('a form without its line, or without the kinds of complaint, can only be tried again', async () => {
   await backEnd.tell('faults', { path: 'referenceData', body: { relatedEntity: [] }, times: 1 });

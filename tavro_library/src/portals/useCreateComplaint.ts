@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import {
-  createTroubleTicket,
   fetchTicketTripletRefData,
   type TicketReferenceEntry,
 } from '../foundation/calls/troubleTicket';
@@ -11,10 +10,11 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { raise } from '../foundation/requests/raise';
+import { IN_PROGRESS, type RequestState, WAITING } from '../foundation/requests/requestState';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useOneAtATime } from '../foundation/useOneAtATime';
-import { useRequest } from '../foundation/useRequest';
+import { useOwnedState } from '../foundation/useOwned';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { CreateComplaintFieldsEnum } from '../foundation/values/complaints';
 import { complaintFieldIdFromPath, getSubTypeFields } from './complaintFields';
@@ -28,6 +28,7 @@ import {
   mapComplaintLayers,
 } from './complaintForm';
 import { buildComplaintTicket } from './complaintTicket';
+import { fileComplaint } from './fileComplaint';
 
 const REGULATOR = 'CITC';
 const FIRST_LEVEL = 'CITC L1';
@@ -76,7 +77,7 @@ export function useCreateComplaint({
   const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
   const { idNumber, idType, serviceNumber, sessionId } = locationFields;
   const owner = `${idNumber}/${serviceNumber}`;
-  const creation = useRequest<{ id: string }>(undefined, owner);
+  const [creation, setCreation] = useOwnedState<RequestState>(() => WAITING, owner);
   const oneAtATime = useOneAtATime(owner);
   const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {
     const { relatedEntity } = await requireAnswer(
@@ -87,9 +88,8 @@ export function useCreateComplaint({
     );
     return relatedEntity?.find(({ value }) => value === FIRST_LEVEL) ?? raise();
   });
-  const isCreating = creation.status === RequestStatusEnum.InProgress;
   const hasCreationFailed = creation.status === RequestStatusEnum.Error;
-  useLoadingCallbacks(hierarchy.isLoading || isCreating, callbacks);
+  useLoadingCallbacks(hierarchy.isLoading || creation === IN_PROGRESS, callbacks);
 
   const variableFields = [
     ...(currentSecondLayer?.mandatoryFields ?? []),
@@ -122,8 +122,12 @@ export function useCreateComplaint({
       hasCreationFailed ||
       hierarchy.hasFailed ||
       [idNumber, idType, serviceNumber, sessionId].some((field) => !field),
+    /** Whether the complaint is filed can't be told yet: sending it again finds out. */
+    isUnclear: creation.isUnclear === true,
+    /** Only where more is known than that something has failed. */
+    errorMessage: creation.error?.errorMessage,
     tryAgain() {
-      if (hasCreationFailed) creation.reset();
+      if (hasCreationFailed) setCreation(WAITING);
       else if (hierarchy.hasFailed) hierarchy.reload();
     },
 
@@ -148,12 +152,12 @@ export function useCreateComplaint({
         currentSecondLayer,
         enableAlternativeContactCaseCreation,
       );
-      await oneAtATime(() =>
-        creation.run(
-          () => requireAnswer(createTroubleTicket(ticket)),
-          (created) => created && onCreated(created.id),
-        ),
-      );
+      await oneAtATime(async (isNewest) => {
+        setCreation(IN_PROGRESS);
+        const { id, ...filed } = await fileComplaint(values, ticket);
+        setCreation(filed);
+        if (id && isNewest()) onCreated(id);
+      });
     },
   };
 }
