@@ -31,10 +31,8 @@ function toCard({ cardNumber, expiry, ...others }: Typed): CardDetails {
 }
 
 /** Also for a payment of which nobody can tell yet whether it went through. */
-export const explain = ({ errorCode }: FailedPayment) =>
-  getConfigs().translate(
-    errorCode ? `checkout.payment.errors.${errorCode}` : 'checkout.errors.invalidPayment',
-  );
+export const explain = ({ errorCode }: FailedPayment, generalText: string) =>
+  getConfigs().translate(errorCode ? `checkout.payment.errors.${errorCode}` : generalText);
 
 export function PayByCard({ id: paymentMethod, title }: PaymentMethodOption) {
   const [typed, setTyped] = useState(NOTHING);
@@ -43,7 +41,9 @@ export function PayByCard({ id: paymentMethod, title }: PaymentMethodOption) {
   if (status !== Waiting)
     return (
       <>
-        {payment.hasError && <p role="alert">{explain(payment.paymentInfo)}</p>}
+        {payment.hasError && (
+          <p role="alert">{explain(payment.paymentInfo, 'checkout.errors.invalidPayment')}</p>
+        )}
         {status === ReadyToProcessToken && (
           <Frame
             title="Card gateway"

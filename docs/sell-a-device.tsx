@@ -218,7 +218,7 @@ function PayAtOnce({ id: paymentMethod, title }: PaymentMethodOption) {
   return (
     <>
       <Button onPress={() => submitPayment()}>{title}</Button>
-      {hasError && <p role="alert">{explain(paymentResult)}</p>}
+      {hasError && <p role="alert">{explain(paymentResult, 'payOnDelivery.errorMessage')}</p>}
     </>
   );
 }

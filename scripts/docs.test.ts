@@ -71,6 +71,9 @@ test('the shop that it shows sells a device', async () => {
       body: JSON.stringify({ status: 502, ...fault }),
     });
   await find('button', 'Pay on delivery');
+  await lose({ path: 'shopping-carts/', method: 'patch', times: 1 });
+  await press('Pay on delivery');
+  expect(read(await find('p', 'Nothing was paid'))).not.toContain('card');
   await lose({ path: 'checkout/submit', isCarriedOut: true, times: 1 });
   await lose({ path: 'shopping-carts/', method: 'get', times: 2 });
   const payInVain = async () => {
