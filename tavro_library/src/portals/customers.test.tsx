@@ -92,10 +92,13 @@ test('the customers of the newest search are shown, and an account without a lin
   ]);
 
   await act(() => result().accounts.terminateAccount('ACC-1010'));
-  expect(result().accounts.status).toBe('error');
+  expect(result().accounts).toMatchObject({ status: 'error', isUnclear: false });
   const terminate = () => result().accounts.terminateAccount('ACC-1015');
   await backEnd.tell('faults', { path: 'terminate', status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { path: 'threesixty', status: 500, times: 1 });
   await act(() => Promise.all([terminate(), terminate()]));
+  expect(result().accounts).toMatchObject({ status: 'error', isUnclear: true });
+  await act(terminate);
   expect(result().accounts.status).toBe('success');
   expect(await backEnd.getCalls('ACC-1015/terminate')).toHaveLength(1);
 

@@ -74,7 +74,11 @@ test('a number comes back once who had it has agreed, with a plan', async () => 
   const code = await backEnd.getCode(DANA.msisdn);
   const lost = { method: 'POST', path: 'reactivate', status: 504, isCarriedOut: true, times: 1 };
   await backEnd.tell('faults', lost);
+  await backEnd.tell('faults', { method: 'GET', path: 'reactivate', status: 500, times: 1 });
   await act(() => result().onConfirmOtp(code));
+  expect(result()).toMatchObject({ isSuccess: false, hasError: true, isUnclear: true });
+  await act(async () => result().onTryAgain());
+  await act(backEnd.settle);
   expect(result()).toMatchObject({ isSuccess: true, otpError: false, hasError: false });
 
   const again = await openForm();

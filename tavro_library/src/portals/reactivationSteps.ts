@@ -9,7 +9,13 @@ import {
 import { numberCleanup } from '../foundation/helpers/phoneNumbers';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { carryOut } from '../foundation/requests/carryOut';
-import { FAILED, type RequestState, SUCCESS, toFailure } from '../foundation/requests/requestState';
+import {
+  FAILED,
+  type RequestState,
+  SUCCESS,
+  toFailure,
+  UNCLEAR,
+} from '../foundation/requests/requestState';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RelatedEntityType } from '../foundation/values/cart';
 import { ReactivationErrorCodeEnum } from '../foundation/values/internal/reactivation';
@@ -95,5 +101,6 @@ export async function submitReactivation(reactivation: Reactivation): Promise<Re
       return open.find(({ relatedParty }) => relatedParty?.[0]?.id === msisdn);
     },
   });
-  return result.outcome === 'done' ? SUCCESS : { ...FAILED, error: result.refusal };
+  if (result.outcome === 'done') return SUCCESS;
+  return result.refusal ? { ...FAILED, error: result.refusal } : UNCLEAR;
 }

@@ -1,15 +1,15 @@
 import { terminateAccount } from '../foundation/calls/account';
 import { fetchCustomerThreeSixty } from '../foundation/calls/customerManagement';
-import { carryOut } from '../foundation/requests/carryOut';
-import { raise } from '../foundation/requests/raise';
+import { carryOut, type ChangeOutcome } from '../foundation/requests/carryOut';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
+import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useRequest } from '../foundation/useRequest';
 import { isTerminated } from './accountLifecycle';
 
-async function endAccount(accountId: string) {
-  const { outcome } = await carryOut<unknown>({
+const endAccount = (accountId: string) =>
+  carryOut<unknown>({
     id: `account/${accountId}/end`,
     send: () => terminateAccount(accountId),
     look: async () => {
@@ -19,16 +19,17 @@ async function endAccount(accountId: string) {
       return entries.some((entry) => entry.accountId === accountId && isTerminated(entry)) || null;
     },
   });
-  return outcome === 'done' || raise();
-}
 
 /** Ends an account that has no line any more. */
 export function useCustomerManageAccountsLogic() {
   const { msisdn } = useSession().session;
-  const { status, run } = useRequest<unknown>(undefined, msisdn);
+  const { status, result, run } = useRequest<ChangeOutcome<unknown>>(undefined, msisdn);
+  const hasFailed = status === RequestStatusEnum.Success && result?.outcome !== 'done';
   const oneAtATime = useOneAtATime(msisdn);
   return {
-    status,
+    status: hasFailed ? RequestStatusEnum.Error : status,
+    /** Whether the account has ended can't be told yet: the next try finds out. */
+    isUnclear: hasFailed && !result?.refusal,
     async terminateAccount(accountId: string) {
       await oneAtATime(() => run(() => endAccount(accountId)), accountId);
     },

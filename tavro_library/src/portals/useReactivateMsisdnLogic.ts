@@ -175,6 +175,8 @@ export function useReactivateMsisdnLogic({
       idTypes.hasError ||
       hasFailed(submission) ||
       (hasFailed(verification) && !hasFormError),
+    /** Whether the number was asked for can't be told yet: `onTryAgain` finds out. */
+    isUnclear: submission.isUnclear === true,
     formValidationErrors: { verifyRegistedNumber: hasFormError },
     customErrorMessage: resolveReactivationErrorMessage({
       validateNumberForReactivationErrorCode: refusal?.referenceError,
