@@ -45,7 +45,17 @@ export interface LoadedPlans extends ShownProducts {
   errors: AccountPlansErrorEnum[];
   /** What the catalogue says of them is still to come. */
   areDetailsLoading: boolean;
+  /** Else nothing says what the back end is changing. */
+  areOrdersKnown: boolean;
 }
+
+export const NO_PLANS: LoadedPlans = {
+  plans: [],
+  addons: [],
+  errors: [],
+  areDetailsLoading: false,
+  areOrdersKnown: true,
+};
 
 export interface LoadContext {
   session: UserSession;
@@ -152,10 +162,11 @@ function buildPlans(context: LoadContext, answers: Answers): LoadedPlans {
   );
   const shown: ShownProducts = { plans: filterPlansWithUsage(mapped.plans), addons };
 
-  const { contents } = answers;
+  const { contents, orders } = answers;
+  const areOrdersKnown = orders?.isWhole === true;
   const needsContent = shown.plans.length + addons.length > 0;
   if (!needsContent || contents === undefined)
-    return { ...shown, errors, areDetailsLoading: needsContent };
+    return { ...shown, errors, areDetailsLoading: needsContent, areOrdersKnown };
   const described = attempt(
     () => ({
       plans: attachPlanContentDetails(context.language, shown.plans, contents ?? raise()),
@@ -164,7 +175,7 @@ function buildPlans(context: LoadContext, answers: Answers): LoadedPlans {
     shown,
     AccountPlansErrorEnum.DETAILS_ERROR,
   );
-  return { ...described, errors, areDetailsLoading: false };
+  return { ...described, errors, areDetailsLoading: false, areOrdersKnown };
 }
 
 /**
@@ -184,8 +195,7 @@ export async function loadAccountPlans(
     selectedAccountOrSubscription.isAccount ? GROUP_OFFER : undefined,
   );
   const { plans, addons } = mapProducts(context, { products });
-  if (!bucketsIds || plans.length + addons.length === 0)
-    return { plans: [], addons: [], errors: [], areDetailsLoading: false };
+  if (!bucketsIds || plans.length + addons.length === 0) return NO_PLANS;
 
   // Asked for beside the usage, which alone would tell which allowances have no content to show.
   const allowanceIds = products

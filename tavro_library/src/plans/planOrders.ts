@@ -20,6 +20,8 @@ interface OrderedProduct {
 
 export interface PlanOrders {
   orderItems?: { item?: OrderedProduct }[];
+  /** False where some couldn't be had. */
+  isWhole?: boolean;
 }
 
 const { SET_RECURRENCE, OFFER_ID } = ProductCharacteristicEnum;
@@ -54,7 +56,10 @@ export async function fetchPlanOrders(accountId: string): Promise<PlanOrders> {
   const answers = await Promise.all(
     [fetchOrdersWith(SET_RECURRENCE, accountId), fetchSizeOrders(accountId)].map(unwrapResponse),
   );
-  return { orderItems: answers.flatMap(({ data }) => data?.orderItems ?? []) };
+  return {
+    orderItems: answers.flatMap(({ data }) => data?.orderItems ?? []),
+    isWhole: answers.every(({ error }) => !error),
+  };
 }
 
 type Plan = Pick<AccountProduct, 'id' | 'name'>;

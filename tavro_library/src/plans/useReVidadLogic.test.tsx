@@ -8,7 +8,7 @@ import { signIn, signOut } from '../foundation/testing/signIn';
 import { TypePillEnum } from '../foundation/values/allowances';
 import type { AccountPlan } from './accountPlans';
 import { activateAccountProduct } from './activateAccountProduct';
-import { notePlanChange } from '../foundation/holders/planChanges';
+import { notePlanChange, planChanges } from '../foundation/holders/planChanges';
 import { preloadAccountPlans, preloadAccountProducts } from './preloadAccountPlans';
 import { useReVidadLogic } from './useReVidadLogic';
 
@@ -256,4 +256,36 @@ test('plans in sight stay when their usage can not be had anew', async () => {
   jest.useRealTimers();
   await act(backEnd.settle);
   expect(result()).toMatchObject({ plans: before, error: NO_ERRORS });
+});
+
+test('a change that the back end is at is followed until it is made, whoever has asked for it', async () => {
+  const order = (name: string, times: number) => {
+    const productCharacteristics = [{ name: 'offerInstanceId', value: 'PRD-1001' }, { name }];
+    const item = { productOffering: { id: 'SRV1110002001' }, product: { productCharacteristics } };
+    return { path: name, status: 200, body: { orderItems: [{ item }] }, times };
+  };
+  planChanges.set(0);
+  await backEnd.tell('faults', order('setRecurrence', 1));
+  await backEnd.tell('faults', order('applyChangeNextCycle', 2));
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  const { result } = await loadHome(ACCOUNT);
+  const getPending = () =>
+    result().plans[0]?.actions.flatMap(({ id, isPending }) => (isPending ? id : []));
+  const look = async () => {
+    await act(async () => jest.advanceTimersByTime(6000));
+    await act(backEnd.settle);
+    return getPending();
+  };
+  expect(getPending()).toEqual(['upgradeDowngrade', 'autoRenew']);
+  // Not knowing isn't an answer.
+  await backEnd.tell('faults', { path: 'setRecurrence', status: 500, times: 1 });
+  expect(await look()).toEqual(['upgradeDowngrade', 'autoRenew']);
+  await backEnd.tell('faults', order('applyChangeNextCycle', 1));
+  expect(await look()).toEqual(['upgradeDowngrade']);
+  await act(async () => jest.advanceTimersByTime(6000));
+  expect(await look()).toEqual([]);
+
+  const { length: looks } = await backEnd.getCalls('order');
+  await look();
+  expect(await backEnd.getCalls('order')).toHaveLength(looks);
 });

@@ -5,15 +5,17 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
 import { findCurrentLines } from '../foundation/session/useCurrentLines';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
-import { AccountPlansErrorEnum, loadAccountPlans, type LoadedPlans } from './loadAccountPlans';
+import {
+  AccountPlansErrorEnum,
+  loadAccountPlans,
+  type LoadedPlans,
+  NO_PLANS,
+} from './loadAccountPlans';
 import { useAfterPlanChanges } from '../foundation/holders/planChanges';
 import { getPlansSelection, takeEarlyPlans } from './preloadAccountPlans';
-
-const NOTHING: LoadedPlans = { plans: [], addons: [], errors: [], areDetailsLoading: false };
 
 export interface ReVidadOptions extends LoadingCallbacks {
   language: string;
@@ -30,37 +32,34 @@ export function useReVidadLogic({
   const { session } = useSession();
   const flags = useFeatureTogglesContext();
   const selection = getPlansSelection(session);
-  const [refreshedSelection, setRefreshedSelection] = useState<string>();
+  const [inSight, setInSight] = useState<{ selection?: string; loaded: LoadedPlans }>();
   // What is looked at next has nothing in sight yet, even when it is the same again later.
-  if (refreshedSelection !== undefined && refreshedSelection !== selection)
-    setRefreshedSelection(undefined);
-  const isRefreshing = refreshedSelection !== undefined;
+  if (inSight && inSight.selection !== selection) setInSight(undefined);
   const context = { session, flags, language, translator };
   /** Plans that are in sight change all at once, and only for whole ones. */
-  const loadWhole = async () => {
-    const loaded = await loadAccountPlans(context, () => {});
-    return loaded.errors.length > 0 ? raise() : loaded;
+  const loadWhole = async (shown: LoadedPlans) => {
+    const loaded = await loadAccountPlans(context, () => {}).catch(() => undefined);
+    const isWhole = loaded?.errors.length === 0 && loaded.areOrdersKnown;
+    return isWhole ? loaded : { ...shown, areOrdersKnown: false };
   };
-  const load = useSelectionLoad<LoadedPlans>(
+  const { result, hasFailed, ...load } = useSelectionLoad<LoadedPlans>(
     selection,
     (_previous, show) =>
       takeEarlyPlans(selection, show) ??
-      (isRefreshing ? loadWhole() : loadAccountPlans(context, show)),
+      (inSight ? loadWhole(inSight.loaded) : loadAccountPlans(context, show)),
   );
-  const { result } = load;
-  const staysInSight = isRefreshing && result !== undefined;
-  const isLoading = load.isLoading && !staysInSight;
-  const hasFailed = load.hasFailed && !staysInSight;
+  const isLoading = load.isLoading && !inSight;
   const refresh = () => {
     // A load under way may have asked too early, but the user waits for it.
-    if (isLoading || hasFailed) return;
-    setRefreshedSelection(selection);
+    if (isLoading || hasFailed || !result) return;
+    setInSight({ selection, loaded: result });
     load.reload();
   };
-  useAfterPlanChanges(refresh);
+  const { plans, addons, errors, areDetailsLoading, areOrdersKnown } = result ?? NO_PLANS;
+  const isChangeOpen = plans.some(({ actions }) => actions.some(({ isPending }) => isPending));
+  useAfterPlanChanges(refresh, isChangeOpen || !areOrdersKnown);
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
 
-  const { plans, addons, errors, areDetailsLoading } = result ?? NOTHING;
   const hasError = (error: AccountPlansErrorEnum) =>
     !isLoading && !hasFailed && errors.includes(error);
   const hasUsageError = hasError(AccountPlansErrorEnum.USAGE_ERROR);
@@ -84,7 +83,7 @@ export function useReVidadLogic({
     /** Leaves the plans in sight until there are newer ones. */
     refresh,
     reload: () => {
-      setRefreshedSelection(undefined);
+      setInSight(undefined);
       load.reload();
       void findCurrentLines();
     },
