@@ -485,6 +485,23 @@ test('who is signed out during a payment hears of it after signing in again', as
   await expect(page.getByText('Your last order went through')).toBeVisible();
 });
 
+for (const [checkout, type, bought, code, button] of [
+  ['CheckoutStack', 'recharge', RECHARGE, 'CVV', 'Pay now'],
+  ['CheckoutV2Stack', 'buynow', PLAN, 'Security code', /^Pay SAR/],
+] as const)
+  test(`whose session has run out before a card pays signs in again, in the ${checkout}`, async ({
+    page,
+    control,
+  }) => {
+    await buy(page, bought, checkout, type);
+    await press(page, 'Use this card: Visa 1111');
+    await field(page, code).fill('123');
+    await control('clock', { forward: 8 * 24 * 60 * 60 });
+    await page.getByRole('button', { name: button }).last().click();
+    await expect(page.getByText('You’ve been signed out')).toBeVisible();
+    await expect(field(page, 'Mobile number')).toBeVisible();
+  });
+
 test('a mistyped code of the wallet can be corrected, though no other can be sent', async ({
   page,
   control,

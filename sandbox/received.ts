@@ -1,7 +1,15 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { MiddlewareHandler } from 'hono';
 import { refuse } from './refusal';
-import { giveNewTokens, type Fault, type ReceivedCall, type World } from './world';
+import {
+  agentOf,
+  giveNewTokens,
+  refuseSession,
+  visitorOf,
+  type Fault,
+  type ReceivedCall,
+  type World,
+} from './world';
 
 const MASK = '•••';
 
@@ -48,6 +56,15 @@ export const refuseEmptyRecords: MiddlewareHandler = async (c, next) => {
     refuse(400, { errorCode: 'APIM-400', errorMessage: 'The body is null' });
   await next();
 };
+
+/** Who comes with a token that holds no longer isn't taken for a visitor without one, whatever the call. */
+export const refuseEndedSessions =
+  (world: World): MiddlewareHandler =>
+  async (c, next) => {
+    if (c.req.header('Authorization') && !visitorOf(world, c) && !agentOf(world, c))
+      refuseSession();
+    await next();
+  };
 
 const takeFault = (world: World, method: string, address: string): Fault | undefined => {
   const fault = world.faults.find(

@@ -10,7 +10,14 @@ import { paymentPayfortServices } from './outside/cardGateway';
 import { outsideServices } from './outside/index';
 import { mapTiles } from './outside/mapTiles';
 import { pictureService } from './pictures';
-import { answerLate, playFaults, recordCalls, refuseEmptyRecords, renewTokens } from './received';
+import {
+  answerLate,
+  playFaults,
+  recordCalls,
+  refuseEmptyRecords,
+  refuseEndedSessions,
+  renewTokens,
+} from './received';
 import { accountServices } from './services/account';
 import { campaignServices } from './services/campaign';
 import { checkoutServices } from './services/checkout';
@@ -109,7 +116,7 @@ const createApp = (world: World, { page, lag }: SandboxOptions) => {
     if (lag) app.use(own, answerLate(lag));
     app.use(own, recordCalls(world), playFaults(world), renewTokens(world), refuseEmptyRecords);
   }
-  app.use('/gateway/*', (_, next) => {
+  app.use('/gateway/*', refuseEndedSessions(world), (_, next) => {
     catchUp(world.model, world.clock.now());
     return next();
   });

@@ -112,10 +112,12 @@ export const createWorld = (): World => {
 export const visitorOf = (world: World, c: Context): Person | undefined =>
   world.tokens.ownerOf(world.model, c.req.header('Authorization') ?? '');
 
-/** The person whose token came with the call; without a good one the call is refused. */
-export const callerOf = (world: World, c: Context): Person =>
-  visitorOf(world, c) ??
+export const refuseSession = () =>
   refuse(401, { errorCode: '401', errorMessage: 'The session has ended or never began' });
+
+/** The person whose token came with the call; without one the call is refused. */
+export const callerOf = (world: World, c: Context): Person =>
+  visitorOf(world, c) ?? refuseSession();
 
 export const agentOf = (world: World, c: Context): Agent | undefined =>
   world.tokens.agentOf(c.req.header('Authorization') ?? '');
