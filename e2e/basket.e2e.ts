@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, addToBasket, CARTS, openAddOns, press, signInWithCode } from './steps';
+import { ADMIN, addToBasket, CARTS, holdAnswers, openAddOns, press, signInWithCode } from './steps';
 import { expect, test } from './test';
 
 const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
@@ -104,6 +104,19 @@ test('a code makes the basket cheaper, or says why it does not', async ({ page, 
   await expect(basket(page).getByText('We don’t know this code.')).toBeInViewport();
   await press(page, 'Remove the code NOSUCH');
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
+});
+
+test('nobody waits long for the check of a basket on the way to the checkout', async ({
+  page,
+  remember,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await holdAnswers(page, 'refreshToken');
+  await bubble(page, 1, '11.50').click();
+  await press(page, 'Go to checkout');
+  await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
 });
 
 test('a change that fails goes back, and one that does not fit is marked at its line', async ({

@@ -33,7 +33,7 @@ const isUnknown = ({ product, productType }: BasketItem) =>
 
 /** Shows the lines of a basket, which may change meanwhile, as the catalogue does. */
 export async function describeBasketLines(
-  { getHeld, updateBasket }: BasketHolder,
+  { getHeld, changeBasket }: BasketHolder,
   language: string,
 ) {
   const unknown = getHeld().basket.basketItems.filter(isUnknown);
@@ -41,15 +41,16 @@ export async function describeBasketLines(
   if (ids.size === 0) return;
   const contents = await requireAnswer(fetchCatalogueVariants([...ids]));
   const products = contents.map((content) => mapCatalogueProduct(content, language));
-  const { basket } = getHeld();
-  updateBasket({
-    ...basket,
-    basketItems: basket.basketItems.map((line) => {
-      const product = products.find(
-        ({ id, variants }) =>
-          id === line.product.id || findProductInTree(variants, line.product.id) !== undefined,
-      );
-      return product && isUnknown(line) ? describeLine(line, product) : line;
-    }),
-  });
+  const describe = (line: BasketItem) => {
+    const product = products.find(
+      ({ id, variants }) =>
+        id === line.product.id || findProductInTree(variants, line.product.id) !== undefined,
+    );
+    return product && isUnknown(line) ? describeLine(line, product) : line;
+  };
+  // What is shown may be a change that is refused yet.
+  await changeBasket(
+    async (held) => held,
+    (basket) => ({ ...basket, basketItems: basket.basketItems.map(describe) }),
+  );
 }

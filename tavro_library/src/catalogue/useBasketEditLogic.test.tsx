@@ -62,6 +62,20 @@ test('goes on to the checkout only with what the server has agreed to', async ()
   expect(onProceed).toHaveBeenCalledTimes(2);
 });
 
+test('gives the basket back to whom a change keeps waiting, and never goes on without it', async () => {
+  const { result, change, onProceed } = await open();
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  await backEnd.tell('faults', { path: CARTS, delay: 300, times: 1 });
+  await change(2);
+  await act(async () => void result().proceed());
+  expect(result().isProceeding).toBe(true);
+  await act(async () => jest.advanceTimersByTime(15_000));
+  expect(result()).toMatchObject({ isProceeding: false, isChanging: true });
+  jest.useRealTimers();
+  await act(backEnd.settle);
+  expect(onProceed).not.toHaveBeenCalled();
+});
+
 test('a refusal that was told doesn’t hold up who then goes on', async () => {
   const { result, until, proceed, onProceed, onRefused } = await open();
   await act(() =>

@@ -12,6 +12,25 @@ import { useShopBasket } from './useShopBasket';
 const canBeBought = ({ basketItems, validationResult, coupon }: ClientBasket) =>
   basketItems.length > 0 && !validationResult && !coupon?.errorCode;
 
+/** So long whoever wants to go on waits for the basket, in milliseconds. */
+const PATIENCE = {
+  /** Without it, what can't be bought any more is refused when it is paid. */
+  check: 5000,
+  /** Without them, another basket would be paid than the one that is seen. */
+  changes: 15_000,
+};
+
+/** Whether all of it has ended by then. */
+function endsWithin(milliseconds: number, work?: Promise<unknown>): Promise<boolean> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => resolve(false), milliseconds);
+    void Promise.allSettled([work]).then(() => {
+      clearTimeout(timer);
+      resolve(true);
+    });
+  });
+}
+
 /** The shop's basket while its customer changes it. */
 export function useBasketEditLogic({
   basket,
@@ -30,30 +49,31 @@ export function useBasketEditLogic({
   const { handleChangeQuantity, clearBasket, updateBasketWithPromoCode, loadBasketToContext } =
     useShopBasket(language);
   const promoCode = useBasketPromoCode({ basket, updateBasketWithPromoCode });
-  /** Ends with all that was begun and hasn't ended yet. */
-  const underWay = useRef<Promise<unknown>>(undefined);
+  /** Ends with all that were begun and haven't ended yet. */
+  const changes = useRef<Promise<unknown>>(undefined);
+  const check = useRef<Promise<unknown>>(undefined);
   const refusals = useRef(0);
   const [isProceeding, setIsProceeding] = useState(false);
   const startProceeding = useNewest();
 
-  const follow = async (step: Promise<unknown>) => {
-    const steps = Promise.allSettled([underWay.current, step]);
-    underWay.current = steps;
-    await steps;
-    if (underWay.current === steps) underWay.current = undefined;
+  const followChange = (change: Promise<unknown>) => {
+    const answered = change.catch((error) => {
+      refusals.current += 1;
+      const reason = error instanceof Error ? error.message : undefined;
+      onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
+    });
+    const all = Promise.all([changes.current, answered]).finally(() => {
+      if (changes.current === all) changes.current = undefined;
+    });
+    changes.current = all;
   };
-  const followChange = (change: Promise<unknown>) =>
-    void follow(
-      change.catch((error) => {
-        refusals.current += 1;
-        const reason = error instanceof Error ? error.message : undefined;
-        onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
-      }),
-    );
 
   /** What could be bought when it was added may have lost its line or its price since. */
   const checkAnew = useEffectEvent(() => {
-    if (basket.id) void follow(loadBasketToContext(basket.id));
+    if (!basket.id) return;
+    check.current = loadBasketToContext(basket.id)
+      .catch(() => {})
+      .finally(() => (check.current = undefined));
   });
   useEffect(() => checkAnew(), []);
 
@@ -84,13 +104,16 @@ export function useBasketEditLogic({
     },
 
     proceed: async () => {
-      if (underWay.current) {
+      if (changes.current || check.current) {
         const isWanted = startProceeding();
         const toldBefore = refusals.current;
         setIsProceeding(true);
-        await underWay.current;
+        const [areChangesMade] = await Promise.all([
+          endsWithin(PATIENCE.changes, changes.current),
+          endsWithin(PATIENCE.check, check.current),
+        ]);
         setIsProceeding(false);
-        const wasRefused = refusals.current > toldBefore;
+        const wasRefused = !areChangesMade || refusals.current > toldBefore;
         if (wasRefused || !isWanted() || !canBeBought(getHeld().basket)) return;
       }
       onProceed();

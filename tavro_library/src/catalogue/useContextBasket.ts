@@ -130,7 +130,7 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
       const renewal = holder.basket.basketItems.some(getLine) ? findCurrentLines() : undefined;
       await holder.changeBasket(() => operations.getBasketById(basketId), complete);
       // Without its pictures it is still the basket.
-      await describeBasketLines(holder, language).catch(() => {});
+      describeBasketLines(holder, language).catch(() => {});
       // Changes of the basket needn't wait for it.
       if ((await renewal) === 'renewed')
         await holder.changeBasket(async (held) => held, refuseFormerLines);
