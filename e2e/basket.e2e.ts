@@ -106,6 +106,22 @@ test('a code makes the basket cheaper, or says why it does not', async ({ page, 
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
 });
 
+test('a code that could not be sent says so, and is sent again on the way to the checkout', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await bubble(page, 1, '11.50').click();
+  await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
+  await enterCode(page, 'WELCOME10');
+  await expect(basket(page).getByText('We couldn’t check this code. Try again.')).toBeVisible();
+  await press(page, 'Go to checkout');
+  await expect(basket(page).getByText('10.35')).toBeVisible();
+});
+
 test('nobody waits long for the check of a basket on the way to the checkout', async ({
   page,
   remember,

@@ -73,9 +73,6 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
 
   const keys = getLineKeys(basketItems);
   const isCodeBeingSent = promoCode.status === RequestStatusEnum.InProgress;
-  // A code is sent when its field is left, which phones don't do for a press on a button.
-  const isCodeTyped =
-    Boolean(promoCode.couponCode) && promoCode.status === RequestStatusEnum.Waiting;
 
   return (
     <View style={drawn.editor}>
@@ -150,7 +147,11 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
         <BasketActions
           handleProceed={{
             ...handleProceed,
-            action: isCodeTyped ? Keyboard.dismiss : basket.proceed,
+            action: () => {
+              void basket.proceed();
+              // Phones don't leave a field for a press on a button.
+              Keyboard.dismiss();
+            },
           }}
           handleCancel={handleCancel}
           isInvalid={!canProceed}

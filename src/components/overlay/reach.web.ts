@@ -33,10 +33,19 @@ document.addEventListener('focusin', ({ target }) => {
 document.addEventListener('focusout', ({ target }) => {
   // It may be about to be removed.
   queueMicrotask(() => {
-    const isLeft = target === lastFocused && lastFocused && canHaveFocus(lastFocused);
-    if (isLeft && document.activeElement !== lastFocused) lastFocused = undefined;
+    if (target === lastFocused && wasLeft(lastFocused)) lastFocused = undefined;
   });
 });
+
+const wasLeft = (element?: HTMLElement) =>
+  element && canHaveFocus(element) && document.activeElement !== element;
+
+/** Who has left a field goes on beside it: in it again, they would seem to be typing still. */
+function findPlaceBeside(field: HTMLElement) {
+  const place = field.parentElement ?? field;
+  makeFocusable(place);
+  return place;
+}
 
 function getFocused(): HTMLElement | undefined {
   const { activeElement: current, body } = document;
@@ -76,10 +85,15 @@ function onceDrawn(act: () => void): () => void {
 /** Pages and what has come above them, in the order in which they came. */
 const starts = new Set<HTMLElement>();
 
-function makeStart(element: HTMLElement) {
-  starts.add(element);
+/** By us, not by the keyboard. */
+function makeFocusable(element: HTMLElement) {
   element.tabIndex = -1;
   element.style.outline = 'none';
+}
+
+function makeStart(element: HTMLElement) {
+  starts.add(element);
+  makeFocusable(element);
 }
 
 /** Lets the keyboard and a screen reader begin with a view, unless something has the focus already. */
@@ -126,8 +140,9 @@ function keepOutOfReach(element: HTMLElement): () => void {
   outOfReach.set(element, record);
   record.reasons += 1;
   if (!record.focus && lastFocused && element.contains(lastFocused)) {
-    record.focus = lastFocused;
-    record.putCursorBack = keepCursor(lastFocused);
+    const isLeft = wasLeft(lastFocused);
+    record.focus = isLeft ? findPlaceBeside(lastFocused) : lastFocused;
+    record.putCursorBack = isLeft ? undefined : keepCursor(lastFocused);
   }
   element.inert = true;
   if (record.isSilenced) element.ariaHidden = 'true';

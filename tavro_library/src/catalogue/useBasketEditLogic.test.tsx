@@ -76,6 +76,19 @@ test('gives the basket back to whom a change keeps waiting, and never goes on wi
   expect(onProceed).not.toHaveBeenCalled();
 });
 
+test('a code that was typed or could not be sent is sent before anybody goes on', async () => {
+  const { result, proceed, onProceed } = await open();
+  const getCode = () => result().promoCode.basketCouponPromo?.code;
+  await act(async () => result().promoCode.handleChangeCouponCode('WELCOME10'));
+  await backEnd.tell('faults', { path: CARTS, status: 500, times: 1 });
+  await proceed();
+  expect([result().promoCode.status, getCode()]).toEqual(['error', undefined]);
+  await proceed();
+  expect([getCode(), onProceed.mock.calls.length]).toEqual(['WELCOME10', 0]);
+  await proceed();
+  expect(onProceed).toHaveBeenCalledTimes(1);
+});
+
 test('a refusal that was told doesn’t hold up who then goes on', async () => {
   const { result, until, proceed, onProceed, onRefused } = await open();
   await act(() =>

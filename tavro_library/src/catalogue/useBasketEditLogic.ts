@@ -104,6 +104,8 @@ export function useBasketEditLogic({
     },
 
     proceed: async () => {
+      // What it takes off is seen before it is paid.
+      if (promoCode.isCodeUnsent) return promoCode.handleSubmitCode();
       if (changes.current || check.current) {
         const isWanted = startProceeding();
         const toldBefore = refusals.current;

@@ -10,6 +10,7 @@ import {
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { BasketCouponTypeEnum, BasketTypeEnum } from '../foundation/values/basket';
 import { ContentTypeEnum } from '../foundation/values/catalogue';
+import { useOneAtATime } from '../foundation/useOneAtATime';
 
 /** Customers who bring others have a code of this form. */
 const REFERRAL_CODE = /^M[0-9a-zA-Z]{5}$/;
@@ -43,6 +44,8 @@ export function useBasketPromoCode({
   const [status, setStatus] = useState(RequestStatusEnum.Waiting);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, { onLoadingStart, onLoadingDone });
 
+  const sendOnce = useOneAtATime();
+
   const { coupon, basketItems, type: basketType } = basket;
   const accepted = coupon?.errorCode ? undefined : coupon;
   const wasAnswered = status === RequestStatusEnum.Success;
@@ -67,6 +70,8 @@ export function useBasketPromoCode({
   return {
     couponCode,
     status,
+    /** The basket doesn't count with it yet, or nobody could ask whether it may. */
+    isCodeUnsent: couponCode.trim() !== '' && !wasAnswered,
     /** The code that was entered last is in the basket. */
     isCodeValid: wasAnswered && accepted !== undefined,
     /** The promo code that makes the basket cheaper. */
@@ -89,7 +94,7 @@ export function useBasketPromoCode({
       const type = getCouponType(code, !enableHideMgmFunctions);
       if (!type) return setStatus(RequestStatusEnum.Error);
       const others = (coupon?.coupons ?? []).filter((each) => each.type !== type);
-      await replaceCoupons([...others, { code, type }]);
+      await sendOnce(() => replaceCoupons([...others, { code, type }]), code);
     },
     removeCouponCode: async (code: string) => {
       if (!coupon) throw new Error('Error submitting coupon!!!');
