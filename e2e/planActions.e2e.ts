@@ -28,6 +28,9 @@ test('a renewal is switched off and on again, and a refusal can be tried again',
   await expect(renewal).not.toBeChecked();
   await expect(renewal).toBeDisabled();
 
+  // A page that starts anew finds the change under way.
+  await page.reload();
+  await expect(renewal).toBeDisabled();
   await letOrdersHappen(control);
   await expect(renewal).toBeEnabled();
   await expect(renewal).not.toBeChecked();
