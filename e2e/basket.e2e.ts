@@ -117,7 +117,7 @@ test('a code that could not be sent says so, and is sent again on the way to the
   await bubble(page, 1, '11.50').click();
   await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
   await enterCode(page, 'WELCOME10');
-  await expect(basket(page).getByText('We couldn’t check this code. Try again.')).toBeVisible();
+  await expect(basket(page).getByText('We couldn’t check this code. Try again.')).toBeInViewport();
   await press(page, 'Go to checkout');
   await expect(basket(page).getByText('10.35')).toBeVisible();
 });

@@ -45,6 +45,24 @@ test('four presses recharge the own line with a saved card', async ({ page, rece
   await expect(balance(page, '165.75')).toBeVisible();
 });
 
+test('a promo code that could not be sent is sent before a recharge is paid', async ({
+  page,
+  control,
+}) => {
+  await control('flags', { 'enable-migration-new-checkout-phase2': false });
+  await page.reload();
+  await openRecharge(page, 'With a payment card');
+  await press(page, 'Go to payment');
+  await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
+  await field(page, 'Promo code').fill('WELCOME10');
+  await field(page, 'Promo code').press('Enter');
+  await expect(page.getByText('We couldn’t check this code. Try again.')).toBeInViewport();
+  await press(page, 'Apple Pay');
+  await expect(page.getByText('Your promo code is applied')).toBeVisible();
+  await press(page, 'Apple Pay');
+  await expect(page.getByText('Your promo code is applied')).toBeHidden();
+});
+
 test('a friend is recharged with a recharge card, once a number and a code are right', async ({
   page,
 }) => {

@@ -68,7 +68,7 @@ export function BasketEdit({ basketData, handleProceed, handleCancel }: BasketEd
     pricingVAT,
     validationResult,
   } = basketData;
-  const list = useRefusalInSight(coupon);
+  const list = useRefusalInSight(coupon, promoCode);
   if (basketItems.length === 0) return <EmptyBasket handleCancel={handleCancel} />;
 
   const keys = getLineKeys(basketItems);

@@ -1,13 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView } from 'react-native';
-import { type ClientBasket } from 'tavro_library';
+import { type BasketPromoCode, type ClientBasket, RequestStatusEnum } from 'tavro_library';
 
-/** For a list that ends with its promo codes: why one was refused must not stay below the edge. */
-export function useRefusalInSight(coupon: ClientBasket['coupon']) {
+/** For a list that ends with its promo codes: why one wasn't taken must not stay below the edge. */
+export function useRefusalInSight(
+  coupon: ClientBasket['coupon'],
+  { isCodeUnsent, status }: Partial<Pick<BasketPromoCode, 'isCodeUnsent' | 'status'>> = {},
+) {
   const list = useRef<ScrollView>(null);
   const refused = coupon?.errorCode && coupon.coupons.map(({ code }) => code).join();
+  const hasFailed = isCodeUnsent && status === RequestStatusEnum.Error;
   useEffect(() => {
-    if (refused) list.current?.scrollToEnd();
-  }, [refused]);
+    if (refused || hasFailed) list.current?.scrollToEnd();
+  }, [refused, hasFailed]);
   return list;
 }

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ClientBasket } from 'tavro_library';
+import type { BasketPromoCode, ClientBasket } from 'tavro_library';
 import { useRefusalInSight } from '../../../components/Basket/useRefusalInSight';
 import { Divider } from '../../../components/UI/Divider/Divider';
 import { KeyboardAvoidingView } from '../../../components/UI/KeyboardAvoidingView/KeyboardAvoidingView';
@@ -14,6 +14,8 @@ export interface RechargePaymentPageProps extends ContactRechargeHeaderProps {
   subtitle?: string | undefined;
   /** The promo codes at the end of the page. */
   coupon?: ClientBasket['coupon'];
+  /** The field for another. */
+  promoCode?: BasketPromoCode;
   children: ReactNode;
 }
 
@@ -21,11 +23,12 @@ export interface RechargePaymentPageProps extends ContactRechargeHeaderProps {
 export function RechargePaymentPage({
   subtitle,
   coupon,
+  promoCode,
   children,
   ...header
 }: RechargePaymentPageProps) {
   const { t } = useTranslation();
-  const page = useRefusalInSight(coupon);
+  const page = useRefusalInSight(coupon, promoCode);
   return (
     <SafeArea insets={['left', 'right', 'bottom']}>
       <KeyboardAvoidingView>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   useBasketPromoCode,
   useFeedbackOperations,
@@ -15,7 +15,7 @@ import { RechargePaymentPage, type RechargePaymentPageProps } from './RechargePa
 
 interface SelectRechargePaymentProps extends Omit<
   RechargePaymentPageProps,
-  'subtitle' | 'coupon' | 'children'
+  'subtitle' | 'coupon' | 'promoCode' | 'children'
 > {
   availablePaymentMethods: readonly PaymentMethodOption[];
   recharge: Recharge;
@@ -37,14 +37,22 @@ export function SelectRechargePayment({
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
+  const choose: typeof onChoose = (...choice) => {
+    if (!promoCode.isCodeUnsent) return onChoose(...choice);
+    // What it takes off is seen before it is paid.
+    void promoCode.handleSubmitCode();
+    // Phones don't leave a field for a press on a button.
+    Keyboard.dismiss();
+  };
   return (
     <RechargePaymentPage
       {...page}
       subtitle={t('topUp.recharge.selectMethod')}
       coupon={basket.coupon}
+      promoCode={promoCode}
     >
       <View style={styles.block}>
-        <PaymentMethodsList paymentMethods={availablePaymentMethods} onPress={onChoose} />
+        <PaymentMethodsList paymentMethods={availablePaymentMethods} onPress={choose} />
         <BasketPromotionalCode {...promoCode} couponsData={basket.coupon} hasDefaultBackground />
       </View>
     </RechargePaymentPage>
