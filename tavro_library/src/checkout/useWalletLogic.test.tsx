@@ -1,7 +1,7 @@
 import { act, type ComponentType, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import type { ShopBasketOperations } from '../catalogue/shopBasketOperations';
-import { noteOrder } from '../foundation/holders/orderedCarts';
+import { noteOrder } from '../foundation/holders/orderRecords';
 import { notePlanChange } from '../foundation/holders/planChanges';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { fetchAccount } from '../foundation/calls/account';
-import { isOrdered } from '../foundation/holders/orderedCarts';
+import { isOrdered } from '../foundation/holders/orderRecords';
 import { planChanges, useAfterPlanChanges } from '../foundation/holders/planChanges';
 import {
   type LoadingCallbacks,
