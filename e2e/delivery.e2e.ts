@@ -160,6 +160,7 @@ test('with every flag off, a visitor buys a phone, and is led only to what a vis
   await press(page, 'Pay on delivery');
   await press(page, 'Place the order');
   await expect(heading(page, 'Your order is placed')).toBeVisible();
+  await expect(page.getByText(/^Order number \S/)).toBeVisible();
   await expect(page.getByRole('button')).toHaveText(['Continue']);
   await press(page, 'Continue');
   await expect(openTab(page)).toHaveText('Shop');

@@ -99,6 +99,7 @@ export * from './checkout/useCheckoutManager';
 export * from './checkout/useCheckoutSubmitSummary';
 export * from './checkout/useNewCheckoutManager';
 export * from './checkout/useOrderNews';
+export * from './checkout/useOrderNumber';
 export * from './checkout/useRecharge';
 export type { SelectedContact } from './catalogue/useSelectContactLogic';
 export * from './checkout/useSubscriptionDesignation';

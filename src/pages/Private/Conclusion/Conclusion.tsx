@@ -6,6 +6,7 @@ import {
   type CheckoutActivationOrder,
   type CheckoutSummary,
   type ClientBasket,
+  useOrderNumber,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
@@ -17,6 +18,7 @@ import {
   OrderTrackingStatus,
   type OrderTrackingStep,
 } from '../../../components/UI/OrderTracking/OrderTracking';
+import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { CheckoutCustomerActivation } from './CheckoutCustomerActivation';
@@ -41,6 +43,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { t } = useTranslation();
   const drawn = useStyles(styles);
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut(basket.id);
+  const orderNumber = useOrderNumber(basket.id);
   const hasCodes = checkBasketProductsForCoupons(basket);
   const isDelivered = summary.deliveryDetails !== undefined;
   // A visitor has no list of orders.
@@ -70,6 +73,11 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const invoice = summary.invoiceDetails && (
     <View style={drawn.invoice}>
       <InvoiceSummary {...summary.invoiceDetails} />
+      {orderNumber && (
+        <Typography type={TypographyType.P2} selectable>
+          {t('purchase.summary.v2.entry.title.orderNumber')} {orderNumber}
+        </Typography>
+      )}
     </View>
   );
 

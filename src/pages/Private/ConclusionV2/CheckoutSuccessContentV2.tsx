@@ -6,6 +6,7 @@ import {
   formatPhoneNumber,
   mapPurchaseSummaryFromBasket,
   useFeatureTogglesContext,
+  useOrderNumber,
   type CheckoutActivationOrder,
   type CheckoutSummary,
   type ClientBasket,
@@ -44,6 +45,7 @@ export function CheckoutSuccessContentV2({
     goHome,
     openOrders,
   } = useWaysOut(basket.id);
+  const orderNumber = useOrderNumber(basket.id);
   const [installing, setInstalling] = useState<CheckoutActivationOrder>();
   const [seenCodes, setSeenCodes] = useState<readonly string[]>([]);
   const { numberSelectionDetails, invoiceDetails, deliveryDetails } = summary;
@@ -123,11 +125,10 @@ export function CheckoutSuccessContentV2({
 
   return (
     <ConclusionScreen
-      purchaseSummary={mapPurchaseSummaryFromBasket({
-        basket,
-        summary,
-        orderId: eSims[0]?.orderId,
-      })}
+      purchaseSummary={{
+        ...(orderNumber && { orderNumber }),
+        ...mapPurchaseSummaryFromBasket({ basket, summary, orderId: eSims[0]?.orderId }),
+      }}
       buttons={buttons}
     >
       {isEsimActivation ? (
