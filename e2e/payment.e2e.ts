@@ -186,8 +186,7 @@ test('an order to be paid at the door is tried again after a failure', async ({
   });
   await buy(page, RECHARGE, 'CheckoutStack', 'recharge');
   await page.getByRole('button', { name: /delivery/i }).click();
-  const body = { errorCode: 'PMS-E005' };
-  await control('faults', { path: SUBMIT, status: 400, body, times: 1 });
+  await control('faults', { path: SUBMIT, status: 400, times: 1 });
   await press(page, 'Place the order');
   await press(page, 'Try again');
   await expect(placed(page)).toBeVisible();

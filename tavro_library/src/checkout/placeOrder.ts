@@ -12,7 +12,7 @@ import {
 } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import { waitMilliseconds } from '../foundation/helpers/waiting';
-import { type ChangeOutcome, isRefusal } from '../foundation/requests/carryOut';
+import { type ChangeOutcome, findRefusal, isTurnedAway } from '../foundation/requests/carryOut';
 import {
   type ApiFailure,
   HttpStatusCodeEnum,
@@ -46,8 +46,8 @@ export interface FoundOrder {
   /** Nothing where none was ever asked for. One that is pending waits for the customer of a bank or wallet. */
   news?: 'ordered' | 'notOrdered' | 'pending' | 'unclear';
   canBePaid: boolean;
-  /** Its answer may have come a moment later. */
-  isAtBank?: boolean;
+  /** Another look a moment later may tell more. */
+  isMoving?: boolean;
 }
 
 type CartState = 'ordered' | 'open' | 'processing' | 'unclear';
@@ -94,7 +94,7 @@ export async function findOrder(cartId: string, language: string): Promise<Found
     news: isAtBank || state !== 'asked' ? 'pending' : 'unclear',
     // Paying anew withdraws what a bank still asks, unless it has agreed already.
     canBePaid: cart === 'open' || (isAtBank && state === 'atBank'),
-    isAtBank,
+    isMoving: cart !== 'open',
   };
 }
 
@@ -147,9 +147,10 @@ async function tryOrder(
     return { outcome: 'done', data: response.data };
   }
 
-  const refusal = isRefusal(response) ? response.error : undefined;
+  const refusal = findRefusal(response);
+  const isOver = isTurnedAway(response);
   const isAtWallet = isWaitingForApproval(refusal);
-  if (refusal)
+  if (isOver)
     void changeOrderRecord(cartId, {
       arrivesUntil: earlierArrivesUntil,
       ...(isAtWallet && { state: 'atWallet' }),
@@ -157,7 +158,7 @@ async function tryOrder(
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused the
   // second time may have been done the first.
   const found = await findOrder(cartId, language);
-  if (!refusal || found.news === 'ordered' || Date.now() < earlierArrivesUntil)
+  if (!isOver || found.news === 'ordered' || Date.now() < earlierArrivesUntil)
     return tell(cartId, found, true);
   if (!isAtWallet) void changeOrderRecord(cartId, { state: 'notOrdered' });
   noteTold(cartId, isAtWallet ? 'unclear' : 'notOrdered');
@@ -200,7 +201,7 @@ const PAUSE = 1000;
 
 async function awaitBank(cartId: string, language: string, looks = LOOKS): Promise<FoundOrder> {
   const found = await findOrder(cartId, language);
-  if (!found.isAtBank || looks === 1) return found;
+  if (!found.isMoving || looks === 1) return found;
   await waitMilliseconds(PAUSE);
   return awaitBank(cartId, language, looks - 1);
 }

@@ -49,7 +49,7 @@ test.each([
     { outcome: 'done', data: 'found', refusal, steps: 'send,look' },
   ],
   ['no answer', NO_ANSWER, FOUND, { outcome: 'done', data: 'found', steps: 'send,look' }],
-  ['a failure', fail(502, 'GW-1'), FOUND_NULL, { outcome: 'notDone', steps: 'send,look' }],
+  ['a failure', fail(502, 'GW-1'), FOUND_NULL, { outcome: 'unknown', steps: 'send,look' }],
   ['a page in its place', fail(404), NOT_FOUND, { outcome: 'notDone', steps: 'send,look' }],
   ['no answer to anything', NO_ANSWER, OUT_OF_REACH, { outcome: 'unknown', steps: 'send,look' }],
 ])('%s says what became of the change, or else a look does', async (_, answer, look, expected) => {

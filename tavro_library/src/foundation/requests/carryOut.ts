@@ -1,3 +1,4 @@
+import { getConfigs } from '../configuration/configs';
 import {
   type ApiError,
   type ApiFailure,
@@ -34,12 +35,15 @@ export const leaveUnsettled = (id: string) => void unsettled.add(id);
 /** Whether a try may have gone through without an answer. */
 export const isUnsettled = (id: string) => unsettled.has(id);
 
-/** Whether the back end has said no. Any other failure may hide a change that was made. */
-export const isRefusal = ({ statusCode = 0, error: { errorCode } }: ApiFailure) =>
-  statusCode > 0 &&
-  statusCode < 500 &&
-  errorCode !== undefined &&
-  errorCode !== ErrorCodeEnum.UNEXPECTED_ERROR;
+/** Whether somebody has said no. After any other failure a request may have yet to arrive. */
+export const isTurnedAway = ({ statusCode = 0 }: ApiFailure) => statusCode > 0 && statusCode < 500;
+
+/** What the back end itself has said against it. */
+export const findRefusal = (failure: ApiFailure) => {
+  const { errorCode } = failure.error;
+  const hasReason = errorCode !== undefined && errorCode !== ErrorCodeEnum.UNEXPECTED_ERROR;
+  return isTurnedAway(failure) && hasReason ? failure.error : undefined;
+};
 
 async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutcome<Data>> {
   try {
@@ -64,6 +68,7 @@ async function tryChange<Data>(change: Change<Data>): Promise<ChangeOutcome<Data
     if (earlier.outcome !== 'notDone') return earlier;
   }
 
+  const arrivesUntil = Date.now() + getConfigs().timeoutRequestsInMilliseconds;
   const response = await send();
   if (response.status === ResponseStatusEnum.SUCCESS) {
     unsettled.delete(id);
@@ -72,11 +77,12 @@ async function tryChange<Data>(change: Change<Data>): Promise<ChangeOutcome<Data
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused
   // the second time may have been done the first.
   const found = await findOutcome(change);
-  const refusal = isRefusal(response) ? response.error : undefined;
+  const refusal = findRefusal(response);
   if (found.outcome === 'done') return { ...found, refusal };
   if (refusal && !isRepeated) return { outcome: 'notDone', refusal };
   unsettled.add(id);
-  return found.outcome === 'notDone' ? { ...found, refusal } : found;
+  const isOver = isTurnedAway(response) || Date.now() >= arrivesUntil;
+  return found.outcome === 'notDone' && isOver ? { ...found, refusal } : { outcome: 'unknown' };
 }
 
 /** By the name of the change. */

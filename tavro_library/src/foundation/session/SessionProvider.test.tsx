@@ -139,10 +139,10 @@ test('stays signed in with a new token whose lines do not come at first', async 
 test('follows a token that tells of a move while the session of the last one is being made', async () => {
   const screen = await openScreen();
   await screen.signIn(ADMIN);
-  const newlightweighttoken = changeToken({ status: 'in_transfer' });
-
   await backEnd.tell('faults', { path: 'type=device', delay: 300, times: 1 });
   await act(requestTokenRefresh);
+  // Of two tokens the one that was made later counts.
+  const newlightweighttoken = changeToken({ status: 'in_transfer' });
   await backEnd.tell('faults', { path: 'refresh', body: {}, headers: { newlightweighttoken } });
   await act(requestTokenRefresh);
   await act(backEnd.settle);
