@@ -148,9 +148,8 @@ async function tryOrder(
   }
 
   const refusal = findRefusal(response);
-  const isOver = isTurnedAway(response);
   const isAtWallet = isWaitingForApproval(refusal);
-  if (isOver)
+  if (isTurnedAway(response))
     void changeOrderRecord(cartId, {
       arrivesUntil: earlierArrivesUntil,
       ...(isAtWallet && { state: 'atWallet' }),
@@ -158,7 +157,7 @@ async function tryOrder(
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused the
   // second time may have been done the first.
   const found = await findOrder(cartId, language);
-  if (!isOver || found.news === 'ordered' || Date.now() < earlierArrivesUntil)
+  if (!refusal || found.news === 'ordered' || Date.now() < earlierArrivesUntil)
     return tell(cartId, found, true);
   if (!isAtWallet) void changeOrderRecord(cartId, { state: 'notOrdered' });
   noteTold(cartId, isAtWallet ? 'unclear' : 'notOrdered');
