@@ -27,7 +27,10 @@ async function open(page: Page, { route = '', params }: Picture) {
 /** Waits until no call is under way, for a few seconds at most. */
 function followCalls(page: Page) {
   const open = new Set<Request>();
-  page.on('request', (call) => void (call.url().startsWith('http') && open.add(call)));
+  // The stream of push messages stays open for as long as the page.
+  const isCall = (call: Request) =>
+    call.url().startsWith('http') && call.resourceType() !== 'eventsource';
+  page.on('request', (call) => void (isCall(call) && open.add(call)));
   page.on('requestfinished', (call) => void open.delete(call));
   page.on('requestfailed', (call) => void open.delete(call));
   return async () => {
