@@ -119,7 +119,7 @@ export const services: Offer[] = [
     kind: 'RECHARGE',
     level: 'ACCOUNT',
     price: 0,
-    title: { en: 'Recharge of any amount', ar: 'شحن بأي مبلغ' },
+    title: { en: 'Recharge', ar: 'شحن الرصيد' },
     summary: { en: 'From SAR 10.', ar: 'ابتداءً من 10 ريالات.' },
     characteristics: { rechargeType: 'Voucherless' },
   }),

@@ -22,7 +22,7 @@ interface ConfirmationModalProps {
   children: ReactNode;
   /** What is left in the plan. */
   pillsOldData: PlanPillsEntry | undefined;
-  /** The time until then, such as "5 days". */
+  /** The time until then, such as "5 days", or "Today". */
   currentPlanEndDate: string;
   onAddToBasket: () => void;
   planBasketPrices: PlanBasketPrices;
@@ -87,6 +87,7 @@ function Summary({
             <PriceRow
               label={t('reVidadPage.upgradeDowngrade.confirmationModal.newPlan', {
                 numberOfDays: currentPlanEndDate,
+                context: currentPlanEndDate === t('reVidadPage.planAction.today') ? 'today' : '',
               })}
               amount={formatPlanPrice(newPlanPrice, currency)}
               color={text.yellow}
