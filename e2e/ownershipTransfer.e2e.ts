@@ -87,8 +87,8 @@ test('a line is declined, and another is accepted too late', async ({ page, reme
   await remember(HUDA.msisdn);
   await findOffers(page);
   await offer(page, '966 500 000 042').getByRole('button', { name: 'Accept' }).click();
-  await expect(page.getByText('The time to answer is over.')).toBeVisible();
-  await press(page, 'Try again');
+  await expect(page.getByRole('alert')).toContainText('This offer has ended.');
+  await press(page, 'Go back');
 
   await offer(page, '966 500 000 041').getByRole('button', { name: 'Decline' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Decline' }).dblclick();

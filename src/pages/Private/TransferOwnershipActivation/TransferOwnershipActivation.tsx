@@ -57,6 +57,8 @@ function TransferWizard() {
     onLoadingDone: hideLoading,
   });
   const { activeStep, identificationForm, tooRequestsErrors, idTypeQueryError } = transfer;
+  // No other try brings back what isn't offered any more.
+  const hasEnded = tooRequestsErrors.requestExpired || tooRequestsErrors.requestClosed;
 
   const close = () => {
     transfer.handleCloseTerminationScreen();
@@ -114,14 +116,16 @@ function TransferWizard() {
         <ErrorComponent
           onBack={leave}
           title={t('error.title')}
-          subtitle={t('error.subtitle.default')}
+          subtitle={t(
+            hasEnded ? 'transfer.ownership.numberSelection.error.ended' : 'error.subtitle.default',
+          )}
           actionTitle={t(findErrorText(tooRequestsErrors))}
           illustration={
             <Image source={IllustrationReVidadError} resizeMode="contain" style={styles.picture} />
           }
           actionButtons={[
             {
-              title: t('error.action.tryAgain'),
+              title: t(hasEnded ? 'error.action.return' : 'error.action.tryAgain'),
               action: () => {
                 if (idTypeQueryError) transfer.retryIdTypesQuery();
                 transfer.handleResetTooErrors();
