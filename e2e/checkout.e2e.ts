@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, CARTS, press } from './steps';
+import { ADMIN, buy, CARTS, type Navigation, notice, offered, openTab, press } from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
@@ -16,7 +16,15 @@ test.beforeEach(async ({ page, remember }) => {
   await expect(page.getByRole('navigation')).toBeVisible();
 });
 
-for (const checkout of ['CheckoutStack', 'CheckoutV2Stack'])
+for (const checkout of ['CheckoutStack', 'CheckoutV2Stack']) {
+  test(`${checkout}: without a basket it says so, and leads to the shop`, async ({ page }) => {
+    const navigation = await offered<Navigation>(page, 'navigation');
+    await navigation.evaluate(({ navigate }, name) => navigate(name, {}), checkout);
+    await expect(notice(page, 'Your basket is empty')).toBeVisible();
+    await press(page, 'To the shop');
+    await expect(openTab(page)).toHaveText('Shop');
+  });
+
   test(`${checkout}: what needs nothing is ordered at once, what costs something is paid first`, async ({
     page,
     received,
@@ -34,6 +42,7 @@ for (const checkout of ['CheckoutStack', 'CheckoutV2Stack'])
     await expect(page.getByRole('navigation')).toBeVisible();
     await expect(heading(page, 'Your order is placed')).toBeHidden();
   });
+}
 
 test('a checkout that could not be checked goes on when it is tried again', async ({
   page,

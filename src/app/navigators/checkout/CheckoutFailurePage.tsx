@@ -18,6 +18,7 @@ interface CheckoutFailurePageProps extends CheckoutFailure {
 /** Says why the checkout can't go on, and what can be done. */
 export function CheckoutFailurePage({
   kind,
+  title,
   text,
   onTryAgain,
   onShop,
@@ -36,7 +37,7 @@ export function CheckoutFailurePage({
     );
   return (
     <GenericErrorModal
-      title={kind === 'empty' ? t('checkout.errors.emptyBasket.title') : undefined}
+      title={title}
       subtitle={text}
       onBack={onBack}
       customButtons={

@@ -36,6 +36,12 @@ const ConclusionRenderer = page(() =>
   ),
 );
 
+const waysOut: Record<CheckoutFailure['kind'], string> = {
+  empty: 'error.generic.button.goToShop',
+  pendingOrders: 'modals.buttons.cancel',
+  other: 'shopPage.basketError.action',
+};
+
 /** The checkout of the first generation, from the first open step to the result. */
 export function CheckoutStack({ navigation }: CheckoutStackProps) {
   const { t } = useTranslation();
@@ -76,9 +82,7 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
         label: t('error.generic.button.retry'),
         action: () => void checkout.validateCheckout(),
       };
-    const isPending = kind === 'pendingOrders';
-    const label = t(isPending ? 'modals.buttons.cancel' : 'shopPage.basketError.action');
-    return { label, action: leave };
+    return { label: t(waysOut[kind]), action: leave };
   };
 
   return (
@@ -126,6 +130,8 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
           <FeedbackOverlay
             isVisible
             darkerBackdrop
+            title={failure.title}
+            titleBold
             message={failure.text ?? t('shopPage.basketError.title')}
             closeOnAction={false}
             buttons={[

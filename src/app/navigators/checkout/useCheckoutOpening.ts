@@ -67,6 +67,7 @@ const { Waiting, Initializing, Error } = CheckoutJourneyStatus;
 
 export interface CheckoutFailure {
   kind: 'empty' | 'pendingOrders' | 'other';
+  title?: string;
   /** When more is known than that it failed. */
   text?: string;
 }
@@ -83,7 +84,11 @@ export function useCheckoutFailure(
     // A purchase of its own may still be on its way; the shop's basket is what it is.
     return basket.id || basketBuyNowId
       ? undefined
-      : { kind: 'empty', text: t('checkout.errors.emptyBasket.text') };
+      : {
+          kind: 'empty',
+          title: t('checkout.errors.emptyBasket.title'),
+          text: t('checkout.errors.emptyBasket.text'),
+        };
   }
   if (status !== Error) return undefined;
   if (errorsInfo.hasPendingOrdersError)
