@@ -63,6 +63,18 @@ test('a promo code that could not be sent is sent before a recharge is paid', as
   await expect(page.getByText('Your promo code is applied')).toBeHidden();
 });
 
+test('nothing is said to be entered before there was something to choose', async ({
+  page,
+  control,
+}) => {
+  await control('faults', { path: 'offers/browse', status: 500, times: 1 });
+  await openRecharge(page, 'With a payment card');
+  await expect(page.getByRole('alert')).toContainText('Recharging isn’t available just now');
+  await expect(page.getByText('What you entered')).toHaveCount(0);
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: 'Go to payment' })).toBeEnabled();
+});
+
 test('a friend is recharged with a recharge card, once a number and a code are right', async ({
   page,
 }) => {

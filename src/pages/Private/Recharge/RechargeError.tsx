@@ -39,7 +39,7 @@ const again = {
 
 const reasons: Record<
   RechargeErrorReasonEnum,
-  { text: string; actionTitle: string; button: string }
+  { title?: string; text: string; actionTitle: string; button: string }
 > = {
   [NOT_TAVRO]: {
     text: 'recharge.error.isNotClient.label.coExistence',
@@ -50,7 +50,13 @@ const reasons: Record<
   [INVALID_AMOUNT]: { ...again, text: 'topUp.recharge.error.invalidAmount' },
   [INVALID_DOVI]: { ...again, text: 'topUp.recharge.error.invalidDoviVoucher' },
   [NOT_CHECKED]: { ...again, text: 'recharge.error.notChecked' },
-  [NOTHING_TO_RECHARGE]: { ...again, text: 'recharge.error.notAvailable' },
+  // Nothing was entered yet.
+  [NOTHING_TO_RECHARGE]: {
+    ...again,
+    title: 'error.title',
+    text: 'recharge.error.notAvailable',
+    actionTitle: 'error.card.label',
+  },
 };
 
 interface RechargeErrorProps {
@@ -108,7 +114,7 @@ export function RechargeError({
     return hasInvalidAmount ? INVALID_AMOUNT : DEFAULT_ERROR;
   };
   const reason = findReason();
-  const { text, actionTitle, button } = reasons[reason];
+  const { title = 'topUp.recharge.error.title', text, actionTitle, button } = reasons[reason];
 
   const tryAgain = () => {
     if (lostPayment) onFindOut();
@@ -124,12 +130,12 @@ export function RechargeError({
     },
   };
   const leave = { title: t('error.generic.button.leave'), action: goHome };
-  const isUnclear = lostPayment && !lostPayment.isStillUnclear;
+  const hasOneWay = lostPayment ? !lostPayment.isStillUnclear : reason === NOTHING_TO_RECHARGE;
   const wayOut = lostPayment ? leave : rechargeAnother;
 
   return (
     <ErrorComponent
-      title={t('topUp.recharge.error.title')}
+      title={t(title)}
       subtitle={
         customErrorMessage ?? (
           <Trans
@@ -158,7 +164,7 @@ export function RechargeError({
       onBack={onLeave ?? (lostPayment?.isStillUnclear ? goHome : tryAgain)}
       actionButtons={[
         { title: t(button), action: tryAgain },
-        ...(isUnclear ? [] : [{ ...wayOut, variant: ButtonStyleEnum.Tertiary }]),
+        ...(hasOneWay ? [] : [{ ...wayOut, variant: ButtonStyleEnum.Tertiary }]),
       ]}
     />
   );
