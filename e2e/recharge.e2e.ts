@@ -31,6 +31,8 @@ test.beforeEach(async ({ page, remember }) => {
 
 test('four presses recharge the own line with a saved card', async ({ page, received }) => {
   await openRecharge(page, 'With a payment card');
+  // In an empty field the own number would stand again.
+  await expect(page.getByRole('button', { name: 'Clear' })).toHaveCount(0);
   await page.getByRole('button', { name: 'Go to payment' }).dblclick();
   await expect(field(page, 'Security code')).toBeFocused();
   // Once by the home, once by the recharge.

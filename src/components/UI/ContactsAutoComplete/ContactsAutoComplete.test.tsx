@@ -50,12 +50,13 @@ test.each([
 
 test.each([
   ['Faisal Al Otaibi', '966511111111', 'Faisal Al Otaibi'],
+  ['Faisal Al Otaibi', '966511111111', 'Faisal…', 1.33],
   ['Abdulrahman Mohammed Al Otaibi', '966511111111', 'Abdulrahman…'],
   ['Abdulrahman', '+966 51 111 1111', 'Abdulra…'],
   ['Grandmother’sTablet', '966511111111', 'Grandmother’sTa…'],
-])('beside %s there is room for %s', (alias, msisdn, name) => {
+])('beside %s there is room for %s', (alias, msisdn, name, fontScale = 1) => {
   const contact = { id: '1', alias, msisdn, isAccount: false };
-  const draw = (text: string) => drawSearchValue(text, contact, translator);
+  const draw = (text: string) => drawSearchValue(text, contact, translator, fontScale);
   expect(draw(`${alias} ${msisdn}`)).toBe(`${name} \u200e${msisdn}`);
   expect(draw(alias)).toBe(alias);
 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { getRechargeSearchValueFromContact } from 'tavro_library';
 import { CrossIcon, SearchIcon } from '../../../assets';
 import { useTranslation } from '../../../texts';
@@ -55,6 +55,7 @@ export function ContactsAutoComplete({
 }: ContactsAutoCompleteProps) {
   const { t } = useTranslation();
   const themed = useTheme();
+  const { fontScale } = useWindowDimensions();
   // The closed field is being typed in; opening and closing the list moves the focus about, so the
   // focus itself doesn't tell.
   const [isTyping, setIsTyping] = useState(false);
@@ -105,7 +106,10 @@ export function ContactsAutoComplete({
     ],
   );
 
-  const getEndElement = () => {
+  // Cleared, the field would take the owner's number at once again.
+  const isClearable = !isSearchValueFromAccount || !canContactBeFromAccount || wasOtherRedirect;
+
+  const getEndElement = (isOpen: boolean) => {
     if (isContactLoading)
       return (
         <ActivityIndicator
@@ -115,7 +119,7 @@ export function ContactsAutoComplete({
           style={styles.spinner}
         />
       );
-    return searchValue ? (
+    return searchValue && (isOpen || isClearable) ? (
       <InputIcon source={CrossIcon} accessibilityLabel={t('accessibility.clear')} onPress={clear} />
     ) : null;
   };
@@ -126,7 +130,7 @@ export function ContactsAutoComplete({
       accessibilityLabel={t('topUp.recharge.input.label')}
       label={isOpen ? undefined : t('topUp.recharge.input.label')}
       placeholder={t('topUp.recharge.input.placeholder')}
-      value={drawSearchValue(searchValue, selectedContact, t)}
+      value={drawSearchValue(searchValue, selectedContact, t, fontScale)}
       onChange={({ value }) => {
         if (!isOpen) setIsTyping(true);
         onSearchValueChange(value);
@@ -137,7 +141,7 @@ export function ContactsAutoComplete({
       inputStatus={inputStatus}
       focusedInput={isOpen && opening.fromText && opening.isShown}
       leftElement={<InputIcon source={SearchIcon} />}
-      rightElement={getEndElement()}
+      rightElement={getEndElement(isOpen)}
     />
   );
 

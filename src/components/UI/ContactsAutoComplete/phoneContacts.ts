@@ -7,6 +7,7 @@ import {
 import { type DeviceContact } from '../../../platform/contacts';
 import { InputStatus } from '../Controls/Input/inputLook';
 import { cleanPhoneNumber } from '../Controls/PhoneNumberInput/phoneNumbers';
+import { ROOM_FOR_LARGER_LETTERS } from '../Controls/TextEntry/TextEntry';
 
 /** A number to choose: of a device contact, of the user's own account, or as typed. */
 export interface PhoneContact {
@@ -94,8 +95,15 @@ export function getContactLabel(contact: PhoneContact, t: Translate): string {
 export const isSearchValueFromAccount = (text: string, account: PhoneContact, t: Translate) =>
   text === getRechargeSearchValueFromContact(account, t);
 
-/** The field has room for 16 letters beside twelve digits, and for two fewer with each more. */
-const countLetters = (number: string) => Math.min(16, 40 - 2 * number.length);
+/**
+ * The field has room for 16 letters beside twelve digits, and for two fewer with each more. Larger
+ * ones take their room from the name, for it is the number that gets the money.
+ */
+function countLetters({ length }: string, fontScale: number) {
+  const growth = Math.min(Math.max(fontScale, 1), ROOM_FOR_LARGER_LETTERS);
+  const letters = Math.min(16, 40 - 2 * length);
+  return Math.max(Math.floor((letters + length) / growth) - length, 1);
+}
 
 /** The words of a name that fit, or what fits of its only one. */
 function shorten(name: string, most: number) {
@@ -109,11 +117,16 @@ function shorten(name: string, most: number) {
 const LEFT_TO_RIGHT = '\u200e';
 
 /** How the field draws its text: of the chosen contact's name, if it is long, the beginning. */
-export function drawSearchValue(text: string, contact: PhoneContact | undefined, t: Translate) {
+export function drawSearchValue(
+  text: string,
+  contact: PhoneContact | undefined,
+  t: Translate,
+  fontScale: number,
+) {
   if (!contact?.alias || contact.isAccount) return text;
   if (text !== getRechargeSearchValueFromContact(contact, t)) return text;
   const number = text.slice(contact.alias.length + 1);
-  return `${shorten(contact.alias, countLetters(number))} ${LEFT_TO_RIGHT}${number}`;
+  return `${shorten(contact.alias, countLetters(number, fontScale))} ${LEFT_TO_RIGHT}${number}`;
 }
 
 interface TavroNumberField {

@@ -18,7 +18,7 @@ const AROUND_NUMBERS = /[\s\p{Cf}]/gu;
 const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
 
 /** Above this, a text would run into the title of its field. */
-const ROOM_FOR_LARGER_LETTERS = 1.3;
+export const ROOM_FOR_LARGER_LETTERS = 1.3;
 
 export interface TextEntryProps extends TextInputProps {
   ref?: Ref<TextInput> | undefined;
