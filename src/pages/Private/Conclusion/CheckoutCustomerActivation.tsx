@@ -13,6 +13,7 @@ import {
 import { CustomWebView } from '../../../components/CustomWebView/CustomWebView';
 import { getURLParameterValues } from '../../../components/CustomWebView/getURLParameterValues';
 import { Overlay } from '../../../components/overlay/Overlay';
+import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { handleSaveQrCode } from '../../../components/UI/QRCode/handleSaveQrCode';
@@ -142,14 +143,13 @@ export function CheckoutCustomerActivation({
               />
             );
           })}
-          <Button
+          <BareButton
             variant={ButtonStyleEnum.Link}
             title={
               customNavigationMessage ||
               t('self.activation.step.checkout.activated.button.continue')
             }
             onPress={navigationReset}
-            style={drawn.button}
           />
           {orders.map(({ iccid, msisdn, name }) => (
             <CustomerActivationDetails

@@ -9,6 +9,7 @@ import {
   useOrderNumber,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
+import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
@@ -60,13 +61,12 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
           style={drawn.button}
         />
       )}
-      <Button
+      <BareButton
         variant={hasMore ? ButtonStyleEnum.Link : ButtonStyleEnum.Primary}
         title={t(
           isUserAuthenticated ? 'payment-finish.buttons.reVidad' : 'conclusion.actionContinue',
         )}
         onPress={goHome}
-        style={drawn.button}
       />
     </View>
   );

@@ -9,6 +9,7 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { IllustrationReVidadError } from '../../../assets';
+import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
@@ -109,11 +110,10 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
           />
         )}
         {canFollowLater && (
-          <Button
+          <BareButton
             variant={ButtonStyleEnum.Link}
             title={t('payment-finish.buttons.reVidad')}
             onPress={goHome}
-            style={button}
           />
         )}
       </View>

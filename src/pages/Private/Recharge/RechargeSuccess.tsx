@@ -11,6 +11,7 @@ import {
   type InvoiceDetails,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
+import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
@@ -114,11 +115,10 @@ export function RechargeSuccess({
               onPress={goHome}
               style={drawn.button}
             />
-            <Button
+            <BareButton
               variant={ButtonStyleEnum.Tertiary}
               title={t('payment-finish.buttons.rechargeOther')}
               onPress={rechargeAnother}
-              style={drawn.button}
             />
           </>
         )}
