@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { scale, useTheme } from '../../../theme';
 import { TypographyTypeV2, TypographyV2 } from '../Typography/Typography';
 
@@ -21,13 +21,15 @@ export function BadgeV2({
   textType = TypographyTypeV2.Navigation,
 }: BadgeV2Props) {
   const { badge } = useTheme().theme.V2;
+  // A single digit stands in a circle, however large its letters are.
+  const minWidth = scale(24) * Math.max(1, useWindowDimensions().fontScale);
   const { backgroundColor, textColor } = badge[badgeType][variant];
   const border = badgeType === 'outline' && [
     styles.outline,
     { borderColor: badge.outline[variant].borderColor },
   ];
   return (
-    <View style={[styles.pill, { backgroundColor }, border]}>
+    <View style={[styles.pill, { minWidth, backgroundColor }, border]}>
       <TypographyV2 type={textType} style={{ color: textColor }}>
         {value}
       </TypographyV2>
@@ -39,7 +41,6 @@ const styles = StyleSheet.create({
   pill: {
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: scale(24),
     minHeight: scale(24),
     paddingHorizontal: scale(8),
     borderRadius: scale(100),

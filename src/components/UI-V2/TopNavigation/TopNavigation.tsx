@@ -78,8 +78,9 @@ const styles = createStyles((theme) => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     width: '100%',
-    height: scale(56),
-    padding: scale(7),
+    // Grows with long titles and larger letters.
+    minHeight: scale(56),
+    paddingHorizontal: scale(7),
   },
   cell: {
     flexShrink: 0,

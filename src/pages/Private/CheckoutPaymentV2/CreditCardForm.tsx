@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { Image, useWindowDimensions, View } from 'react-native';
 import { ButtonSize, ButtonType, findCardPicture, PaymentMethodEnum } from 'tavro_library';
 import { CameraOutlineIcon } from '../../../assets';
 import { limitDigits } from '../../../components/Forms/limitDigits';
@@ -44,6 +44,8 @@ export function CreditCardForm({
   const { maxCvvLength } = resolveCardInfo(values.creditCardNumber);
   const brandPicture = resolveBrandingIcon(findCardPicture(values.creditCardNumber));
   const number = numberTexts[paymentMethod];
+  // Larger letters need the whole row.
+  const hasRoomForTwo = useWindowDimensions().fontScale <= 1;
 
   const openScanner = async () => {
     const card = await scanCard();
@@ -82,8 +84,8 @@ export function CreditCardForm({
           onPress={() => void openScanner()}
         />
       )}
-      <View style={{ flexDirection: 'row', gap: scale(16) }}>
-        <View style={{ flex: 1 }}>
+      <View style={{ flexDirection: hasRoomForTwo ? 'row' : 'column', gap: scale(16) }}>
+        <View style={hasRoomForTwo && { flex: 1 }}>
           <FormField
             title={t('checkout.v2.steps.payment.creditCard.date')}
             error={
@@ -96,7 +98,7 @@ export function CreditCardForm({
             onChangeText={(typed) => change('expirationDate', formatExpirationDate(typed))}
           />
         </View>
-        <View style={{ flex: 1 }}>
+        <View style={hasRoomForTwo && { flex: 1 }}>
           <SecurityCodeField
             value={values.cvv}
             hasError={Boolean(errors.cvv)}

@@ -120,10 +120,10 @@ function Summary({
 }
 
 const styles = createStyles(({ modal, text }) => ({
-  heading: { gap: scale(6), padding: scale(20) },
+  heading: { gap: scale(6), padding: scale(20), paddingBottom: scale(8) },
   left: { color: text.orange },
   pills: { flex: 1 },
-  pillsContent: { flexGrow: 1, justifyContent: 'center', paddingVertical: scale(20) },
+  pillsContent: { flexGrow: 1, justifyContent: 'center', paddingVertical: scale(8) },
   panelRoom: { paddingTop: CROSS_ABOVE_BOX },
   panel: {
     gap: scale(12),

@@ -74,7 +74,7 @@ function PlanAddons({ addons, navigateToShopAddons: openShop }: PlanAddonsProps)
         data={addons}
         keyExtractor={({ id }, index) => `${id}${index}`}
         ListHeaderComponent={
-          <View style={addons.length > 0 && drawn.firstOfRow}>
+          <View style={[drawn.first, addons.length > 0 && drawn.besideOthers]}>
             <GetAddonsButton action={openShop} />
           </View>
         }
@@ -130,12 +130,15 @@ const styles = createStyles(({ reVidad: { addons } }) => ({
   fullWidth: { width: '100%' },
   row: { alignItems: 'center', marginTop: scale(15), marginBottom: scale(20) },
   list: { maxWidth: '100%' },
-  firstOfRow: { marginStart: scale(30), marginEnd: scale(7.5) },
+  // As high as the cards beside it, which leave room for their shadow.
+  first: { flexGrow: 1, marginBottom: scale(15) },
+  besideOthers: { marginStart: scale(30), marginEnd: scale(7.5) },
   tile: {
     alignItems: 'center',
     justifyContent: 'center',
     width: scale(121),
-    height: scale(130),
+    flexGrow: 1,
+    minHeight: scale(130),
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: scale(12),
