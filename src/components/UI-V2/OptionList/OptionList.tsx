@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Image, View, type ImageSourcePropType } from 'react-native';
+import { Image, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
 import { FeedbackCheck } from '../../../assets';
 import { createStyles, Metrics, scale, useStyles } from '../../../theme';
 import { Touchable } from '../../UI/Controls/Touchable/Touchable';
@@ -62,8 +62,10 @@ export const Option = memo(function Option({
   onClick,
   horizontalPadding,
 }: OptionProps) {
-  const { tile, stretched, chosen, flat, ground, text, faint, check } = useStyles(styles);
+  const { tile, stretched, chosen, flat, ground, text, faint, check, besideCheck } =
+    useStyles(styles);
   const width = getFinalWidth(widthPercentage, horizontalPadding);
+  const hasLargerLetters = useWindowDimensions().fontScale > 1;
   const picture = icon ?? sourceUri;
   return (
     <Touchable
@@ -87,8 +89,12 @@ export const Option = memo(function Option({
       )}
       <TypographyV2
         type={TypographyTypeV2.ButtonL}
-        numberOfLines={1}
-        style={[text, (disabled || (!onClick && !selected)) && faint]}
+        numberOfLines={2}
+        style={[
+          text,
+          hasLargerLetters && besideCheck,
+          (disabled || (!onClick && !selected)) && faint,
+        ]}
       >
         {label}
       </TypographyV2>
@@ -122,7 +128,8 @@ const styles = createStyles(({ V2 }) => ({
     opacity: 0.1,
     backgroundColor: V2.option.activeBackgroundColor,
   },
-  text: { lineHeight: scale(26) },
+  text: { lineHeight: scale(26), textAlign: 'center' },
+  besideCheck: { marginHorizontal: scale(16) },
   faint: { color: V2.text.secondary },
   check: {
     position: 'absolute',

@@ -1,9 +1,10 @@
-import { Image, useWindowDimensions, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { ButtonSize, ButtonType, findCardPicture, PaymentMethodEnum } from 'tavro_library';
 import { CameraOutlineIcon } from '../../../assets';
 import { limitDigits } from '../../../components/Forms/limitDigits';
 import { transformDigits } from '../../../components/Forms/transformDigits';
 import type { LiveForm } from '../../../components/Forms/useLiveForm';
+import { useRoomForTwo } from '../../../components/Forms/useRoomForTwo';
 import { resolveBrandingIcon } from '../../../components/Payments/brandPictures';
 import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { canScanCards, scanCard } from '../../../platform/cardScanner';
@@ -44,8 +45,7 @@ export function CreditCardForm({
   const { maxCvvLength } = resolveCardInfo(values.creditCardNumber);
   const brandPicture = resolveBrandingIcon(findCardPicture(values.creditCardNumber));
   const number = numberTexts[paymentMethod];
-  // Larger letters need the whole row.
-  const hasRoomForTwo = useWindowDimensions().fontScale <= 1;
+  const hasRoomForTwo = useRoomForTwo();
 
   const openScanner = async () => {
     const card = await scanCard();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { useLeftFields } from '../../../components/Forms/useLeftFields';
+import { useRoomForTwo } from '../../../components/Forms/useRoomForTwo';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import { TypographyTypeV2, TypographyV2 } from '../../../components/UI-V2/Typography/Typography';
 import { useTranslation } from '../../../texts';
@@ -23,7 +24,7 @@ const FIELDS = [
   { name: 'birthdateYear', key: 'year', maxLength: 4 },
 ] as const;
 
-/** Month and year of birth, side by side. */
+/** Month and year of birth. */
 export function BirthMonthFields({
   values,
   isHijri,
@@ -34,10 +35,11 @@ export function BirthMonthFields({
 }: BirthMonthFieldsProps) {
   const { t } = useTranslation();
   const { error } = useStyles(themed);
+  const hasRoomForTwo = useRoomForTwo();
   const calendar = { context: isHijri ? 'hijri' : 'gregorian' };
   return (
     <>
-      <View style={styles.row}>
+      <View style={[styles.fields, hasRoomForTwo && styles.row]}>
         {FIELDS.map(({ name, key, maxLength }) => {
           const label = t(
             `checkout.v2.steps.identityIdValidation.form.${key}.placeholder`,
@@ -45,7 +47,7 @@ export function BirthMonthFields({
           );
           const isWrong = hasLeft(name) && errors[name] && values[name];
           return (
-            <View key={name} style={styles.field}>
+            <View key={name} style={hasRoomForTwo && styles.field}>
               <TextField
                 {...follow(name)}
                 size={TextFieldSizeEnum.Large}
@@ -76,7 +78,8 @@ export function BirthMonthFields({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: scale(12) },
+  fields: { gap: scale(12) },
+  row: { flexDirection: 'row' },
   field: { flex: 1 },
   // Leaves room for the name of the calendar.
   frame: { paddingHorizontal: scale(12) },

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import {
   getSelfActivationFieldsHelper,
   resolveSelfActivationInputErrorMessage,
@@ -10,6 +10,7 @@ import {
   type SelfActivationFormSection,
 } from 'tavro_library';
 import { useLeftFields } from '../../../components/Forms/useLeftFields';
+import { useRoomForTwo } from '../../../components/Forms/useRoomForTwo';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { InputCustomer } from '../../../components/UI/Controls/InputCustomer/InputCustomer';
 import { InputErrorMessage } from '../../../components/UI/Controls/InputCustomer/InputErrorMessage';
@@ -49,8 +50,7 @@ export function CustomerInformationForm({ sections, form, unit }: CustomerInform
   const { values, errors, isValid, changeAll } = form;
   const { idType, forcedNationality } = unit;
   const { follow, hasLeft } = useLeftFields<Field>();
-  // Larger letters need the whole row.
-  const hasRoomForTwo = useWindowDimensions().fontScale <= 1;
+  const hasRoomForTwo = useRoomForTwo();
 
   // What the identity document tells isn't the buyer's to choose.
   const followDocument = useEffectEvent(() =>

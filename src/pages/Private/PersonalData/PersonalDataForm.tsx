@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import {
   DEFAULT_SAUDI_COUNTRY_ID,
   PersonalDataFieldsEnum as Field,
@@ -13,6 +13,7 @@ import {
 import { CrossIconV2 } from '../../../assets';
 import { useLeftFields } from '../../../components/Forms/useLeftFields';
 import type { LiveForm } from '../../../components/Forms/useLiveForm';
+import { useRoomForTwo } from '../../../components/Forms/useRoomForTwo';
 import { TextField, TextFieldSizeEnum } from '../../../components/UI-V2/TextField/TextField';
 import {
   TypographyTypeV2,
@@ -41,8 +42,7 @@ export function PersonalDataForm({
   const { t } = useTranslation();
   const { section, heading, fields } = useStyles(styles);
   const { follow, hasLeft } = useLeftFields<Field>();
-  // Larger letters need the whole row.
-  const hasRoomForTwo = useWindowDimensions().fontScale <= 1;
+  const hasRoomForTwo = useRoomForTwo();
   /** The only choice of who is Saudi by the identity document; the list isn't loaded for it. */
   const saudiArabia: NationalityOption = {
     id: DEFAULT_SAUDI_COUNTRY_ID,
