@@ -314,3 +314,20 @@ test.describe('a campaign leads to its product', () => {
     await expect(heading(page, 'Gulf roaming data')).toBeVisible();
   });
 });
+
+test('a tap above a code entry leaves it open, with what was typed', async ({
+  page,
+  remember,
+  codeOf,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/');
+  await openOptions(page, 'Noura');
+  await page.getByRole('button', { name: /^Block calls and messages abroad/ }).click();
+  await page.getByRole('switch', { name: 'No international calls' }).click();
+  await press(page, 'Continue');
+  await codeField(page).fill(await codeOf(ADMIN));
+  await page.mouse.click(100, 20);
+  await press(page, 'Confirm');
+  await expect(heading(page, 'Your change is on its way')).toBeVisible();
+});

@@ -134,7 +134,6 @@ export function VerifyOTP({
       backdropOpacity={EnumBackdropOpacity.FullyOpaque}
       accessibilityLabel={title}
       onBackButtonPress={close}
-      onBackdropPress={close}
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"
