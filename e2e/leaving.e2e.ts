@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import {
   ADMIN,
   addToBasket,
+  buy,
   codeField,
   follow,
   type Navigation,
@@ -312,6 +313,45 @@ test.describe('a campaign leads to its product', () => {
     const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
     await navigation.evaluate(({ goBack }) => goBack());
     await expect(heading(page, 'Gulf roaming data')).toBeVisible();
+  });
+});
+
+test.describe('what stands above a page that is left', () => {
+  test('leads nowhere: saved shares stay saved, and the link is followed', async ({
+    page,
+    remember,
+  }) => {
+    await remember(TURKI);
+    await page.goto('/');
+    const plan = page.getByRole('region', { name: 'Family' });
+    await plan.getByRole('button', { name: 'Share' }).click();
+    await page.getByRole('button', { name: /^Badr: .* GB,/ }).click();
+    await page.getByRole('slider', { name: 'Share of Badr' }).press('ArrowUp');
+    await press(page, 'Save');
+    const saved = page.getByRole('dialog', { name: 'Saved' });
+    await expect(saved).toBeVisible();
+    await exits['page of the same tab'](page);
+    // It is still there to be read, and leads on from there.
+    await saved.getByRole('button', { name: 'Close' }).first().click();
+    await expect(plan).toBeVisible();
+  });
+
+  test('is there again afterwards: a code that was sent can still be typed', async ({
+    page,
+    codeOf,
+    received,
+  }) => {
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+    await buy(page, 'SRV1110002005');
+    await field(page, 'Mobile number').fill(ADMIN);
+    await press(page, 'Continue');
+    await type(codeField(page), '1');
+    await follow(page, '/help.html');
+    await expect(heading(page, 'Help')).toBeVisible();
+    await press(page, 'Back');
+    await codeField(page).fill(await codeOf(ADMIN));
+    await expect(heading(page, 'Payment')).toBeVisible();
   });
 });
 

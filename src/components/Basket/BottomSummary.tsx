@@ -25,6 +25,7 @@ export function BottomSummary({ isOpen, children, label, onClose, onClosed }: Bo
       backdropOpacity={0.5}
       onBack={onClose}
       onBackdropPress={onClose}
+      onPageLeft={onClose}
       onDragAway={onClose}
       onHidden={onClosed}
     >

@@ -39,6 +39,7 @@ export function ProductDetailsModal({
       accessibilityLabel={title}
       onBackdropPress={closeModal}
       onBackButtonPress={closeModal}
+      onPageLeft={closeModal}
     >
       <View style={[drawn.sheet, { paddingBottom: bottom }]}>
         {ErrorComponent ? (

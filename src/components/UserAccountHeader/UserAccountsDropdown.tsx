@@ -85,6 +85,7 @@ export function UserAccountsDropdown({
       label={t('accountsList.account')}
       onBack={onClose}
       onBackdropPress={onClose}
+      onPageLeft={onClose}
     >
       {/* The header itself has the list's colour too, but ends below the status bar. */}
       <View style={[drawn.statusBar, { height: top }]} />

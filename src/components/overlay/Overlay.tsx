@@ -43,31 +43,44 @@ interface OverlayProps extends LayerEvents {
   label?: string | undefined;
   /** The back press also reaches what lies below. */
   letsBackThrough?: boolean | undefined;
+  /**
+   * The page below was left, by whatever way, or a link leads to it. For what is not to be there again:
+   * menus, lists to choose from. It only closes them. Nobody has answered anything, so nothing is sent or
+   * decided by it, and it leads nowhere: the customer is elsewhere already.
+   */
+  onPageLeft?: (() => void) | undefined;
 }
 
 /**
  * Draws its children above the whole app. Nothing closes by itself: the back button, the backdrop and
- * a drag are reported, and the owner answers by clearing `isVisible` or by no longer drawing it. Whoever
- * leaves the page, by whatever way, or is led to it by a link, has pressed beside the overlay; one that
- * doesn't close by that makes way until the page is there again.
+ * a drag are reported, and the owner answers by clearing `isVisible` or by no longer drawing it. When its
+ * page is left, an overlay makes way, and is there again with the page: a question, a message or a code
+ * entry waits for its answer.
  */
 export function Overlay(props: OverlayProps) {
   // Notices, for one, belong to no page.
   return use(NavigationContext) ? <OverlayOfPage {...props} /> : <AnyOverlay {...props} />;
 }
 
-function OverlayOfPage({ isVisible = true, ...props }: OverlayProps) {
+function OverlayOfPage({ isVisible = true, onPageLeft, onHidden, ...props }: OverlayProps) {
   const isFocused = useIsFocused();
   const { addListener } = useNavigation();
-  const pressBeside = () => {
-    if (isVisible) props.onBackdropPress?.();
+  const tell = () => {
+    if (isVisible) onPageLeft?.();
   };
-  const leave = useEffectEvent(pressBeside);
+  const leave = useEffectEvent(tell);
   useEffect(() => addListener('blur', () => leave()), [addListener]);
   useOnLedHere(() => {
-    if (isFocused) pressBeside();
+    if (isFocused) tell();
   });
-  return <AnyOverlay {...props} isVisible={isVisible && isFocused} />;
+  return (
+    <AnyOverlay
+      {...props}
+      isVisible={isVisible && isFocused}
+      // What only makes way hasn't closed.
+      onHidden={isVisible ? undefined : onHidden}
+    />
+  );
 }
 
 function AnyOverlay({ isVisible = true, ...props }: OverlayProps) {

@@ -39,7 +39,7 @@ export interface PopoverProps {
   /** Milliseconds to appear. */
   duration?: number | undefined;
   style?: StyleProp<ViewStyle>;
-  /** A press beside the bubble or the back button. */
+  /** A press beside the bubble, the back button, or its page was left; it only closes the bubble. */
   onRequestClose?: (() => void) | undefined;
   /** The bubble has gone. */
   onClosed?: (() => void) | undefined;
@@ -115,6 +115,7 @@ export function Popover({
         label={label}
         onBack={onRequestClose}
         onBackdropPress={onRequestClose}
+        onPageLeft={onRequestClose}
         onHidden={onClosed}
       >
         <View

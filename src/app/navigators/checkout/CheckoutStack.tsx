@@ -140,8 +140,7 @@ export function CheckoutStack({ navigation }: CheckoutStackProps) {
                 ? [{ label: t('error.generic.button.leave'), action: goHome }]
                 : []),
             ]}
-            // Who opens a page above it doesn't give up.
-            onClose={() => navigation.isFocused() && leave()}
+            onClose={leave}
           />
         ) : undefined
       }

@@ -31,6 +31,7 @@ export function InfoModal({ title, subtitle, items, onClose, isLoading = false }
       label={title}
       onBack={onClose}
       onBackdropPress={onClose}
+      onPageLeft={onClose}
     >
       <View style={[panel, { paddingTop: top, paddingBottom: bottom }]}>
         <FlatList

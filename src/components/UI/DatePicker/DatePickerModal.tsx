@@ -39,6 +39,7 @@ export function DatePickerModal({
       accessibilityLabel={title}
       onBackdropPress={onClose}
       onBackButtonPress={onClose}
+      onPageLeft={onClose}
     >
       <View style={[sheet, { paddingBottom: bottom + scale(24) }]}>
         <View style={header}>

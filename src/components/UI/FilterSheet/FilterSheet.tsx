@@ -53,6 +53,7 @@ export function FilterSheet({
       backdropOpacity={1}
       onBack={onClose}
       onBackdropPress={onClose}
+      onPageLeft={onClose}
     >
       <View style={[sheet, { paddingBottom: scale(20) + bottom }]}>
         <View style={header}>

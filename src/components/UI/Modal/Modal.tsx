@@ -30,6 +30,8 @@ interface ModalViewProps {
   onModalHide?: (() => void) | undefined;
   /** What a screen reader calls the modal; its first line when not given. */
   accessibilityLabel?: string | undefined;
+  /** Its page was left; for what is not to be there again. */
+  onPageLeft?: (() => void) | undefined;
 }
 
 /** The frame of a modal: its content stands at the bottom of the screen, above the keyboard. */
@@ -41,6 +43,7 @@ export function ModalView({
   onBackButtonPress,
   onModalHide,
   accessibilityLabel,
+  onPageLeft,
 }: ModalViewProps) {
   const { theme } = useTheme();
   return (
@@ -53,6 +56,7 @@ export function ModalView({
       onBackdropPress={onBackdropPress}
       onBack={onBackButtonPress}
       onHidden={onModalHide}
+      onPageLeft={onPageLeft}
     >
       {children}
     </Overlay>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import {
   CheckoutStepIdentifierEnum,
   useCheckoutDefaultOtp,
@@ -18,7 +17,6 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
   const { t, i18n } = useTranslation();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { msisdn } = useSession().session;
-  const { isFocused } = useNavigation();
   const { hasError, customErrorMessage, ...unit } = useCheckoutDefaultOtp({
     msisdn,
     language: i18n.language,
@@ -45,8 +43,7 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
       customErrorMessage={customErrorMessage}
       isModalVisible
       setModalVisible={(isVisible) => {
-        // Whoever goes on, or elsewhere, has left it already.
-        if (!isVisible && isFocused()) goBack();
+        if (!isVisible) goBack();
       }}
     />
   );

@@ -95,6 +95,7 @@ export function ProductConfirmationModal({
         backdropOpacity={1}
         onBack={onClose}
         onBackdropPress={onClose}
+        onPageLeft={onClose}
       >
         <View style={drawn.sheet}>
           <View style={drawn.header}>

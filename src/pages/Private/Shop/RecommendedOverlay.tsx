@@ -31,6 +31,7 @@ export function RecommendedOverlay({ isVisible, onClose, products }: Recommended
       label={title}
       onBack={onClose}
       onBackdropPress={onClose}
+      onPageLeft={onClose}
     >
       <View style={drawn.panel}>
         <View style={drawn.header}>

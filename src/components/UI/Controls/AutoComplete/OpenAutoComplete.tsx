@@ -32,6 +32,7 @@ export const OpenAutoComplete = ({
     label={label}
     onBack={onClose}
     onBackdropPress={onClose}
+    onPageLeft={onClose}
     onShown={onShown}
   >
     <View pointerEvents="box-none" style={[styles.room, { paddingTop: top }]}>

@@ -87,6 +87,7 @@ export function FilterModal({
         backdropColor="transparent"
         onBack={close}
         onBackdropPress={close}
+        onPageLeft={close}
       >
         <View style={[drawn.sheet, { paddingBottom: bottom + scale(40) }]}>
           <View style={drawn.header}>
