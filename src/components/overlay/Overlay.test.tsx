@@ -1,3 +1,9 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, createContext, use, useState, type ReactNode } from 'react';
 import { DeviceEventEmitter, FlatList, Modal, Text } from 'react-native';
@@ -8,6 +14,8 @@ import { ToastHost } from './ToastHost';
 import { carryIntoOverlays } from './surroundings';
 import { createToasts } from './toasts';
 
+// Else everything has moved at once here.
+jest.mock('./nativeDriver', () => ({ nativeDriver: { useNativeDriver: false } }));
 jest.useFakeTimers();
 const letTimePass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
@@ -85,6 +93,36 @@ test('what stands on top is covered by nothing that is opened later', () => {
   render(<App hasFailed={false} />);
   screen.rerender(<App hasFailed />);
   expect(textsOnScreen()).toEqual(['offline']);
+});
+
+test('what stands above a page makes way for the next one at once, and is there again with it', () => {
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const Stack = createNativeStackNavigator();
+  const onClosed = jest.fn();
+  render(
+    <OverlayHost>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="first">
+            {() => (
+              <Overlay onBackdropPress={onClosed} onHidden={onClosed}>
+                <Text>question</Text>
+              </Overlay>
+            )}
+          </Stack.Screen>
+          <Stack.Screen name="second">{() => <Text>next page</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </OverlayHost>,
+  );
+  letTimePass(1000);
+  expect(screen.getByText('question')).toBeTruthy();
+  act(() => navigation.navigate('second'));
+  letTimePass(20);
+  expect(screen.queryByText('question', { includeHiddenElements: true })).toBeNull();
+  act(() => navigation.goBack());
+  expect(screen.getByText('question')).toBeTruthy();
+  expect(onClosed).not.toHaveBeenCalled();
 });
 
 test('an overlay lives in the contexts of the screen that opened it', () => {

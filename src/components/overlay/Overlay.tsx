@@ -77,13 +77,18 @@ function OverlayOfPage({ isVisible = true, onPageLeft, onHidden, ...props }: Ove
     <AnyOverlay
       {...props}
       isVisible={isVisible && isFocused}
+      isPageShown={isFocused}
       // What only makes way hasn't closed.
       onHidden={isVisible ? undefined : onHidden}
     />
   );
 }
 
-function AnyOverlay({ isVisible = true, ...props }: OverlayProps) {
+function AnyOverlay({
+  isVisible = true,
+  isPageShown = true,
+  ...props
+}: OverlayProps & { isPageShown?: boolean }) {
   const id = useId();
   const stack = use(LayerStackContext);
   const { onBackdropPress, onBack, onDragAway, onShown, onHidden } = props;
@@ -94,6 +99,10 @@ function AnyOverlay({ isVisible = true, ...props }: OverlayProps) {
     events.current = { onBackdropPress, onBack, onDragAway, onShown, onHidden };
   });
   useLayoutEffect(() => () => void (events.current = {}), []);
+  // It would leave above the next page, which may say the same.
+  useLayoutEffect(() => {
+    if (!isPageShown) stack?.hurry(id);
+  }, [isPageShown, stack, id]);
 
   // A component drawn by itself, as in a test or a story, brings its own host.
   if (!stack)

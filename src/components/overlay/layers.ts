@@ -62,11 +62,18 @@ interface LayerStack extends Omit<Store<readonly Layer[]>, 'set'> {
   /** Opens a layer above the others, or renews it where it stands. */
   put: (layer: Layer) => void;
   close: (id: string) => void;
+  /** Lets a layer that leaves the screen be gone at once. */
+  hurry: (id: string) => void;
   remove: (id: string) => void;
 }
 
 export function createLayerStack(): LayerStack {
   const { get, subscribe, set } = createStore<readonly Layer[]>([]);
+  const change = (id: string, isOpen: boolean, getChanged: (layer: Layer) => Layer) => {
+    const layers = get();
+    if (layers.some((layer) => layer.id === id && layer.isOpen === isOpen))
+      set(layers.map((layer) => (layer.id === id ? getChanged(layer) : layer)));
+  };
   return {
     get,
     subscribe,
@@ -78,11 +85,9 @@ export function createLayerStack(): LayerStack {
         : [...layers.filter(({ id }) => id !== layer.id), layer];
       set(next.sort((one, other) => getHeight(one) - getHeight(other)));
     },
-    close: (id) => {
-      const layers = get();
-      if (layers.some((layer) => layer.id === id && layer.isOpen))
-        set(layers.map((layer) => (layer.id === id ? { ...layer, isOpen: false } : layer)));
-    },
+    close: (id) => change(id, true, (layer) => ({ ...layer, isOpen: false })),
+    hurry: (id) =>
+      change(id, false, (layer) => ({ ...layer, look: { ...layer.look, motion: 'none' } })),
     remove: (id) => {
       const layers = get();
       if (layers.some((layer) => layer.id === id)) set(layers.filter((layer) => layer.id !== id));
