@@ -1,4 +1,4 @@
-import { ADMIN, buy, press } from './steps';
+import { ADMIN, buy, holdAnswers, type Navigation, offered, openFromMenu, press } from './steps';
 import { expect, test } from './test';
 
 const SUBMIT = '/checkout/submit';
@@ -43,6 +43,33 @@ test('what is shown again has the focus where it was', async ({ page }) => {
     await page.keyboard.press('Enter');
     await expect(opener).toBeFocused();
   }
+});
+
+test('a page is read from its beginning when it opens, and the way back leads to the button that opened it', async ({
+  page,
+}) => {
+  const focused = page.locator(':focus');
+  await openFromMenu(page, 'My orders');
+  await expect(focused).toContainText('My orders');
+  const navigation = await offered<Navigation & { goBack: () => void }>(page, 'navigation');
+  await navigation.evaluate(({ goBack }) => goBack());
+  await expect(focused).toHaveText(/More$/);
+});
+
+test('the keyboard goes on beside a field whose button makes way for the sign of loading', async ({
+  page,
+}) => {
+  await page.getByRole('navigation').getByRole('button', { name: 'Recharge' }).press('Enter');
+  await page.getByRole('button', { name: 'With a payment card' }).press('Enter');
+  const field = page.getByRole('textbox', { name: 'Mobile number' });
+  await expect(field).toBeVisible();
+  const answer = await holdAnswers(page, 'action=validation');
+  await field.selectText();
+  await page.keyboard.type('0500000021');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeFocused();
+  answer();
+  await expect(page.getByRole('button', { name: 'Clear' })).toBeFocused();
 });
 
 test('the keyboard goes on in what has taken the place of the pressed button, and in what covers it', async ({

@@ -74,8 +74,11 @@ async function haveItDelivered(page: Page) {
 
 async function awaitESim(page: Page) {
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
+  await page.keyboard.press('Tab');
   await page.clock.runFor(18_000);
   await expect(heading(page, 'Your eSIM is waiting for you')).toBeVisible();
+  await page.clock.runFor(100);
+  await expect(page.locator(':focus')).toContainText('Your eSIM is waiting for you');
 }
 
 async function install(page: Page, button = 'Install the eSIM') {

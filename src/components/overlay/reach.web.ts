@@ -29,6 +29,8 @@ const canHaveFocus = (element: HTMLElement) =>
 let lastFocused: HTMLElement | undefined;
 document.addEventListener('focusin', ({ target }) => {
   lastFocused = target instanceof HTMLElement ? target : undefined;
+  // Leaving the field before can have removed it.
+  if (lastFocused) goOnWithout(lastFocused);
 });
 document.addEventListener('focusout', ({ target }) => {
   // It may be about to be removed.
@@ -96,31 +98,69 @@ function makeStart(element: HTMLElement) {
   makeFocusable(element);
 }
 
-/** Lets the keyboard and a screen reader begin with a view, unless something has the focus already. */
+/** Pages that have gone out of sight since one came. */
+const leftPages = new Set<HTMLElement>();
+
+/** What led away from a page and doesn't stand in it, such as a button of the bar below. */
+const waysBack = new WeakMap<HTMLElement, HTMLElement>();
+
+/**
+ * Lets the keyboard and a screen reader begin with a view that has come, as a browser does with the page
+ * that a link leads to. Who goes back is where they came from.
+ */
 function startFrom(element: HTMLElement) {
   makeStart(element);
   const covered = getCovered(element);
-  if (!covered) {
-    if (!getFocused()) takeFocus(element);
-  } else if (!covered.focus || !element.contains(covered.focus)) {
-    covered.focus = element;
-  }
+  const focused = covered ? covered.focus : getFocused();
+  const wayBack = waysBack.get(element);
+  // A page further inside may have led there already.
+  const isBack = wayBack !== undefined && (!focused || focused === wayBack);
+  if (focused && !isBack) for (const left of leftPages) waysBack.set(left, focused);
+  leftPages.clear();
+  if (focused && element.contains(focused)) return;
+  const start = isBack && canHaveFocus(wayBack) ? wayBack : element;
+  if (covered) covered.focus = start;
+  else start.focus({ preventScroll: true });
 }
 
-/** Where the keyboard goes on once what had the focus has gone: in what is shown on top. */
-function goOn() {
+/** Where something stood that was removed. */
+const places = new WeakMap<Node, Pick<MutationRecord, 'target' | 'previousSibling'>>();
+
+/** What has taken its place, else what it stood in. */
+function findSuccessor(gone: Node): HTMLElement | undefined {
+  const place = places.get(gone.getRootNode());
+  if (!place) return undefined;
+  const { target: parent, previousSibling: previous } = place;
+  if (!parent.isConnected) return findSuccessor(parent);
+  const next = previous ? previous.nextSibling : parent.firstChild;
+  return [next, parent].find((node) => node instanceof HTMLElement && canHaveFocus(node)) as
+    HTMLElement | undefined;
+}
+
+/** Where the keyboard goes on once what had the focus has gone: where that stood, if it is on top. */
+function goOn(gone: HTMLElement) {
   if (getFocused()) return;
   for (const start of starts) if (!start.isConnected) starts.delete(start);
   const shown = [...starts].filter(canHaveFocus);
   const holdsNoOther = (start: HTMLElement) =>
     !shown.some((other) => other !== start && start.contains(other));
-  shown.findLast(holdsNoOther)?.focus({ preventScroll: true });
+  const top = shown.findLast(holdsNoOther);
+  const successor = findSuccessor(gone);
+  const start = successor && top?.contains(successor) ? successor : top;
+  if (!start) return;
+  if (start.tabIndex < 0) makeFocusable(start);
+  start.focus({ preventScroll: true });
 }
 
-new MutationObserver(() => {
-  if (!lastFocused || lastFocused.isConnected) return;
+function goOnWithout(element: HTMLElement) {
+  if (element.isConnected) return;
   lastFocused = undefined;
-  onceDrawn(goOn);
+  onceDrawn(() => goOn(element));
+}
+
+new MutationObserver((changes) => {
+  for (const change of changes) for (const node of change.removedNodes) places.set(node, change);
+  if (lastFocused) goOnWithout(lastFocused);
 }).observe(document, { childList: true, subtree: true });
 
 /** Fields select their text when they get the focus, and the next letter would replace it. */
@@ -178,7 +218,9 @@ export function useTurn(view: RefObject<View | null>, isShown = true): void {
   useReach(view, isShown);
   useEffect(() => {
     const element = toElement(view.current);
-    return element && isShown ? onceDrawn(() => startFrom(element)) : undefined;
+    if (element && isShown) return onceDrawn(() => startFrom(element));
+    if (element) leftPages.add(element);
+    return undefined;
   }, [view, isShown]);
 }
 

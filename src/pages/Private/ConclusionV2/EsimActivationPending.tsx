@@ -11,6 +11,7 @@ import {
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
+import { ShownPage } from '../../../components/overlay/ShownPage';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { Loader } from '../../../components/UI-V2/Loader/Loader';
@@ -63,7 +64,14 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
 
   if (isOrderProcessed)
     return (
-      <CheckoutSuccessContentV2 isEsimActivation basket={basket} summary={summary} eSims={eSims} />
+      <ShownPage>
+        <CheckoutSuccessContentV2
+          isEsimActivation
+          basket={basket}
+          summary={summary}
+          eSims={eSims}
+        />
+      </ShownPage>
     );
   if (isFinal && isTvr7654Enabled)
     return (
