@@ -15,7 +15,8 @@ async function openNewest(page: Page) {
   await page.goto(ORDERS);
   const order = orders(page).first();
   await order.getByRole('button', { name: 'Details' }).click();
-  await expect(order.getByText('Questions about this order')).toBeVisible();
+  // It opens above the button, which moves out of sight.
+  await expect(page.locator(':focus')).toContainText('Questions about this order');
   return order;
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import {
   OrderStateEnum,
@@ -12,6 +12,7 @@ import {
 } from 'tavro_library';
 import { ArrowIcon } from '../../../assets';
 import { CopyButton } from '../../../components/CopyButton/CopyButton';
+import { useTurn } from '../../../components/overlay/reach';
 import { ReVidadErrorPage } from '../../../components/ReVidadErrorPage/ReVidadErrorPage';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import {
@@ -111,7 +112,7 @@ export function MyOrderCard({
       ) : null}
       {isOpen && stateRequest.error && <ReVidadErrorPage reload={fetchDetails} />}
       {isOpen && !stateRequest.error && (
-        <>
+        <Opened>
           <Rule />
           <MyOrderDetailShimmer isLoading={stateRequest.loading}>
             <OrderDetails
@@ -120,7 +121,7 @@ export function MyOrderCard({
               onCancel={cancelOrderState.loading ? undefined : askForReason}
             />
           </MyOrderDetailShimmer>
-        </>
+        </Opened>
       )}
       <Rule />
       <CardAction
@@ -174,6 +175,18 @@ export function MyOrderCard({
         message={message && `${t(message)} ${message === CANCELLED ? refund : ''}`.trim()}
         onClose={closeMessage}
       />
+    </View>
+  );
+}
+
+/** What a button opens above itself: it is read next. */
+function Opened({ children }: { children: ReactNode }) {
+  const { card } = useStyles(styles);
+  const view = useRef<View>(null);
+  useTurn(view);
+  return (
+    <View ref={view} style={{ gap: card.gap }}>
+      {children}
     </View>
   );
 }
