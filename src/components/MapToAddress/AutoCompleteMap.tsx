@@ -15,6 +15,7 @@ import { ErrorWarning } from '../UI/Controls/Input/ErrorWarning';
 import { InputIcon } from '../UI/Controls/Input/InputIcon';
 import { Select } from '../UI/Controls/Select/Select';
 import { TextEntry } from '../UI/Controls/TextEntry/TextEntry';
+import { Typography, TypographyType } from '../UI/Typography/Typography';
 import { RecentAddresses } from './RecentAddresses';
 import { addRecentSearch, NO_PLACE, type RecentSearch } from './recentSearches';
 import { SuggestionRow } from './SuggestionRow';
@@ -108,7 +109,10 @@ export function AutoCompleteMap({
     else selectedSuggestionAddress({ id, description, placeId });
   };
 
-  const isSearching = predictionsStatus === RequestStatusEnum.InProgress;
+  const found = predictions.slice(0, SHOWN_PREDICTIONS);
+  const hasSearched = [RequestStatusEnum.Success, RequestStatusEnum.Error].includes(
+    predictionsStatus,
+  );
   const isAccepted = Boolean(selectedCity.name) && isValid;
   return (
     <View>
@@ -176,17 +180,27 @@ export function AutoCompleteMap({
           </View>
           {!isComplete && areSuggestionsOpen && addressByMap !== '' && (
             <ScrollView keyboardShouldPersistTaps="handled" style={drawn.suggestions}>
-              {predictions.length === 0 && !isSearching && (
+              {found.length > 0 && (
+                <Typography
+                  type={TypographyType.P3}
+                  align="left"
+                  role="status"
+                  accessibilityLiveRegion="polite"
+                  distance={[15, 20, 0, 20]}
+                >
+                  {t('checkout.delivery.addressesFound', { count: found.length })}
+                </Typography>
+              )}
+              {hasSearched && found.length === 0 && (
                 <View style={drawn.notFound}>
                   <ErrorWarning errorMessage={t('checkout.delivery.addressNotFound')} />
                   <ErrorWarning errorMessage={t('checkout.delivery.usePinSelector')} />
                 </View>
               )}
-              {predictions.slice(0, SHOWN_PREDICTIONS).map((prediction, position) => (
+              {found.map((prediction) => (
                 <SuggestionRow
                   key={prediction.placeId}
                   text={prediction.description}
-                  isFirst={position === 0}
                   onPress={() => choose(prediction)}
                 />
               ))}

@@ -132,6 +132,23 @@ test('a city chosen from the list stays chosen while its address is looked up', 
   expect(canConfirm()).toBe(true);
 });
 
+test('says what was found once it was searched for', async () => {
+  const suggest = jest.spyOn(getMapsService(), 'fetchGoogleMapSuggestionsForText');
+  await open();
+  await lastLookUp().answer({ address: 'Start', city: 'Riyadh' });
+  fireEvent.press(screen.getByRole('button', { name: 'accessibility.clear' }));
+  const type = (text: string) =>
+    fireEvent.changeText(screen.getByLabelText('accessibility.address'), text);
+  suggest.mockResolvedValue([{ id: 'a', placeId: 'a', description: 'Olaya Street' }]);
+  type('O');
+  expect(screen.queryByText(`${DELIVERY}.addressNotFound`)).toBeNull();
+  for (const text of ['Ol', 'Ola', 'Olay']) type(text);
+  expect(await screen.findByText(`${DELIVERY}.addressesFound`)).toBeTruthy();
+  suggest.mockResolvedValue([]);
+  type('Olayx');
+  expect(await screen.findByText(`${DELIVERY}.addressNotFound`)).toBeTruthy();
+});
+
 test('a saved address waits for a place, and what is typed stays', async () => {
   await open({ selectedSavedAddress: SAVED });
   expect(getAddress()).toBe('Old Street');

@@ -84,7 +84,9 @@ export function DeliverySelectFromMap({
   };
 
   const getSearchNotice = () => {
-    if (!searched || searched !== googleSearchValue || googleSuggestions?.length) return undefined;
+    if (!searched || searched !== googleSearchValue) return undefined;
+    if (googleSuggestions?.length)
+      return t('checkout.delivery.addressesFound', { count: googleSuggestions.length });
     return googleSuggestions ? t('checkout.delivery.addressNotFound') : t('map.searchFailed');
   };
 

@@ -24,7 +24,7 @@ interface GoogleSearchModalProps {
   onChangeInput: (text: string) => void;
   onClearInput: () => void;
   googleSuggestions: readonly PlaceSuggestion[];
-  /** Says why there are no suggestions. */
+  /** Says how many suggestions there are, or why there are none. */
   notice?: string | undefined;
   handleSelectGoogleSuggestion: (placeId: string) => void;
   handleClose: () => void;
