@@ -49,9 +49,10 @@ export function PersonalDataForm({
     name: t('checkout.v2.steps.personalData.form.saudiArabia'),
   };
 
-  const getError = (field: Field, hasDigits = false) => {
+  const getError = (field: Field, label: string, hasDigits = false) => {
     if (!errors[field] || !hasLeft(field)) return undefined;
-    if (!values[field]) return t('checkout.v2.steps.personalData.form.error.requiredField');
+    if (!values[field])
+      return t('checkout.v2.steps.personalData.form.error.requiredField', { field: label });
     return hasDigits
       ? resolvePersonalDataInputErrorMessage(field)
       : t(`checkout.v2.steps.personalData.form.error.${field}`);
@@ -89,7 +90,7 @@ export function PersonalDataForm({
         disabled={isDisabled}
         value={values[field]}
         onChangeText={(text) => change(field, isNumber ? transformPhoneNumber(text) : text)}
-        error={getError(field, hasValidation)}
+        error={getError(field, label, hasValidation)}
       />
     );
   };
