@@ -1,2 +1,3 @@
 export { useTranslation } from 'react-i18next';
+export { inLanguage } from './inLanguage';
 export { changeLanguage, hasOnlyBuiltInTexts, reloadTexts } from './translations';

@@ -8,7 +8,7 @@ import {
 } from '../../../components/UI-V2/Typography/Typography';
 import { useLanguageChange } from '../../../components/useLanguageChange';
 import { app } from '../../../platform/device';
-import { useTranslation } from '../../../texts';
+import { inLanguage, useTranslation } from '../../../texts';
 import { createStyles, scale, ThemeMode, useStyles, useTheme } from '../../../theme';
 
 const languages = [
@@ -44,6 +44,7 @@ export function MenuSettings() {
                 role="radio"
                 aria-checked={isCurrent}
                 onPress={() => void changeLanguage(language)}
+                {...inLanguage(language)}
                 drawnSize={{ width: scale(80), height: scale(32) }}
                 style={[drawn.segment, isCurrent && drawn.currentSegment]}
               >

@@ -5,7 +5,7 @@ import { ButtonV2 } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
 import { useLanguageChange } from '../../../components/useLanguageChange';
 import { AppStackScreensEnum, navigate, openSims } from '../../../navigation';
-import { useTranslation } from '../../../texts';
+import { inLanguage, useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 import { OnboardingSlides } from './OnboardingSlides';
 import { useOpenLogin } from './useOpenLogin';
@@ -33,6 +33,7 @@ export function OnboardingV2() {
           buttonType={ButtonType.Ghost}
           size={ButtonSize.Small}
           onPress={() => void changeLanguage(otherLanguage)}
+          {...inLanguage(otherLanguage)}
         />
       </View>
       <ScrollView
