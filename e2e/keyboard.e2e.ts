@@ -18,7 +18,8 @@ test('whoever goes on pressing Enter pays once, and stands at the button again w
   await press(page, 'Account balance');
   const pay = page.getByRole('button', { name: /^Pay SAR/ });
   await expect(pay).toBeEnabled();
-  await control('faults', { path: SUBMIT, status: 422, delay: 1500, times: 1 });
+  const body = { errorCode: 'PMS-E005' };
+  await control('faults', { path: SUBMIT, status: 422, body, delay: 1500, times: 1 });
   await pay.press('Enter');
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeFocused();
   for (const key of ['Enter', 'Tab', 'Enter', 'Shift+Tab', 'Shift+Tab', 'Enter'])
