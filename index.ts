@@ -1,3 +1,4 @@
+import './src/platform/lists';
 import './src/platform/random';
 import { registerRootComponent } from 'expo';
 import { HeadlessCheck } from './src/app/HeadlessCheck';

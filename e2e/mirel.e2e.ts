@@ -64,13 +64,8 @@ test('a member finds a partner among 300, also after a page has failed', async (
   await control('faults', { path: 'partners.3.json', status: 500, times: 1 });
   const partners = button(page, /Café|Grocer|Fashion|Pharmacy|Furniture|Travel|Garage/);
   await partners.first().hover();
-  // A browser drops what is turned before the list can scroll.
-  await expect(async () => {
-    await page.mouse.wheel(0, 4000);
-    await expect
-      .poll(async () => (await received('partners.2.json')).length, { timeout: 1000 })
-      .toBe(1);
-  }).toPass();
+  await page.mouse.wheel(0, 4000);
+  await expect.poll(async () => (await received('partners.2.json')).length).toBe(1);
 
   const again = button(page, 'Try again');
   await expect(async () => {

@@ -1,0 +1,2 @@
+// Phones draw the rows of a list while it moves.
+export {};
