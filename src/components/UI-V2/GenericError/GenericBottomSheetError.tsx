@@ -49,7 +49,7 @@ export function GenericBottomSheetError({
           </TypographyV2>
         </View>
       }
-      footerElement={customButtons ?? <SupportButtons onTryAgain={tryAgain} />}
+      footerElement={customButtons ?? <SupportButtons onTryAgain={tryAgain} onSupport={onClose} />}
     />
   );
 }

@@ -48,7 +48,7 @@ test('the modal of what keeps failing leads back', () => {
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test('the sheet closes after a retry, and when its page is left', () => {
+test('the sheet closes after a retry, and before the help opens', () => {
   const steps: string[] = [];
   renderOnScreen(
     <GenericBottomSheetError
@@ -59,5 +59,5 @@ test('the sheet closes after a retry, and when its page is left', () => {
   );
   press(RETRY);
   press(SUPPORT);
-  expect(steps).toEqual(['retry', 'close on Checkout', 'close on JourneyHelp']);
+  expect(steps).toEqual(['retry', 'close on Checkout', 'close on Checkout']);
 });
