@@ -495,7 +495,11 @@ for (const [checkout, type, bought, code, button] of [
     await buy(page, bought, checkout, type);
     await press(page, 'Use this card: Visa 1111');
     await field(page, code).fill('123');
-    await control('clock', { forward: 8 * 24 * 60 * 60 });
+    // No call before it may notice.
+    await page.route('**/checkout/payment', async (route) => {
+      await control('clock', { forward: 8 * 24 * 60 * 60 });
+      await route.continue();
+    });
     await page.getByRole('button', { name: button }).last().click();
     await expect(page.getByText('You’ve been signed out')).toBeVisible();
     await expect(field(page, 'Mobile number')).toBeVisible();

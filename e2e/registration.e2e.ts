@@ -62,7 +62,7 @@ test('whose answer is lost has succeeded, also for who then closes the app', asy
 test('into a new account, also when opening it fails at first', async ({ page, control }) => {
   await control('faults', { method: 'POST', path: 'accounts$', status: 500, times: 1 });
   await press(page, 'Start a new account');
-  await expect(notice(page, 'We couldn’t open your new account.')).toBeVisible();
+  await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
   await press(page, 'Try again');
   await press(page, 'Start a new account');
   await expect(page.getByText('Your new account is open')).toBeVisible();
