@@ -38,8 +38,7 @@ async function findComplaint(values: ComplaintFormValues) {
 }
 
 /**
- * Files a complaint once, however often it is sent, and gives its number. That it isn't filed is known
- * only when the back end has refused it.
+ * Files a complaint once, however often it is sent, and gives its number.
  */
 export async function fileComplaint(
   values: ComplaintFormValues,
@@ -63,6 +62,6 @@ export async function fileComplaint(
       ...FAILED,
       error: { errorMessage: translate('create.tickets.failure.error.409') },
     };
-  if (result.refusal) return FAILED;
+  if (result.outcome === 'notDone') return FAILED;
   return { ...UNCLEAR, error: { errorMessage: translate('complaints.create.unclear') } };
 }

@@ -102,5 +102,5 @@ export async function submitReactivation(reactivation: Reactivation): Promise<Re
     },
   });
   if (result.outcome === 'done') return SUCCESS;
-  return result.refusal ? { ...FAILED, error: result.refusal } : UNCLEAR;
+  return result.outcome === 'notDone' ? { ...FAILED, error: result.refusal } : UNCLEAR;
 }

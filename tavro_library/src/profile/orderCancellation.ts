@@ -51,22 +51,19 @@ export interface CancellationFailure {
   isUnclear: boolean;
 }
 
-/**
- * Gives nothing once the order is cancelled. That it isn't is known only when the back end has refused
- * it: a cancellation without an answer may still be on its way.
- */
+/** Gives nothing once the order is cancelled. */
 export async function carryOutCancellation(
   request: Pick<OrderCancellation, 'id' | 'reason' | 'description' | 'requester'>,
 ): Promise<CancellationFailure | undefined> {
   const { id, reason, description, requester } = request;
-  const { outcome, refusal } = await carryOut<unknown>({
+  const { outcome } = await carryOut<unknown>({
     id: `order/${id}/cancel`,
     send: () =>
       cancelOrder({ action: 'cancel', id, reason, description, requester, requestID: id }),
     look: async () =>
       (await requireAnswer(fetchOrder(id))).state?.startsWith('CLOSED.ABORTED') || undefined,
   });
-  if (outcome !== 'done') return { isUnclear: !refusal };
+  if (outcome !== 'done') return { isUnclear: outcome === 'unknown' };
   // What was paid goes back, perhaps to the balance.
   notePlanChange();
   return undefined;
