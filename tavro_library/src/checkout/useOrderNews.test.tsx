@@ -125,6 +125,20 @@ test('what the session has ended before is told to the same person, and to nobod
   }
 });
 
+test('an agent who comes back to a customer during the payment hears of it once it is known', async () => {
+  const news = await listen();
+  const order = orderAndLeave([{ path: SUBMIT, delay: 500, times: 1 }], 'WALLET', true);
+  await backEnd.waitForCall(SUBMIT);
+  for (const msisdn of [FAISAL, NOURA]) {
+    await act(async () => signOut());
+    await act(() => signIn(backEnd, msisdn));
+    expect(news).toEqual([]);
+  }
+  await act(() => order);
+  await act(backEnd.settle);
+  expect(news).toEqual(['ordered']);
+});
+
 test('who has bought without a session is told after signing in', async () => {
   const tokens = getRequestTokens();
   clearUserSession();
