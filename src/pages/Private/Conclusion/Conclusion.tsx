@@ -74,7 +74,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
     <View style={drawn.invoice}>
       <InvoiceSummary {...summary.invoiceDetails} />
       {orderNumber && (
-        <Typography type={TypographyType.P2} selectable>
+        <Typography type={TypographyType.P2} selectable distance={[12, 0, 0, 0]}>
           {t('purchase.summary.v2.entry.title.orderNumber')} {orderNumber}
         </Typography>
       )}
