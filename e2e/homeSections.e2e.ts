@@ -73,10 +73,13 @@ test('the only game opens at once, several on a page of their own', async ({
   await play('Block tower');
   await page.reload();
   await play('Play and win');
-  expect((await received('/games/open')).map(({ body }) => body)).toEqual([
-    { language: 'EN', msisdn: ADMIN, gameType: 'single', gameId: 'GAME-2' },
-    { language: 'EN', msisdn: ADMIN },
-  ]);
+  // The page opens before it has asked for anything.
+  await expect
+    .poll(async () => (await received('/games/open')).map(({ body }) => body))
+    .toEqual([
+      { language: 'EN', msisdn: ADMIN, gameType: 'single', gameId: 'GAME-2' },
+      { language: 'EN', msisdn: ADMIN },
+    ]);
 });
 
 test('who is still registering comes to the home as soon as that is done', async ({
