@@ -65,21 +65,20 @@ test('the only game opens at once, several on a page of their own', async ({
   const onlyGame = [{ partnerId: 'GAME-2', title: 'Block tower', description: 'How high?' }];
   await control('faults', { path: 'game-shortcuts', body: onlyGame, times: 1 });
   await page.goto('/');
-  const play = async (name: string) => {
+  const opened = async () => (await received('/games/open')).map(({ body }) => body);
+  const play = async (name: string, count: number) => {
     const games = page.waitForEvent('popup');
     await page.getByRole('button', { name }).click();
+    await expect.poll(opened).toHaveLength(count);
     await (await games).close();
   };
-  await play('Block tower');
+  await play('Block tower', 1);
   await page.reload();
-  await play('Play and win');
-  // The page opens before it has asked for anything.
-  await expect
-    .poll(async () => (await received('/games/open')).map(({ body }) => body))
-    .toEqual([
-      { language: 'EN', msisdn: ADMIN, gameType: 'single', gameId: 'GAME-2' },
-      { language: 'EN', msisdn: ADMIN },
-    ]);
+  await play('Play and win', 2);
+  expect(await opened()).toEqual([
+    { language: 'EN', msisdn: ADMIN, gameType: 'single', gameId: 'GAME-2' },
+    { language: 'EN', msisdn: ADMIN },
+  ]);
 });
 
 test('who is still registering comes to the home as soon as that is done', async ({
