@@ -29,12 +29,6 @@ export type ChangeOutcome<Data> =
 /** Those whose answer was lost. The next try looks before it sends, also from another screen. */
 const unsettled = new Set<string>();
 
-/** For a change that goes on after its answer: whoever tries next looks first. */
-export const leaveUnsettled = (id: string) => void unsettled.add(id);
-
-/** Whether a try may have gone through without an answer. */
-export const isUnsettled = (id: string) => unsettled.has(id);
-
 /** Whether somebody has said no. After any other failure a request may have yet to arrive. */
 export const isTurnedAway = ({ statusCode = 0 }: ApiFailure) => statusCode > 0 && statusCode < 500;
 
@@ -58,11 +52,11 @@ async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutc
 
 /** What became of a try whose answer was lost, without another one; nothing when there is none. */
 export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
-  isUnsettled(change.id) ? findOutcome(change) : undefined;
+  unsettled.has(change.id) ? findOutcome(change) : undefined;
 
 async function tryChange<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
   const { id, send } = change;
-  const isRepeated = isUnsettled(id);
+  const isRepeated = unsettled.has(id);
   if (isRepeated) {
     const earlier = await findOutcome(change);
     if (earlier.outcome !== 'notDone') return earlier;
