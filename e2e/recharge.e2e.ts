@@ -47,6 +47,46 @@ test('four presses recharge the own line with a saved card', async ({ page, rece
   await expect(balance(page, '165.75')).toBeVisible();
 });
 
+test('who chooses another amount after the bank or the wallet was asked pays that', async ({
+  page,
+  codeOf,
+}) => {
+  const choose = async (amount: string) => {
+    await field(page, 'From SAR 10').fill(amount);
+    await press(page, 'Go to payment');
+  };
+  await openRecharge(page, 'With a payment card');
+  await choose('200');
+  await type(field(page, 'Security code'), '123');
+  await pay(page).click();
+  await expect(page.getByTitle('Your bank’s page')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await press(page, 'Back');
+  await press(page, 'Back');
+
+  await choose('100');
+  await expect(pay(page)).toHaveText(/115\.00/);
+  await press(page, 'Back');
+  await press(page, 'VekPay');
+  await field(page, 'Mobile number').fill('0500000053');
+  await press(page, 'Send me a code');
+  await field(page, 'Code from the message').fill(await codeOf('966500000053'));
+  await pay(page).click();
+  await page.getByRole('dialog').getByRole('button').last().click();
+  await press(page, 'Back');
+  await press(page, 'Back');
+
+  await choose('20');
+  await expect(page.getByText(/If the VekPay app still asks for it/)).toBeVisible();
+  await type(field(page, 'Security code'), '123');
+  await expect(pay(page)).toHaveText(/23\.00/);
+  await pay(page).click();
+  await approve(page);
+  await expect(page.getByRole('heading', { name: 'Recharged' })).toBeVisible();
+  await press(page, 'To my lines');
+  await expect(balance(page, '165.75')).toBeVisible();
+});
+
 test('a promo code that could not be sent is sent before a recharge is paid', async ({
   page,
   control,

@@ -6,6 +6,10 @@ export const textPrefixes: Record<string, readonly string[]> = {
     ...['header', 'sevenDays', 'fourteenDays', 'thirtyDays'].map((value) => `period.${value}`),
     ...['header', 'allPoints', 'gainedPoints', 'spentPoints'].map((value) => `type.${value}`),
   ],
+  'checkout.news.': ['atBank', 'atWallet', 'unclear'].flatMap((order) => [
+    `${order}.title`,
+    `${order}.message`,
+  ]),
   'rewards.history.': ['active.you', 'active.friend', 'available.you', 'available.friend'],
   'mirelTransaction.transactionCode.': ['mtt_001', 'mtt_002', 'mtt_003', 'mtt_004'],
   'basket.promoCode.success.': ['promo', 'referral'],

@@ -22,7 +22,7 @@ test('the result of an order can be opened, also after a try in vain', async () 
     </>,
   );
   const tell = jest.mocked(useOrderNews).mock.lastCall?.[1];
-  act(() => tell?.({ cartId: 'CART-1', outcome: 'ordered' }));
+  act(() => tell?.({ cartId: 'CART-1', outcome: 'ordered', isAtWallet: false }));
   const press = (title: string) => act(async () => void fireEvent.press(screen.getByText(title)));
   await press('checkout.news.ordered.title');
   expect(handleCheckoutNavigation).not.toHaveBeenCalled();

@@ -11,12 +11,11 @@ export function OrderNews() {
   const { t, i18n } = useTranslation();
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { showToast, hideToast } = useToast();
-  useOrderNews(i18n.language, ({ cartId, outcome }) => {
-    if (outcome === 'pending' || outcome === 'unclear') {
-      // The checkout that is open makes room for it. What has to be done at a bank stays.
-      if (earlierOrder.get() !== 'pending') earlierOrder.set(outcome);
-      return;
-    }
+  useOrderNews(i18n.language, ({ cartId, outcome, isAtWallet }) => {
+    // The checkout that is open makes room for it.
+    if (outcome === 'pending') return earlierOrder.set(isAtWallet ? 'atWallet' : 'atBank');
+    // What has to be done at a bank or in a wallet stays.
+    if (outcome === 'unclear') return earlierOrder.set(earlierOrder.get() ?? outcome);
     earlierOrder.set(undefined);
     const showResult = () => {
       hideToast();

@@ -1,4 +1,4 @@
 import { createStore } from 'tavro_library';
 
 /** An order that can still go through, of which whoever buys anew has to know. */
-export const earlierOrder = createStore<'pending' | 'unclear' | undefined>(undefined);
+export const earlierOrder = createStore<'atBank' | 'atWallet' | 'unclear' | undefined>(undefined);

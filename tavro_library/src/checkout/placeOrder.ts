@@ -42,6 +42,10 @@ export type OrderOutcome =
 export const mustWait = (order?: OrderOutcome): order is UnclearOrder =>
   order?.outcome === 'unknown' && !order.canBePaid;
 
+/** Whether its cart has to stay as it is. */
+export const isPaidOrBlocked = (order?: OrderOutcome) =>
+  order?.outcome === 'done' || mustWait(order);
+
 export interface FoundOrder {
   /** Nothing where none was ever asked for. One that is pending waits for the customer of a bank or wallet. */
   news?: 'ordered' | 'notOrdered' | 'pending' | 'unclear';
@@ -51,6 +55,9 @@ export interface FoundOrder {
 }
 
 type CartState = 'ordered' | 'open' | 'processing' | 'unclear';
+
+/** A slow back end takes up a request long after the phone has given up waiting for its answer. */
+const LONGEST_DELAY = 15 * 60_000;
 
 const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
 
@@ -78,7 +85,7 @@ export async function findOrder(cartId: string, language: string): Promise<Found
   if (state === 'ordered' || state === 'notOrdered')
     return { news: state, canBePaid: state === 'notOrdered' };
 
-  const canArrive = state === 'atWallet' || Date.now() < arrivesUntil;
+  const canArrive = state === 'atWallet' || Date.now() < arrivesUntil + LONGEST_DELAY;
   const cart = await fetchCart(cartId, language).then(getCartState, (): CartState => 'unclear');
   if (cart === 'ordered') {
     noteOrder(cartId);
@@ -157,9 +164,8 @@ async function tryOrder(
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused the
   // second time may have been done the first.
   const found = await findOrder(cartId, language);
-  if (!refusal || found.news === 'ordered' || Date.now() < earlierArrivesUntil)
-    return tell(cartId, found, true);
-  if (!isAtWallet) void changeOrderRecord(cartId, { state: 'notOrdered' });
+  const isSettled = isAtWallet ? found.news !== 'ordered' : found.canBePaid;
+  if (!refusal || !isSettled || Date.now() < earlierArrivesUntil) return tell(cartId, found, true);
   noteTold(cartId, isAtWallet ? 'unclear' : 'notOrdered');
   return { outcome: 'notDone', refusal };
 }

@@ -2,7 +2,7 @@ import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { buildSingleProductCartItem } from '../catalogue/addProductCart';
 import { buildCartContext } from '../catalogue/basketRequests';
-import { createCheckoutPayment } from '../foundation/calls/checkoutManagement';
+import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
 import { orderRecords } from '../foundation/holders/orderRecords';
@@ -14,7 +14,7 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { checkoutsInView, noteCheckoutInView } from './checkoutsInView';
-import { placeOrder } from './placeOrder';
+import { findEarlierOrder, placeOrder } from './placeOrder';
 import { useOrderNews } from './useOrderNews';
 
 const backEnd = startBackEnd(startSandbox);
@@ -60,8 +60,12 @@ async function orderAndLeave(
   return placed;
 }
 
-const passTimeLimit = () => {
-  const later = Date.now() + 60_000;
+const MINUTE = 60_000;
+/** Longer than any back end takes. */
+const FOREVER = 17 * MINUTE;
+
+const pass = (milliseconds: number) => {
+  const later = Date.now() + milliseconds;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
 };
 
@@ -78,6 +82,11 @@ const listen = async () => {
 
 test.each([
   ['that went through unseen', [{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS], ['ordered']],
+  [
+    'whose second request was refused, when the first had gone through unseen',
+    [{ ...LOST, status: 409, body: { errorCode: '409' }, isCarriedOut: true }, NOBODY_KNOWS],
+    ['ordered'],
+  ],
   ['that its checkout has told of', [], []],
   ['that was refused there', [{ ...LOST, status: 400, body: { errorCode: 'PMS-E012' } }], []],
 ])('an order %s', async (_which, faults, expected) => {
@@ -88,15 +97,26 @@ test.each([
 
 test('an order that never arrived is said to have failed once it can arrive no more', async () => {
   await orderAndLeave([LOST]);
+  pass(2 * MINUTE);
   expect(await listen()).toEqual([]);
-  passTimeLimit();
+  pass(FOREVER);
   expect(await listen()).toEqual(['notOrdered']);
+});
+
+test('an order is told that arrives after the phone has given up waiting', async () => {
+  await orderAndLeave([LOST]);
+  const [shoppingCartId = ''] = Object.keys(orderRecords.get());
+  pass(2 * MINUTE);
+  expect(await findEarlierOrder(shoppingCartId, 'en')).toMatchObject({ outcome: 'unknown' });
+  await submitCheckout({ shoppingCartId, details: [] }, 'en');
+  expect(await listen()).toEqual(['ordered']);
+  expect(await findEarlierOrder(shoppingCartId, 'en')).toMatchObject({ outcome: 'done' });
 });
 
 test('nobody hears that nothing was paid while the owner of a wallet can still agree', async () => {
   const body = { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' };
   await orderAndLeave([{ path: SUBMIT, status: 400, body, times: 1 }]);
-  passTimeLimit();
+  pass(FOREVER);
   orderRecords.set({});
   const news = await listen();
   expect(news).toEqual([]);
@@ -178,7 +198,7 @@ test('whoever goes on to another checkout is told of no bank where only the answ
   const leave = noteCheckoutInView('CART-2');
   const news = await listen();
   expect(news).toEqual(['unclear']);
-  passTimeLimit();
+  pass(FOREVER);
   await act(async () => leave());
   await act(backEnd.settle);
   expect(news).toEqual(['unclear', 'notOrdered']);

@@ -17,6 +17,8 @@ export interface OrderNews {
   cartId: string;
   /** One that is pending can still be paid; of one that is unclear only the answer may be missing. */
   outcome: NonNullable<FoundOrder['news']>;
+  /** A pending one waits for the owner of a wallet, not for a bank. */
+  isAtWallet: boolean;
 }
 
 /** The next one on the phone may be somebody else. */
@@ -56,7 +58,7 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
       record.toldAt === nextCheckout && (record.told === 'pending' || outcome === 'unclear');
     if (!isOver && (!nextCheckout || isWarned)) return;
     void changeOrderRecord(cartId, { told: outcome, toldAt: nextCheckout });
-    onNews({ cartId, outcome });
+    onNews({ cartId, outcome, isAtWallet: record.state === 'atWallet' });
   });
   useEffect(() => {
     if (!untold) return undefined;

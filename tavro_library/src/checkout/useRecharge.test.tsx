@@ -183,6 +183,36 @@ test('a basket that may be paid is handed over again, unchanged', async () => {
   expect(await findEarlierOrder(shoppingCartId, 'en')).toMatchObject({ outcome: 'done' });
 });
 
+test.each([
+  ["whose bank's page was closed takes the next amount", 'CC', undefined],
+  [
+    'whose wallet still asks for it keeps its amount',
+    'VEKPAY',
+    { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' },
+  ],
+] as const)('a basket %s', async (_what, method, body) => {
+  const { result, submit, type, readCart } = await open();
+  await type('200');
+  await submit();
+  const { id: shoppingCartId } = result().rechargeBasket;
+  await act(() => result().updateRechargePaymentMethod(method));
+  await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
+  if (body) await backEnd.tell('faults', { path: SUBMIT, status: 400, body, times: 1 });
+  const details = [{ key: 'tokenName', value: 'CARD' }];
+  await placeOrder(shoppingCartId, 'en', details, { isByCard: !body });
+
+  // The same once more can't be paid twice, in the same cart.
+  await submit();
+  expect(result().rechargeBasket.id).toBe(shoppingCartId);
+  await type('30');
+  await submit();
+  expect(result().rechargeBasket.id === shoppingCartId).toBe(!body);
+  expect(result().rechargeBasket.pricing.taxIncludedAmount.value).toBe(34.5);
+  expect(await readCart()).toMatchObject({
+    productCharacteristic: [{}, { name: 'rechargeAmount', value: '30' }],
+  });
+});
+
 test('what was paid is over: the next recharge is one of its own', async () => {
   const { result, submit, type, readCart } = await open();
   await submit();

@@ -7,7 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { isOrdered } from '../foundation/holders/orderRecords';
+import { getOrderRecord, isOrdered } from '../foundation/holders/orderRecords';
 import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -17,7 +17,7 @@ import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
-import { findEarlierOrder } from './placeOrder';
+import { findEarlierOrder, isPaidOrBlocked } from './placeOrder';
 import {
   buildRechargeAmounts,
   findVoucherRechargeOfferId,
@@ -39,8 +39,8 @@ interface AmountState {
   fixedAmountId?: string | undefined;
   /** Once it was typed. */
   variableAmount?: VariableRechargeAmount | undefined;
-  /** Whose basket it is. */
-  recipient?: string | undefined;
+  /** What the basket was filled with. */
+  filled?: { recipient: string | undefined; offerId: string; amount: string | undefined };
   handOvers: number;
 }
 
@@ -128,9 +128,14 @@ export function useRecharge({
   ) => {
     const { selectedContact } = target;
     const recipient = selectedContact?.msisdn;
+    const { filled } = getState();
+    const isOtherAmount = filled?.offerId !== id || filled.amount !== amount;
+    // A wallet goes on asking for what its owner was asked first.
+    const isAskedFor = getOrderRecord(basket.id).state === 'atWallet';
     // A cart keeps whom it is for.
-    if (basket.id && getState().recipient !== recipient) resetVirtualBasket();
-    change({ recipient });
+    if (basket.id && (filled?.recipient !== recipient || (isAskedFor && isOtherAmount)))
+      resetVirtualBasket();
+    change({ filled: { recipient, offerId: id, amount } });
     const productCharacteristic = amount ? [toChoice('rechargeAmount', amount)] : [];
     await addNewProductToBasket(
       buildRechargeCart(
@@ -147,9 +152,8 @@ export function useRecharge({
   /** Without anybody having been told. Then its checkout finds out, and nothing of it may change. */
   const mayBePaid = async () => {
     if (!basket.id || isOrdered(basket.id)) return false;
-    if (getState().recipient !== target.selectedContact?.msisdn) return false;
-    const earlier = await findEarlierOrder(basket.id, language);
-    return earlier !== undefined && earlier.outcome !== 'notDone';
+    if (getState().filled?.recipient !== target.selectedContact?.msisdn) return false;
+    return isPaidOrBlocked(await findEarlierOrder(basket.id, language));
   };
 
   const submitAmount = async (onDone?: () => void) => {

@@ -12,7 +12,7 @@ import { PaymentMethodEnum } from '../foundation/values/payments';
 import { UNCLEAR_PAYMENT } from './payments/paymentErrors';
 import { type FailedPayment, hasPaymentFailed } from './payments/paymentStates';
 import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
-import { findEarlierOrder, mustWait, type OrderOutcome } from './placeOrder';
+import { findEarlierOrder, isPaidOrBlocked, type OrderOutcome } from './placeOrder';
 import { EMPTY_DOVI_VOUCHER, VoucherRechargeStepEnum } from './rechargeSteps';
 
 type Voucher = typeof EMPTY_DOVI_VOUCHER;
@@ -81,8 +81,6 @@ export function useVoucherRecharge({
   });
   const unused = translator('recharge.error.voucher.unused');
   const explain = (errorCode: string) => translator(`checkout.payment.errors.${errorCode}`);
-
-  const isPaidOrBlocked = (order?: OrderOutcome) => order?.outcome === 'done' || mustWait(order);
 
   /** What is shown once nothing more is tried. */
   const describe = (order: OrderOutcome | undefined, voucher: Voucher): Partial<VoucherState> => {

@@ -24,15 +24,8 @@ export function BelowEarlierOrder({ children }: { children: ReactNode }) {
         <View role="alert" style={[notice, { paddingTop: insets.top + scale(8) }]}>
           <Toast
             type={ToastType.WARNING}
-            {...(order === 'unclear'
-              ? {
-                  title: t('checkout.news.unclear.title'),
-                  message: t('checkout.news.unclear.message'),
-                }
-              : {
-                  title: t('checkout.news.pending.title'),
-                  message: t('checkout.news.pending.message'),
-                })}
+            title={t(`checkout.news.${order}.title`)}
+            message={t(`checkout.news.${order}.message`)}
             handleAction={close}
             handleClose={close}
           />

@@ -21,7 +21,10 @@ export interface OrderRecord {
     /** Nothing that was sent can order the cart any more. */
     | 'notOrdered'
     | 'ordered';
-  /** Until when what was sent can still arrive, in milliseconds. An open cart proves nothing before. */
+  /**
+   * Until when the phone waits for the answer to what was sent, in milliseconds; 0 when it has one. An
+   * open cart proves nothing before, nor until a slow back end has had its time.
+   */
   arrivesUntil: number;
   /** Who is to hear of it: the buyer of the checkout, empty for a visitor. Nobody waits for small orders. */
   buyerId?: string | undefined;
