@@ -13,7 +13,7 @@ import {
 } from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { isOrdered } from '../foundation/holders/orderRecords';
+import { getOrderRecord, isOrdered } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiResponse,
@@ -129,20 +129,32 @@ export function useBasketOperations({
       salesProcessPhase: SalesProcessPhaseEnum.CHECKOUT,
     });
 
-  /** The back end forgets carts sooner than a phone does: then a new one takes its place. */
-  const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
+  /** Nothing when the back end has forgotten the cart, which it does sooner than a phone. */
+  const patchInShop = async (basketId: string, payload: ServerShoppingCart) => {
     const answer = patchBasketForPhase({
-      basketId: lastCart.id ?? raise(),
+      basketId,
       payload,
       isUserAuthenticated: isUserAuthenticated(),
       language,
     });
-    if ((await answer).statusCode !== HttpStatusCodeEnum.NOT_FOUND)
-      return mapCart(await readAnswer(answer));
+    return (await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND
+      ? undefined
+      : mapCart(await readAnswer(answer));
+  };
+
+  const replaceCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
     const cart = renewCart(lastCart, payload);
     return mapCart(
       await createCart(cart, buildCartParties(cart.type ?? BasketTypeEnum.BASKET, getSession())),
     );
+  };
+
+  /** What a wallet still asks its owner for stays as it is, and the change gets a cart of its own. */
+  const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
+    const { id = raise() } = lastCart;
+    const isAskedFor = getOrderRecord(id).state === 'atWallet';
+    const changed = isAskedFor ? undefined : await patchInShop(id, payload);
+    return changed ?? replaceCart(lastCart, payload);
   };
 
   /** Also where nobody here has heard of the order yet. */
@@ -212,7 +224,8 @@ export function useBasketOperations({
         return mapCart(cart);
       }),
 
-    renewCart: (lastCart: ServerShoppingCart) => changeCart(lastCart, {}),
+    renewCart: async (lastCart: ServerShoppingCart) =>
+      (await patchInShop(lastCart.id ?? raise(), {})) ?? replaceCart(lastCart, {}),
 
     addPromoCode: (lastCart: ServerShoppingCart, payload: { coupon: CartCoupons }) =>
       attempt(() => changeCart(lastCart, payload)),

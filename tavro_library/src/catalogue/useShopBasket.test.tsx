@@ -2,8 +2,10 @@ import { act, useContext } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
-import { deleteShoppingCart } from '../foundation/calls/shoppingCart';
+import { deleteShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
+import { changeOrderRecord } from '../foundation/holders/orderRecords';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -102,6 +104,24 @@ test('a product whose answer was lost is there once when it is added again', asy
   expect(getLines()).toEqual([
     [PLAN, 1],
     [ADD_ON, 1],
+  ]);
+});
+
+test('a cart that a wallet still asks for stays as it is, and the change gets one of its own', async () => {
+  const { add, result, getLines } = await open();
+  await add(product(PLAN), product(ADD_ON));
+  const { id } = result().basket;
+  await act(async () => void changeOrderRecord(id, { state: 'atWallet' }));
+  await act(() => result().renewCart());
+  expect(result().basket.id).toBe(id);
+  await act(() => result().handleChangeQuantity(ADD_ON, 0));
+  expect(result().basket.id).not.toBe(id);
+  expect(getLines()).toEqual([[PLAN, 1]]);
+  const asked = await requireAnswer(fetchShoppingCart({ basketId: id }));
+  expect(asked.cartItem).toMatchObject([
+    { product: { id: PLAN } },
+    { product: { id: ADD_ON } },
+    {},
   ]);
 });
 

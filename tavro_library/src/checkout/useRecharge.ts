@@ -129,12 +129,12 @@ export function useRecharge({
     const { selectedContact } = target;
     const recipient = selectedContact?.msisdn;
     const { filled } = getState();
-    const isOtherAmount = filled?.offerId !== id || filled.amount !== amount;
-    // A wallet goes on asking for what its owner was asked first.
-    const isAskedFor = getOrderRecord(basket.id).state === 'atWallet';
+    const isForSame = filled?.recipient === recipient;
+    const isSame = isForSame && filled?.offerId === id && filled.amount === amount;
+    // Its wallet still asks for just that, and it can't be paid twice.
+    if (isSame && getOrderRecord(basket.id).state === 'atWallet') return handOver();
     // A cart keeps whom it is for.
-    if (basket.id && (filled?.recipient !== recipient || (isAskedFor && isOtherAmount)))
-      resetVirtualBasket();
+    if (basket.id && !isForSame) resetVirtualBasket();
     change({ filled: { recipient, offerId: id, amount } });
     const productCharacteristic = amount ? [toChoice('rechargeAmount', amount)] : [];
     await addNewProductToBasket(
@@ -146,7 +146,7 @@ export function useRecharge({
         isMatchedByNumber,
       ),
     );
-    handOver();
+    return handOver();
   };
 
   /** Without anybody having been told. Then its checkout finds out, and nothing of it may change. */
