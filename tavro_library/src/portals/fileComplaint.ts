@@ -5,7 +5,7 @@ import {
 } from '../foundation/calls/troubleTicket';
 import { getConfigs } from '../foundation/configuration/configs';
 import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
-import { carryOut } from '../foundation/requests/carryOut';
+import { createOnce } from '../foundation/requests/createOnce';
 import { FAILED, type RequestState, SUCCESS, UNCLEAR } from '../foundation/requests/requestState';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { getAgentSession } from '../foundation/session/agentSession';
@@ -29,12 +29,11 @@ function isSameComplaint(
   );
 }
 
-async function findComplaint(values: ComplaintFormValues) {
+async function listRecentTickets() {
   // Only agents may look. Of anybody else the back end takes the same complaint no second time.
-  if (!getAgentSession().isAgentAuthenticated) return undefined;
+  if (!getAgentSession().isAgentAuthenticated) return [];
   const dateFrom = new Date(Date.now() - DAY).toISOString();
-  const tickets = await requireAnswer(fetchTroubleTickets({ dateFrom }));
-  return tickets?.find((ticket) => isSameComplaint(ticket, values));
+  return (await requireAnswer(fetchTroubleTickets({ dateFrom }))) ?? [];
 }
 
 /**
@@ -44,16 +43,16 @@ export async function fileComplaint(
   values: ComplaintFormValues,
   ticket: object,
 ): Promise<RequestState & { id?: string }> {
-  const { issueNumber, complaintType, complaintSubType, userComments } = values;
   let statusCode: number | undefined;
-  const result = await carryOut<{ id: string }>({
-    id: `complaint/${JSON.stringify([issueNumber, complaintType, complaintSubType, userComments])}`,
+  const result = await createOnce({
+    id: `complaint/${JSON.stringify(ticket)}`,
     async send() {
       const answer = await createTroubleTicket(ticket);
       ({ statusCode } = answer);
       return answer;
     },
-    look: () => findComplaint(values),
+    list: listRecentTickets,
+    isAlike: (recent) => isSameComplaint(recent, values),
   });
   if (result.outcome === 'done') return { ...SUCCESS, id: result.data.id };
   const { translate } = getConfigs();
