@@ -184,7 +184,7 @@ export function useAccountJourney({
         offerInstanceEnabled: enableOfferInstanceIdForDeleteSubscription,
       });
       const outcome = await checkoutCartWithoutPayment(cart, getSession(), language, {
-        unclearCartId,
+        change: { of: `line/${line.msisdn}`, wish: `removed/${alternateContact}` },
       });
       const hasFailed = outcome.status === ResponseStatusEnum.ERROR;
       if (!hasFailed && line.msisdn !== getSession().msisdn) await refreshLines().catch(() => {});

@@ -305,19 +305,22 @@ test.each([
   },
 );
 
-test.each([409, 500])('an earlier complaint in the same words is not this one: %s', async (status) => {
-  await signInAgent(backEnd);
-  const form = await renderHook(useCreateComplaint, { locationFields, language }, Portal);
-  await act(backEnd.settle);
-  const created: string[] = [];
-  const submit = () =>
-    act(() => form.result().submitComplaint(filled(), (id) => void created.push(id)));
-  await submit();
-  await backEnd.tell('faults', { path: 'troubleTicket', method: 'POST', status, times: 1 });
-  await submit();
-  expect(created).toHaveLength(1);
-  expect(form.result().hasError).toBe(true);
-});
+test.each([409, 500])(
+  'an earlier complaint in the same words is not this one: %s',
+  async (status) => {
+    await signInAgent(backEnd);
+    const form = await renderHook(useCreateComplaint, { locationFields, language }, Portal);
+    await act(backEnd.settle);
+    const created: string[] = [];
+    const submit = () =>
+      act(() => form.result().submitComplaint(filled(), (id) => void created.push(id)));
+    await submit();
+    await backEnd.tell('faults', { path: 'troubleTicket', method: 'POST', status, times: 1 });
+    await submit();
+    expect(created).toHaveLength(1);
+    expect(form.result().hasError).toBe(true);
+  },
+);
 
 test('a form without its line, or without the kinds of complaint, can only be tried again', async () => {
   await backEnd.tell('faults', { path: 'referenceData', body: { relatedEntity: [] }, times: 1 });

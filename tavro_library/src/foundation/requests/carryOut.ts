@@ -68,9 +68,7 @@ async function findOutcome<Data, Before>(
 export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
   unsettled.has(change.id) ? findOutcome(change, undefined) : undefined;
 
-async function tryChange<Data, Before>(
-  change: Change<Data, Before>,
-): Promise<ChangeOutcome<Data>> {
+async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<ChangeOutcome<Data>> {
   const { id, note, send } = change;
   const isRepeated = unsettled.has(id);
   let before = unsettled.get(id) as Before;
