@@ -85,14 +85,15 @@ export function useReVidadActions({
   };
 
   return {
-    /** Does nothing for actions that lead elsewhere. */
+    /** Says whether it has failed. Does nothing for actions that lead elsewhere. */
     async handleReVidadAction(id: ActionButtonIdEnum) {
       const run = actions[id];
-      if (!run || getState()[id] === RequestStatusEnum.InProgress) return;
+      if (!run || getState()[id] === RequestStatusEnum.InProgress) return false;
       change({ [id]: RequestStatusEnum.InProgress });
       const goOn = await run().catch(() => undefined);
       change({ [id]: goOn ? RequestStatusEnum.Success : RequestStatusEnum.Error });
       goOn?.();
+      return !goOn;
     },
     /** Forgets failures, except that of a start. */
     resetActions: () =>
