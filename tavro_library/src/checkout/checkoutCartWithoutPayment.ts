@@ -47,7 +47,10 @@ interface CartWish {
 }
 
 /** By who wants it and what it changes. */
-const unclearCarts = new Map<string, { id: string; wish: string }>();
+const unclearCarts = new Map<string, { id: string; wish: string; askedAt: number }>();
+
+/** Whoever wants the same later on may have had it changed back meanwhile, on another phone or by an agent. */
+const LONGEST_BETWEEN_TRIES = 15 * 60_000;
 
 /**
  * A wish that was given up must not come true after the one in its place. Says whether that is sure: its
@@ -82,16 +85,21 @@ export async function checkoutCartWithoutPayment(
   const name = `${SSOId}/${change?.of}`;
   const submit = async (id: string) => {
     const outcome = await submitCart(id, language);
-    if (change && outcome.unclearCartId) unclearCarts.set(name, { id, wish: change.wish });
+    if (change && outcome.unclearCartId)
+      unclearCarts.set(name, { id, wish: change.wish, askedAt: Date.now() });
     else unclearCarts.delete(name);
     return outcome;
   };
 
   const earlier = unclearCarts.get(name);
-  if (earlier && earlier.wish === change?.wish) return submit(earlier.id);
-  if (earlier && !(await isSettled(earlier.id, isUserAuthenticated, language)))
-    return { ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }), isUnclear: true };
-  unclearCarts.delete(name);
+  if (earlier) {
+    const isSameTry =
+      earlier.wish === change?.wish && Date.now() - earlier.askedAt < LONGEST_BETWEEN_TRIES;
+    if (isSameTry) return submit(earlier.id);
+    if (!(await isSettled(earlier.id, isUserAuthenticated, language)))
+      return { ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }), isUnclear: true };
+    unclearCarts.delete(name);
+  }
 
   const created = await createShoppingCart({
     postData: cart,

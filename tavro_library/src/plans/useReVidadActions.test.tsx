@@ -75,6 +75,17 @@ test('the renewal is switched, once, though the answer is lost until the second 
   expect(await backEnd.getCalls('checkout/submit')).toHaveLength(1);
 });
 
+test('a renewal is switched anew by who wants the same much later', async () => {
+  const { run } = await draw(FAMILY);
+  await backEnd.tell('faults', { path: 'checkout/submit', status: 502, isCarriedOut: true });
+  await backEnd.tell('faults', { path: 'shopping-carts/', status: 500, times: 1 });
+  await run(AutoRenew);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await run(AutoRenew);
+  now.mockRestore();
+  expect(await backEnd.getCalls('checkout/submit')).toHaveLength(2);
+});
+
 test.each([
   ['was carried out', true],
   ['never arrived', false],
