@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { expect, test } from './test';
-import { ADMIN, press } from './steps';
+import { ADMIN, follow, press } from './steps';
 
 const plan = (page: Page, name: string) => page.getByRole('region', { name });
 
@@ -36,6 +36,22 @@ test('a renewal is switched off and on again, and a refusal can be tried again',
   await expect(renewal).not.toBeChecked();
   await renewal.click();
   await expect(page.getByRole('dialog', { name: 'Turn on auto-renew' })).toContainText('155.25');
+});
+
+test('a renewal that is not switched off says so wherever its customer is, and waits for them', async ({
+  page,
+  control,
+}) => {
+  await plan(page, 'Family').getByRole('switch', { name: 'Auto-renew' }).click();
+  await control('faults', { path: 'checkout/validate', status: 500, times: 1, delay: 2000 });
+  await press(page, 'Confirm');
+  await follow(page, '/shop.html');
+  const news = page.getByText(/^We couldn’t confirm this for Family/);
+  await expect(news).toBeVisible();
+  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
+  await expect(news).toHaveCount(0);
+  await press(page, 'Try again');
+  await expect(plan(page, 'Family').getByRole('switch', { name: 'Auto-renew' })).toBeDisabled();
 });
 
 test('a waiting plan is started', async ({ page }) => {

@@ -8,12 +8,14 @@ import { ErrorSection } from '../UI/ErrorSection/ErrorSection';
 import { OptionsItem } from '../UI/OptionsItem/OptionsItem';
 import { Shimmer } from '../UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../UI/Typography/Typography';
+import { useUnseenFailure } from '../UI-V2/Toast/useUnseenFailure';
 import { UsersCarousel } from '../UsersCarousel/UsersCarousel';
 
 /** Lets an admin say, line by line, which balances may be used. */
 export function ManageBalance() {
   const { t } = useTranslation();
   const { accountSubscriptions } = useSession().session;
+  const tellUnseen = useUnseenFailure();
   const [areOptionsLoading, setAreOptionsLoading] = useState(false);
   const {
     availableOptions,
@@ -29,6 +31,10 @@ export function ManageBalance() {
     onLoadingStart: () => setAreOptionsLoading(true),
     onLoadingDone: () => setAreOptionsLoading(false),
   });
+
+  const toggle = async ({ id, title }: (typeof availableOptions)[number]) => {
+    if (await onToggleClick(id)) tellUnseen(title, t('manage.balance.error.tryAgain'));
+  };
 
   if (actionFeedback)
     return (
@@ -74,7 +80,7 @@ export function ManageBalance() {
                 key={option.id}
                 optionData={option}
                 isUpdating={isUpdateInProgress}
-                switchAction={() => void onToggleClick(option.id)}
+                switchAction={() => void toggle(option)}
                 accessibilityLabel={option.id}
               />
             ))

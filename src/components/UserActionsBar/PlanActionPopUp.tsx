@@ -1,4 +1,5 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
 import { View } from 'react-native';
 import {
   ActionButtonIdEnum,
@@ -12,7 +13,8 @@ import { handleCheckoutNavigation } from '../../navigation';
 import { useTranslation } from '../../texts';
 import { scale } from '../../theme';
 import { PopUp } from '../PopUp/PopUp';
-import { getPopUpComponent, getPopUpTitle } from './popUpContents';
+import { useUnseenFailure } from '../UI-V2/Toast/useUnseenFailure';
+import { getPlanName, getPopUpComponent, getPopUpTitle } from './popUpContents';
 
 export interface PlanActionPopUpProps {
   action: PlanActionButton;
@@ -67,19 +69,33 @@ export function PlanActionPopUp({
       });
     },
   });
+  const title = getPopUpTitle(action, t, isAutoRenewOn);
+  const tellUnseen = useUnseenFailure();
+  // Whoever leaves the page takes the loading along, but not the question, which has its answer.
+  const [isUnderWay, setIsUnderWay] = useState(false);
+  const confirm = async () => {
+    setIsUnderWay(true);
+    const hasFailed = await handleReVidadAction(action.id);
+    setIsUnderWay(false);
+    if (hasFailed)
+      tellUnseen(
+        title,
+        t('reVidadPage.planAction.unconfirmed', { planName: getPlanName(productInfo, t) }),
+      );
+  };
   return (
     <PopUp
-      isVisible={isOpen && !isLoading}
+      isVisible={isOpen && !isLoading && !isUnderWay}
       onClose={() => {
         onClose();
         resetActions();
       }}
       verticalOffset={scale(10)}
       popUpData={{
-        title: getPopUpTitle(action, t, isAutoRenewOn),
+        title,
         component: getPopUpComponent(action, {
           productInfo,
-          handleConfirm: () => void handleReVidadAction(action.id),
+          handleConfirm: () => void confirm(),
           error: actionsError[action.id],
           isAutoRenewOn,
         }),

@@ -50,7 +50,7 @@ function separatePriceAndDecimals(amount: number | undefined) {
 }
 
 /** Every question says what it is about: the home shows several plans, and not their names. */
-const getPlanName = ({ name, isPlan }: ProductInfoActionsData, t: Translate) =>
+export const getPlanName = ({ name, isPlan }: ProductInfoActionsData, t: Translate) =>
   name ||
   t(isPlan ? 'reVidadPage.manageRenew.plan.default' : 'reVidadPage.manageRenew.addon.default');
 

@@ -6,15 +6,17 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 
 interface LineInAccount {
   msisdn: string;
+  /** A number of the account that it goes to; not given for one of its own. */
+  destination?: string | undefined;
   /** The account that it leaves: the session may name the next one already. */
   accountId: string;
 }
 
 const describeChange = <Data>(
-  { msisdn, accountId }: LineInAccount,
+  { msisdn, accountId, destination = 'new' }: LineInAccount,
   send: () => Promise<ApiResponse<Data>>,
 ): Change<Data | true> => ({
-  id: `account/${accountId}/${msisdn}`,
+  id: `account/${accountId}/${msisdn}/${destination}`,
   send,
   look: async () => {
     const { id = raise() } = await requireAnswer(fetchAccountsByMsisdn(msisdn));

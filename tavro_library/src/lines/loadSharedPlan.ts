@@ -49,7 +49,9 @@ interface SharedPlanRequest {
   translator: Translate;
 }
 
-async function isChangePending({ session, productOffersArray }: SharedPlanRequest) {
+/** Whether an order is changing the shares. Rejects when that can't be told. */
+export async function isChangePending({ session, flags, productOffersArray }: SharedPlanRequest) {
+  if (!flags.isTvr3685Enabled) return false;
   const { status, statusCode } = await fetchSharingLimitOrders(
     session.accountId,
     productOffersArray,
@@ -74,7 +76,7 @@ export async function loadSharedPlan(
   const { session, flags, planId, planInstanceId, translator } = request;
   const { accountId, accountSubscriptions, role } = session;
   const isAdmin = role === SessionProviderRoleEnum.ADMIN;
-  if (flags.isTvr3685Enabled && (await isChangePending(request))) return PENDING;
+  if (await isChangePending(request)) return PENDING;
 
   const answer = await requireAnswer(
     fetchAccountProducts<AccountProduct>({

@@ -184,7 +184,7 @@ export function useAccountJourney({
         offerInstanceEnabled: enableOfferInstanceIdForDeleteSubscription,
       });
       const outcome = await checkoutCartWithoutPayment(cart, getSession(), language, {
-        unclearCartId,
+        change: { of: `line/${line.msisdn}`, wish: `removed/${alternateContact}` },
       });
       const hasFailed = outcome.status === ResponseStatusEnum.ERROR;
       if (!hasFailed && line.msisdn !== getSession().msisdn) await refreshLines().catch(() => {});
@@ -199,7 +199,8 @@ export function useAccountJourney({
     send: () => ReturnType<typeof requestAccountTransfer>,
   ): Promise<StepResult> => {
     const { msisdn } = line;
-    const result = await changeAccount({ msisdn, accountId: getState().accountId }, send);
+    const { accountId, destinationNumber: destination } = getState();
+    const result = await changeAccount({ msisdn, accountId, destination }, send);
     if (result.outcome !== 'done') {
       const errorCode = findManageAccountErrorCode(getRefusal(result)?.errorCode);
       return { hasFailed: true, isUnclear: result.outcome === 'unknown', errorCode };
@@ -293,7 +294,8 @@ export function useAccountJourney({
     const isMoved = await takeStep('confirmOtp', async () => {
       const { line = raise(), accountId, otpTransactionId, shoppingCartId } = getState();
       const { msisdn } = line;
-      const result = await changeAccount({ msisdn, accountId }, () =>
+      const { destinationNumber: destination } = getState();
+      const result = await changeAccount({ msisdn, accountId, destination }, () =>
         submitAccountTransferOtp(otp, otpTransactionId, shoppingCartId),
       );
       const codeError = getRefusal(result);
@@ -307,8 +309,8 @@ export function useAccountJourney({
 
   const findMove = async () => {
     const isFound = await takeStep('moveToAccount', async () => {
-      const { line = raise(), accountId } = getState();
-      const result = await findAccountChange({ msisdn: line.msisdn, accountId });
+      const { line = raise(), accountId, destinationNumber: destination } = getState();
+      const result = await findAccountChange({ msisdn: line.msisdn, accountId, destination });
       return result?.outcome === 'notDone' ? {} : settleMove(MOVE_NUMBER, line, result);
     });
     if (isFound && !getState().success) await requestMove();

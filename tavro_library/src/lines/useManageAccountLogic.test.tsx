@@ -23,6 +23,7 @@ import {
   agentSessionOperations,
   emptyAgentSession,
 } from '../foundation/session/agentSession';
+import { changeAccount, findAccountChange } from './changeAccount';
 import { useManageAccountLogic } from './useManageAccountLogic';
 
 const backEnd = startBackEnd(startSandbox);
@@ -268,6 +269,24 @@ test('a line gets an account of its own, and only one, also when the answer is l
   expect(linesOf()).toEqual([NOURA, FAISAL]);
   // The app showed the line that has left.
   expect(getSession().selectedAccountOrSubscription.id).toBe('SUB-0001');
+});
+
+test('a line that has got an account of its own has not moved to another', async () => {
+  await signIn(backEnd, NOURA);
+  const { NEW, EXISTING } = TransferAccountTargetTypeEnum;
+  const line = { msisdn: TABLET, accountId: getSession().accountId };
+  await backEnd.tell('faults', { path: 'transfer', status: 502, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { path: '/accounts', status: 502, times: 1 });
+  const left = await changeAccount(line, () =>
+    requestAccountTransfer(TABLET, { accountType: NEW }),
+  );
+  expect(left.outcome).toBe('unknown');
+  const target = { accountType: EXISTING, phoneNumber: HUDA };
+  const moved = await changeAccount({ ...line, destination: HUDA }, () =>
+    requestAccountTransfer(TABLET, target),
+  );
+  expect(moved).toMatchObject({ outcome: 'done', refusal: {} });
+  expect(await findAccountChange(line)).toEqual({ outcome: 'done', data: true });
 });
 
 test.each([

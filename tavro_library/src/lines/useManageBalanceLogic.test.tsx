@@ -110,6 +110,19 @@ test('a balance is switched once, though the answer is lost', async () => {
   expect(result().actionFeedback).toMatchObject({ type: 'success' });
 });
 
+test('an order that somebody else has placed before is not the own one', async () => {
+  const { result, findOption } = await open();
+  const other = await open();
+  for (const seconds of [60, 0]) {
+    await act(() => other.result().onToggleClick(PAYG_ROAMING));
+    await backEnd.tell('clock', { forward: seconds });
+    await other.closeFeedback();
+  }
+  await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', status: 500, times: 1 });
+  await act(() => result().onToggleClick(PAYG_ROAMING));
+  expect(findOption(PAYG_ROAMING)?.status).toBe('error');
+});
+
 test('sends nothing without a token', async () => {
   const { result, findOption } = await open();
   await act(async () => setSession({ ...getSession(), requestsToken: { token: '', auth: '' } }));

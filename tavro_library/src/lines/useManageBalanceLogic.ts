@@ -93,6 +93,9 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
     orders.reload();
   };
 
+  const isInOrder = async (id: ManageBalanceOptionsId) =>
+    (await createOpenBalanceOrders()(selectedMsisdn)).includes(id);
+
   const toggle = async (option: (typeof availableOptions)[number]) => {
     const started = { id: option.id, msisdn: selectedMsisdn, status: RequestStatusEnum.InProgress };
     const finish = (status: RequestStatusEnum) =>
@@ -100,25 +103,25 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
     setChange(started);
     if (!session.requestsToken.token) {
       finish(RequestStatusEnum.Error);
-      return;
+      return true;
     }
     const isShared = !option.isActive;
-    const result = await carryOut<unknown>({
+    const result = await carryOut<unknown, boolean>({
       id: `balance/${session.accountId}/${selectedMsisdn}/${option.id}/${isShared}`,
+      note: () => isInOrder(option.id),
       send: () =>
         updateAccountBuckets(
           session.accountId,
           buildBalanceSharePayload(option, session, selectedMsisdn),
         ),
-      // An order carries it out, and the line shows it only then.
-      look: async () => {
-        const [inOrder, lines] = await Promise.all([
-          createOpenBalanceOrders()(selectedMsisdn),
-          loadOptionsByLine(session),
-        ]);
+      // An order carries it out, and the line shows it only then. One that was there before may want
+      // the opposite.
+      look: async (wasInOrder) => {
+        if (await isInOrder(option.id)) return !wasInOrder || undefined;
+        const lines = await loadOptionsByLine(session);
         const line = lines.find(({ subscriptionMsisdn }) => subscriptionMsisdn === selectedMsisdn);
         const isActive = line?.options.find((stored) => stored.id === option.id)?.isActive;
-        return inOrder.includes(option.id) || isActive === isShared || undefined;
+        return isActive === isShared || undefined;
       },
     });
     // With a refusal, the order that is on its way may be somebody else's.
@@ -129,11 +132,12 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
         type: ActionFeedbackTypeEnum.SUCCESS,
         dismissAction: reload,
       });
-      return;
+      return false;
     }
     finish(RequestStatusEnum.Error);
     if (result.refusal?.errorCode === SHARING_REFUSED)
       setActionFeedback({ shouldShowFeedback: true, type: ActionFeedbackTypeEnum.ERROR });
+    return true;
   };
 
   return {
@@ -149,10 +153,10 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
       if (msisdn) setSelectedMsisdn(msisdn);
     },
 
+    /** Says whether it has failed. */
     async onToggleClick(id: ManageBalanceOptionsId) {
       const option = availableOptions.find((available) => available.id === id);
-      if (!option) return;
-      await oneAtATime(() => toggle(option), `${selectedMsisdn}/${id}`);
+      return option !== undefined && oneAtATime(() => toggle(option), `${selectedMsisdn}/${id}`);
     },
 
     actionFeedback,

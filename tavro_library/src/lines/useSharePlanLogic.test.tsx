@@ -185,6 +185,17 @@ test('says that the parts are saved also when the answer is lost', async () => {
   expect(result()).toMatchObject({ hasSaveError: false, actionFeedback: { type: 'success' } });
 });
 
+test('what somebody else is changing is not the own change', async () => {
+  const { result, run } = await open();
+  await run((logic) => logic.handleAllowanceDataChange([40, 20, 30, 10], AllowanceDataEnum.DATA));
+  const other = await openAgain();
+  await other.run((logic) => logic.handleUserShareSwitch(LATIFA));
+  await other.run((logic) => logic.submitChanges());
+  await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', status: 500, times: 1 });
+  await run((logic) => logic.submitChanges());
+  expect(result().hasSaveError).toBe(true);
+});
+
 test('says that nothing was saved when the back end fails, and leaves', async () => {
   const { result, run } = await open();
   await backEnd.tell('faults', { method: 'PATCH', path: 'buckets', status: 500 });

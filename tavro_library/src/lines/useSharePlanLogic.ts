@@ -26,7 +26,7 @@ import type { SharedAllowance } from '../plans/sharedAllowances';
 import { buildOfferSharePayload, buildShareBucketsPayload } from '../plans/sharePayload';
 import { type ActionFeedback, SHARING_REFUSED } from './actionFeedback';
 import { changeLimit, changeParts, switchShare } from './changeShares';
-import { loadSharedPlan } from './loadSharedPlan';
+import { isChangePending, loadSharedPlan } from './loadSharedPlan';
 import { areSharesValid } from './shareChecks';
 
 export interface SharePlanOptions extends LoadingCallbacks {
@@ -64,12 +64,11 @@ export function useSharePlanLogic({
   const flags = useFeatureTogglesContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
 
-  const loadPlan = () =>
-    loadSharedPlan({ session, flags, planId, planInstanceId, productOffersArray, translator });
+  const request = { session, flags, planId, planInstanceId, productOffersArray, translator };
   const lineIds = session.accountSubscriptions.map(({ id }) => id);
   const load = useSelectionLoad(
     [session.accountId, planInstanceId, planId, ...lineIds].join(),
-    loadPlan,
+    () => loadSharedPlan(request),
   );
   const hasPendingOrders = load.result === PENDING;
   const plan = load.result === PENDING ? undefined : load.result;
@@ -145,11 +144,12 @@ export function useSharePlanLogic({
       return;
     }
     setSaveStatus(RequestStatusEnum.InProgress);
-    const result = await carryOut<unknown>({
+    const result = await carryOut<unknown, boolean>({
       id: `share/${session.accountId}/${planInstanceId}/${JSON.stringify(payload)}`,
+      note: () => isChangePending(request),
       send: () => updateAccountBuckets(session.accountId, payload),
       // An order carries it out, and the plan shows it only then.
-      look: async () => (await loadPlan()) === PENDING || undefined,
+      look: async (wasPending) => (!wasPending && (await isChangePending(request))) || undefined,
     });
     // With a refusal, the order that is on its way may be somebody else's.
     if (result.outcome === 'done' && !result.refusal) {

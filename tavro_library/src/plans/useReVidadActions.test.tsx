@@ -1,6 +1,8 @@
 import { act } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import { useShopBasket } from '../catalogue/useShopBasket';
+import { fetchAccountProducts } from '../foundation/calls/account';
+import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { getSession, selectAccountOrSubscription } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
@@ -8,6 +10,7 @@ import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { ActionButtonIdEnum } from '../foundation/values/plans';
+import type { AccountProduct } from './accountProducts';
 import { loadAccountPlans } from './loadAccountPlans';
 import { getProductInfoActionsData, type ProductInfoActionsData } from './productInfo';
 import { useReVidadActions } from './useReVidadActions';
@@ -42,13 +45,19 @@ const FAMILY = plan('SRV1110002001', 'PRD-1001', AutoRenew);
 const GULF = plan('SRV1110002003', 'PRD-1003', Play);
 
 async function draw(productInfo: ProductInfoActionsData) {
-  const { result } = await renderHook(
+  const callbacks = { handleReload, autoRenewSuccessCallback, buyAgainCallback };
+  const { result, rerender } = await renderHook(
     useReVidadActions,
-    { language: 'en', productInfo, handleReload, autoRenewSuccessCallback, buyAgainCallback },
+    { language: 'en', productInfo, ...callbacks },
     SessionProvider,
   );
   const run = (id: ActionButtonIdEnum) => act(() => result().handleReVidadAction(id));
-  return { result, run };
+  return {
+    result,
+    run,
+    show: (plan: ProductInfoActionsData) =>
+      rerender({ language: 'en', productInfo: plan, ...callbacks }),
+  };
 }
 
 test('the renewal is switched, once, though the answer is lost until the second try', async () => {
@@ -64,6 +73,46 @@ test('the renewal is switched, once, though the answer is lost until the second 
   expect(handleReload).toHaveBeenCalledTimes(1);
   expect(autoRenewSuccessCallback).toHaveBeenCalledTimes(1);
   expect(await backEnd.getCalls('checkout/submit')).toHaveLength(1);
+});
+
+test('a renewal is switched anew by who wants the same much later', async () => {
+  const { run } = await draw(FAMILY);
+  await backEnd.tell('faults', { path: 'checkout/submit', status: 502, isCarriedOut: true });
+  await backEnd.tell('faults', { path: 'shopping-carts/', status: 500, times: 1 });
+  await run(AutoRenew);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await run(AutoRenew);
+  now.mockRestore();
+  expect(await backEnd.getCalls('checkout/submit')).toHaveLength(2);
+});
+
+test.each([
+  ['was carried out', true],
+  ['never arrived', false],
+])('a plan that is switched on renews, after a switch to off that %s', async (_, isCarriedOut) => {
+  const renews = async () => {
+    await backEnd.tell('clock', { forward: 5 });
+    const { accountId } = getSession();
+    const answer = await requireAnswer(
+      fetchAccountProducts<AccountProduct>({ accountId, type: ['groupOffer'] }),
+    );
+    return answer?.products.find(({ id }) => id === FAMILY.instanceId)?.autoRenew;
+  };
+  await backEnd.tell('faults', { path: 'checkout/submit', status: 502, isCarriedOut, times: 1 });
+  await backEnd.tell('faults', { path: 'shopping-carts/', status: 500, times: 1 });
+  const { result, run, show } = await draw(FAMILY);
+  await run(AutoRenew);
+  expect(result().actionsError[AutoRenew]).toBe(true);
+  expect(await renews()).toBe(!isCarriedOut);
+
+  // The home has loaded the plans again.
+  await show({ ...FAMILY, actions: [{ id: AutoRenew, label: '', isActive: false }] });
+  await run(AutoRenew);
+  expect(autoRenewSuccessCallback).toHaveBeenCalledTimes(1);
+  expect(await renews()).toBe(true);
+  // What never arrived can't arrive any more.
+  const withdrawn = (await backEnd.getCalls()).find(({ method }) => method === 'DELETE');
+  expect(withdrawn?.status).toBe(isCarriedOut ? 409 : 204);
 });
 
 test('two presses switch the renewal once', async () => {

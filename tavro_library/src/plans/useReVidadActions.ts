@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { buildAutoRenewCart, buildBuyAgainCart } from '../catalogue/specialCarts';
 import { useVirtualBasket } from '../catalogue/useVirtualBasket';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
@@ -46,7 +45,6 @@ export function useReVidadActions({
   const { logEvent } = useAnalytics();
   const { addNewProductToBasket, resetVirtualBasket } = useVirtualBasket({ language });
   const { state: statuses, getState, change } = useLiveState<Statuses>(() => ({}));
-  const unclearRenewal = useRef<string>(undefined);
   useLoadingCallbacks(Object.values(statuses).includes(RequestStatusEnum.InProgress), {
     onLoadingStart,
     onLoadingDone,
@@ -56,10 +54,10 @@ export function useReVidadActions({
   async function changeRenewal() {
     const cart = buildAutoRenewCart(productInfo, session);
     if (!cart) return undefined;
-    const { status, unclearCartId } = await checkoutCartWithoutPayment(cart, session, language, {
-      unclearCartId: unclearRenewal.current,
+    const isOn = productInfo.actions.some(({ id, isActive }) => id === AutoRenew && isActive);
+    const { status } = await checkoutCartWithoutPayment(cart, session, language, {
+      change: { of: `renewal/${productInfo.instanceId}`, wish: isOn ? 'off' : 'on' },
     });
-    unclearRenewal.current = unclearCartId;
     if (status !== ResponseStatusEnum.SUCCESS) return undefined;
     return () => {
       logEvent(AnalyticsEventNamesEnum.ENABLED_AUTO_RENEW);
@@ -87,14 +85,15 @@ export function useReVidadActions({
   };
 
   return {
-    /** Does nothing for actions that lead elsewhere. */
+    /** Says whether it has failed. Does nothing for actions that lead elsewhere. */
     async handleReVidadAction(id: ActionButtonIdEnum) {
       const run = actions[id];
-      if (!run || getState()[id] === RequestStatusEnum.InProgress) return;
+      if (!run || getState()[id] === RequestStatusEnum.InProgress) return false;
       change({ [id]: RequestStatusEnum.InProgress });
       const goOn = await run().catch(() => undefined);
       change({ [id]: goOn ? RequestStatusEnum.Success : RequestStatusEnum.Error });
       goOn?.();
+      return !goOn;
     },
     /** Forgets failures, except that of a start. */
     resetActions: () =>

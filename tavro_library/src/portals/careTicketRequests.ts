@@ -1,3 +1,4 @@
+import type { ServerTicket } from '../foundation/calls/troubleTicket';
 import { getConfigs } from '../foundation/configuration/configs';
 import { getLabelFromId } from '../foundation/helpers/referenceData';
 import { buildTicketNotes, isSmsSpamType } from '../foundation/helpers/tickets';
@@ -98,6 +99,13 @@ export function buildCareTicketRequest(
     environmentId: getConfigs().env,
   };
 }
+
+export const isSameTicket = (
+  { description = '', relatedEntity = [] }: ServerTicket,
+  sent: ReturnType<typeof buildCareTicketRequest>,
+) =>
+  description === sent.description &&
+  sent.relatedEntity.every(({ value }) => relatedEntity.some((other) => other.value === value));
 
 export function buildTicketChanges(ticket: EditedTicket, dropdownValues: TicketDropdownValues) {
   const { queue, status, priority, caseCreator } = getLabels(ticket, dropdownValues);

@@ -285,6 +285,8 @@ test.each([
       isCarriedOut: true,
       times: 1,
     });
+    // What is there already can be read, but not whether the complaint has joined it.
+    await backEnd.tell('faults', { path: 'troubleTicket', method: 'GET', times: 1 });
     await backEnd.tell('faults', { path: 'troubleTicket', method: 'GET', status: 500, times: 1 });
     await submit();
     expect(form.result()).toMatchObject({
@@ -300,6 +302,23 @@ test.each([
       ({ method }) => method === 'POST',
     );
     expect(sent.map(({ status }) => status)).toEqual(answers);
+  },
+);
+
+test.each([409, 500])(
+  'an earlier complaint in the same words is not this one: %s',
+  async (status) => {
+    await signInAgent(backEnd);
+    const form = await renderHook(useCreateComplaint, { locationFields, language }, Portal);
+    await act(backEnd.settle);
+    const created: string[] = [];
+    const submit = () =>
+      act(() => form.result().submitComplaint(filled(), (id) => void created.push(id)));
+    await submit();
+    await backEnd.tell('faults', { path: 'troubleTicket', method: 'POST', status, times: 1 });
+    await submit();
+    expect(created).toHaveLength(1);
+    expect(form.result().hasError).toBe(true);
   },
 );
 

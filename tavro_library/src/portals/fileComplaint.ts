@@ -1,17 +1,6 @@
-import {
-  createTroubleTicket,
-  fetchTroubleTickets,
-  type ServerTicket,
-} from '../foundation/calls/troubleTicket';
-import { getConfigs } from '../foundation/configuration/configs';
-import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
-import { carryOut } from '../foundation/requests/carryOut';
-import { FAILED, type RequestState, SUCCESS, UNCLEAR } from '../foundation/requests/requestState';
-import { requireAnswer } from '../foundation/requests/requireAnswer';
-import { getAgentSession } from '../foundation/session/agentSession';
+import type { ServerTicket } from '../foundation/calls/troubleTicket';
 import type { ComplaintFormValues } from './complaintForm';
-
-const DAY = 86_400_000;
+import { fileTicket } from './fileTicket';
 
 function isSameComplaint(
   { relatedEntity = [], relatedParty = [], note = [] }: ServerTicket,
@@ -29,39 +18,9 @@ function isSameComplaint(
   );
 }
 
-async function findComplaint(values: ComplaintFormValues) {
-  // Only agents may look. Of anybody else the back end takes the same complaint no second time.
-  if (!getAgentSession().isAgentAuthenticated) return undefined;
-  const dateFrom = new Date(Date.now() - DAY).toISOString();
-  const tickets = await requireAnswer(fetchTroubleTickets({ dateFrom }));
-  return tickets?.find((ticket) => isSameComplaint(ticket, values));
-}
-
-/**
- * Files a complaint once, however often it is sent, and gives its number.
- */
-export async function fileComplaint(
-  values: ComplaintFormValues,
-  ticket: object,
-): Promise<RequestState & { id?: string }> {
-  const { issueNumber, complaintType, complaintSubType, userComments } = values;
-  let statusCode: number | undefined;
-  const result = await carryOut<{ id: string }>({
-    id: `complaint/${JSON.stringify([issueNumber, complaintType, complaintSubType, userComments])}`,
-    async send() {
-      const answer = await createTroubleTicket(ticket);
-      ({ statusCode } = answer);
-      return answer;
-    },
-    look: () => findComplaint(values),
+export const fileComplaint = (values: ComplaintFormValues, ticket: object) =>
+  fileTicket({
+    ticket,
+    isAlike: (recent) => isSameComplaint(recent, values),
+    unclearText: 'complaints.create.unclear',
   });
-  if (result.outcome === 'done') return { ...SUCCESS, id: result.data.id };
-  const { translate } = getConfigs();
-  if (statusCode === HttpStatusCodeEnum.CONFLICT)
-    return {
-      ...FAILED,
-      error: { errorMessage: translate('create.tickets.failure.error.409') },
-    };
-  if (result.outcome === 'notDone') return FAILED;
-  return { ...UNCLEAR, error: { errorMessage: translate('complaints.create.unclear') } };
-}

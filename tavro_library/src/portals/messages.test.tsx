@@ -69,10 +69,16 @@ test('a message goes to all numbers of a file, and the list says how many have i
   const sendNext = () => result().createNotification({ ...message, bulkFileId: nextFileId });
   const path = 'messages/bulk';
   await backEnd.tell('faults', { method: 'POST', path, status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path, times: 1 });
   await backEnd.tell('faults', { method: 'GET', path, status: 504, times: 1 });
   await act(() => expect(sendNext()).rejects.toBeDefined());
   await act(() => expect(sendNext()).resolves.toMatchObject({ bulkFileId: nextFileId }));
   expect(await act(() => result().getNotifications())).toHaveLength(2);
+
+  // The same text by another way is another message.
+  await backEnd.tell('faults', { method: 'POST', path, status: 500, times: 1 });
+  const push = { ...message, bulkFileId, messageType: 'PUSH' };
+  await act(() => expect(result().createNotification(push)).rejects.toBeDefined());
 
   await act(() =>
     expect(result().createNotification({ bulkFileId: 'none' })).rejects.toMatchObject({

@@ -109,7 +109,7 @@ test('an agent writes a ticket, finds it and changes it', async () => {
   });
   expect(sent?.body).not.toHaveProperty('characteristic');
   await act(() => result().submitCreateTicket());
-  expect(result().hasError.createTicket).toEqual({
+  expect(result().hasError.createTicket).toMatchObject({
     hasError: true,
     errorMsg: 'create.tickets.failure.error.409',
   });
@@ -137,6 +137,20 @@ test('an agent writes a ticket, finds it and changes it', async () => {
   ]);
   const counts = list.result().statusValuesMapped.filter(({ value }) => value > 0);
   expect(counts).toEqual([{ label: 'Closed', value: 1 }]);
+});
+
+test('a ticket whose answer is lost is written once', async () => {
+  const { result, told } = await openTicket(CASE);
+  const path = 'troubleTicket';
+  await backEnd.tell('faults', { method: 'POST', path, status: 504, isCarriedOut: true, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path, times: 1 });
+  await backEnd.tell('faults', { method: 'GET', path, status: 504, times: 1 });
+  await act(() => result().submitCreateTicket());
+  expect(result().hasError.createTicket).toMatchObject({ hasError: true, isUnclear: true });
+  await act(() => result().submitCreateTicket());
+  expect(told).toHaveLength(1);
+  const sent = (await backEnd.getCalls(path)).filter(({ method }) => method === 'POST');
+  expect(sent).toHaveLength(1);
 });
 
 test('the number of a new ticket is told to no other customer’s page', async () => {

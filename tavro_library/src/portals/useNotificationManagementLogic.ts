@@ -8,7 +8,7 @@ import { uploadBulkMessageFile } from '../foundation/calls/documents';
 import { toQueryString } from '../foundation/helpers/queryTexts';
 import { useNewest } from '../foundation/newest';
 import { type ApiResponse, ResponseStatusEnum } from '../foundation/requests/apiResponse';
-import { carryOut } from '../foundation/requests/carryOut';
+import { createOnce } from '../foundation/requests/createOnce';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
@@ -78,26 +78,28 @@ const buildBulkMessageRequest = (message: BulkMessageInput) => ({
   receiver: [],
 });
 
-/**
- * Sends it once: where the answer was lost, the message is looked for by its file, since each has one
- * of its own. Gives what the back end has said last.
- */
+const SENT_AS_GIVEN = [
+  'messageType',
+  'category',
+  'durationTime',
+  'fallBackDeadLine',
+  'fallBackMessageType',
+  'bulkFileId',
+  'subject',
+  'description',
+  'templateId',
+] as const;
+
+/** Sends it once, also when the answer is lost. Gives what the back end has said last. */
 async function sendOnce(message: BulkMessageInput): Promise<ApiResponse> {
   const request = buildBulkMessageRequest(message);
-  const { bulkFileId, subject, description, templateId } = request;
-  if (!bulkFileId) return postBulkMessage(request);
   let answer: ApiResponse = { status: ResponseStatusEnum.ERROR, error: UNCLEAR_ERROR };
-  const result = await carryOut<unknown>({
+  const result = await createOnce({
     id: `message/${JSON.stringify(request)}`,
     send: async () => (answer = await postBulkMessage(request)),
-    look: async () =>
-      (await requireAnswer(fetchBulkMessages())).find(
-        (sent) =>
-          sent.bulkFileId === bulkFileId &&
-          sent.subject === subject &&
-          sent.description === description &&
-          sent.templateId === templateId,
-      ),
+    list: () => requireAnswer(fetchBulkMessages()),
+    isAlike: (sent) =>
+      SENT_AS_GIVEN.every((field) => String(sent[field] ?? '') === String(request[field] ?? '')),
   });
   if (result.outcome !== 'done') return answer;
   return { status: ResponseStatusEnum.SUCCESS, statusCode: 200, data: result.data, headers: {} };

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import {
-  createTroubleTicket,
   fetchTroubleTicket,
   type TicketReferenceEntry,
   updateCitcComplaint,
@@ -12,7 +11,8 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { useNewest } from '../foundation/newest';
-import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
+import { IN_PROGRESS, WAITING } from '../foundation/requests/requestState';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
@@ -27,10 +27,12 @@ import { getSpamTypeLabel } from '../profile/ticketForm';
 import {
   buildCareTicketRequest,
   buildTicketChanges,
+  isSameTicket,
   type EditedTicket,
 } from './careTicketRequests';
 import { mapTroubleTicketDetails, type TicketDropdownValues } from '../profile/ticketRecords';
 import { useTicketTripletDetails } from '../profile/useTicketTripletDetails';
+import { fileTicket } from './fileTicket';
 import { useIsCustomerOpen } from './useIsCustomerOpen';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
@@ -90,7 +92,7 @@ export function useTicketManagementLogic({
     () => ({
       ticket: baseTicket,
       lower: NO_CATEGORIES,
-      creation: { status: Waiting } as { status: RequestStatusEnum; errorCode?: number },
+      creation: WAITING,
       edition: Waiting,
     }),
     owner,
@@ -154,23 +156,23 @@ export function useTicketManagementLogic({
 
     async submitCreateTicket(indicative = '') {
       if (getState().creation.status === InProgress) return;
-      change({ creation: { status: InProgress } });
+      change({ creation: IN_PROGRESS });
       const { alternatePhoneNumber } = ticket;
-      const response = await createTroubleTicket(
-        buildCareTicketRequest(ticket, defaultTicketRefData, {
-          ssoId: SSOId,
-          alternatePhoneNumber:
-            enableAlternativeContactCaseCreation && alternatePhoneNumber
-              ? indicative + alternatePhoneNumber
-              : undefined,
-        }),
-      );
-      if (response.status === ResponseStatusEnum.ERROR) {
-        change({ creation: { status: Failed, errorCode: response.statusCode } });
-        return;
-      }
-      change({ creation: { status: Success } });
-      if (isCustomerOpen()) createTicketCallback?.(response.data.id);
+      const request = buildCareTicketRequest(ticket, defaultTicketRefData, {
+        ssoId: SSOId,
+        alternatePhoneNumber:
+          enableAlternativeContactCaseCreation && alternatePhoneNumber
+            ? indicative + alternatePhoneNumber
+            : undefined,
+      });
+      const { id, ...created } = await fileTicket({
+        ticket: request,
+        isAlike: (recent) => isSameTicket(recent, request),
+        ssoId: SSOId,
+        unclearText: 'create.tickets.unclear',
+      });
+      change({ creation: created });
+      if (id && isCustomerOpen()) createTicketCallback?.(id);
     },
 
     async submitEditTicket() {
@@ -193,10 +195,9 @@ export function useTicketManagementLogic({
       ticketDetails: details.status === Failed,
       createTicket: {
         hasError: creation.status === Failed,
-        errorMsg:
-          creation.errorCode === HttpStatusCodeEnum.CONFLICT
-            ? getConfigs().translate('create.tickets.failure.error.409')
-            : undefined,
+        errorMsg: creation.error?.errorMessage,
+        /** Whether it is filed can't be told yet: sending it again finds out. */
+        isUnclear: creation.isUnclear === true,
       },
       editTicket: edition === Failed,
     },

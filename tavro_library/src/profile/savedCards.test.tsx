@@ -50,6 +50,12 @@ async function openCards(selectedCardId?: string) {
   };
 }
 
+/** What is there before the card can be read, and then not whether it has joined. */
+async function loseTheLook() {
+  await backEnd.tell('faults', { path: PATH, method: 'GET', times: 1 });
+  await backEnd.tell('faults', { path: PATH, method: 'GET', status: 502, times: 1 });
+}
+
 const countCalls = async (method: string) =>
   (await backEnd.getCalls(PATH)).filter((call) => call.method === method).length;
 
@@ -175,10 +181,18 @@ describe.each([true, false])('a new card (through the back end: %s)', (goesThrou
     const { result, save, onSuccessCallback } = await openNewCard();
     const lost = { path: PATH, method: 'POST', status: 502, isCarriedOut: true, times: 1 };
     await backEnd.tell('faults', lost);
-    await backEnd.tell('faults', { path: PATH, method: 'GET', status: 502, times: 1 });
+    await loseTheLook();
     await save('4111111111111111');
     expect(result().hasError).toBe(true);
     await act(async () => result().reload());
+
+    // Another card is another change.
+    await backEnd.tell('faults', { path: PATH, method: 'POST', status: 400, times: 1 });
+    await save('5555555555554444');
+    expect(result().hasError).toBe(true);
+    expect(onSuccessCallback).not.toHaveBeenCalled();
+    await act(async () => result().reload());
+
     await save('4111111111111111');
     expect(onSuccessCallback).toHaveBeenCalledTimes(1);
     expect((await openCards()).listed()).toHaveLength(4);

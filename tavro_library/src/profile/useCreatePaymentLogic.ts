@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { CardDetails } from '../checkout/payments/gatewayFields';
 import {
   buildSaveCardForm,
@@ -13,7 +13,7 @@ import type { Translate } from '../foundation/configuration/libraryConfig';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { useFeedbackOperations } from '../foundation/holders/feedback';
 import { useLoadingCallbacks } from '../foundation/holders/useLoadingCallbacks';
-import { carryOut } from '../foundation/requests/carryOut';
+import { createOnce } from '../foundation/requests/createOnce';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -56,8 +56,6 @@ export function useCreatePaymentLogic({
   const [active, setActive] = useState<readonly ManagePaymentOptionsId[]>([DEFAULT]);
   const [gateway, setGateway] = useState<{ html: string; end: (card?: TokenizedCard) => void }>();
   const oneAtATime = useOneAtATime();
-  /** Under one of them the account may have the card already, though no answer said so. */
-  const sentTokens = useRef<(string | undefined)[]>([]);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, {
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
@@ -79,15 +77,15 @@ export function useCreatePaymentLogic({
 
   const register = async ({ answer, card }: TokenizedCard) => {
     const method = buildSavedCardPaymentMethod(answer, options, session, card);
-    const { token, ...printed } = method.details;
-    sentTokens.current.push(token);
-    const { outcome } = await carryOut({
+    // The gateway gives the same card another token for each try.
+    const { token: _, ...printed } = method.details;
+    const { outcome } = await createOnce({
       id: `card/new/${session.accountId}/${JSON.stringify(printed)}`,
       send: () => createPaymentMethod(method),
-      look: async () => {
-        const methods = await requireAnswer(fetchSavedPaymentMethods(session.accountId));
-        return methods?.find(({ details }) => sentTokens.current.includes(details?.token));
-      },
+      list: async () => (await requireAnswer(fetchSavedPaymentMethods(session.accountId))) ?? [],
+      isAlike: ({ details }) =>
+        details?.cardNumber?.slice(-4) === printed.cardNumber.slice(-4) &&
+        details.expirationDate === printed.expirationDate,
     });
     return outcome === 'done' || raise();
   };

@@ -103,9 +103,12 @@ export function useManagePaymentLogic({
       reload();
     },
 
-    /** Changes a switch of the selected card. The callback hears of a new default card. */
+    /**
+     * Changes a switch of the selected card, and says whether that has failed. The callback hears of a
+     * new default card.
+     */
     async onToggleClick(optionId: ManagePaymentOptionsId, onNewDefault?: () => void) {
-      if (!selectedCard || !methods || isChanging()) return;
+      if (!selectedCard || !methods || isChanging()) return false;
       const { id: cardId } = selectedCard;
       const started = { cardId, optionId, methods };
       change({ option: { ...started, status: InProgress } });
@@ -119,14 +122,15 @@ export function useManagePaymentLogic({
         },
       });
       change({ option: { ...started, status: outcome === 'done' ? Success : Failed } });
-      if (outcome !== 'done') return;
+      if (outcome !== 'done') return true;
       if (optionId === ManagePaymentOptionsId.DEFAULT) onNewDefault?.();
       reload();
+      return false;
     },
 
-    /** Removes the selected card. */
+    /** Removes the selected card, and says whether that has failed. */
     async onRemoveCard(onRemoved?: () => void) {
-      if (!selectedCard || isChanging()) return;
+      if (!selectedCard || isChanging()) return false;
       const { id: cardId } = selectedCard;
       change({ removal: InProgress });
       const { outcome } = await carryOut({
@@ -136,9 +140,10 @@ export function useManagePaymentLogic({
           (await fetchMethods(accountId)).every(({ id }) => id !== cardId) || undefined,
       });
       change({ removal: outcome === 'done' ? Success : Failed });
-      if (outcome !== 'done') return;
+      if (outcome !== 'done') return true;
       onRemoved?.();
       reload();
+      return false;
     },
   };
 }

@@ -9,6 +9,7 @@ import {
 import { fetchDeliveryLocations } from '../foundation/calls/deliveryContent';
 import { isNationalAddress } from '../foundation/helpers/addresses';
 import { carryOut } from '../foundation/requests/carryOut';
+import { createOnce } from '../foundation/requests/createOnce';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
@@ -72,17 +73,15 @@ export function useProfileAddresses({ language }: { language: string }) {
 
     handleCreateAddress(form: ProfileAddressForm, onSuccess?: () => void, onError?: () => void) {
       const contactMedium = buildContactAddressBody(form);
-      const known = (record.getHeld() ?? NONE).map(({ id }) => id);
       return perform(
         'create',
         () =>
-          carryOut({
+          createOnce({
             id: `address/${ownerId}/${JSON.stringify(contactMedium)}`,
             send: () => createCustomerAddress({ id: ownerId, contactMedium }),
-            look: async () =>
-              (await fetchAddresses(ownerId)).find(
-                (stored) => !known.includes(stored.id) && isStoredAs(stored, contactMedium),
-              ),
+            list: () => fetchAddresses(ownerId),
+            held: record.getHeld(),
+            isAlike: (stored) => isStoredAs(stored, contactMedium),
           }),
         (stored, { id }) => mergeAddress(stored, { ...contactMedium, id }),
         onSuccess,

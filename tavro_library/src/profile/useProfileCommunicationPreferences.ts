@@ -105,7 +105,7 @@ export function useProfileCommunicationPreferences({
     if (getState().connection === InProgress) return undefined;
     change({ connection: InProgress });
     const result = await carryOut({
-      id: `contact/${ownerId}/${type}/${isConnected}`,
+      id: `contact/${ownerId}/${type}/${address ?? isConnected}`,
       send,
       look: async () => {
         const stored = (await fetchPreferences(ownerId)).find(

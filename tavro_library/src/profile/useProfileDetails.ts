@@ -14,7 +14,6 @@ import { findSelectedLine } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
-import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { checkoutCartWithoutPayment } from '../checkout/checkoutCartWithoutPayment';
 import { buildAliasUpdateCart } from '../lines/lineCarts';
@@ -65,25 +64,13 @@ export function useProfileDetails({ language }: { language: string }) {
   const record = useProfileRecord(`${SSOId}/${msisdn}`, load.result);
   const { held } = record;
 
-  const { getState: getOrder, change: noteOrder } = useLiveState(() => ({
-    name: '',
-    unclearCartId: undefined as string | undefined,
-  }));
-
-  /** An order of which nobody knows whether it was placed is looked up before there is another. */
   const orderAlias = async (alias: string): Promise<ChangeOutcome<undefined>> => {
-    const name = `${line?.id}/${alias}`;
-    const earlier = getOrder();
-    const { status, unclearCartId } = await checkoutCartWithoutPayment(
+    const { status } = await checkoutCartWithoutPayment(
       buildAliasUpdateCart(alias, getSession()),
       getSession(),
       language,
-      {
-        isAlwaysFree: true,
-        ...(earlier.name === name && { unclearCartId: earlier.unclearCartId }),
-      },
+      { change: { of: `alias/${line?.id}`, wish: alias }, isAlwaysFree: true },
     );
-    noteOrder({ name, unclearCartId });
     if (status === ResponseStatusEnum.ERROR) return { outcome: 'notDone' };
     // The lines of the new session have the new name, wherever they are listed.
     void refreshToken();

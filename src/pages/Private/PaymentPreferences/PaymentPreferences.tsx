@@ -16,6 +16,7 @@ import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/A
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useUnseenFailure } from '../../../components/UI-V2/Toast/useUnseenFailure';
 import { useScreenParams } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { Metrics, scale } from '../../../theme';
@@ -35,6 +36,8 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   const [question, setQuestion] = useState<CardQuestion>();
   const cards = useManagePaymentLogic({ selectedCardId, translator: t });
   const { availableCards, selectedCard, isLoading, hasError, isUpdateInProgress, reload } = cards;
+  const tellUnseen = useUnseenFailure();
+  const unconfirmed = t('manage.balance.error.tryAgain');
   const chooseAnew = () => setSelectedCardId(undefined);
 
   const comeBack = useEffectEvent(() => {
@@ -46,9 +49,17 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   });
   useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
 
+  const switchOption = async (id: ManagePaymentOptionsId, onNewDefault?: () => void) => {
+    const { title = '' } = selectedCard?.options.find((option) => option.id === id) ?? {};
+    if (await cards.onToggleClick(id, onNewDefault)) tellUnseen(title, unconfirmed);
+  };
+  const removeCard = async () => {
+    if (await cards.onRemoveCard(chooseAnew))
+      tellUnseen(t('paymentPreferences.actions.removeCard'), unconfirmed);
+  };
   const pressOption = ({ id: action, isActive: isActionActive }: ManagePaymentOption) => {
     if (action === ManagePaymentOptionsId.AUTO_PAY) setQuestion({ action, isActionActive });
-    else void cards.onToggleClick(action, chooseAnew);
+    else void switchOption(action, chooseAnew);
   };
 
   return (
@@ -113,9 +124,7 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
           question={question}
           card={selectedCard}
           onConfirm={() =>
-            void (question.action === 'remove'
-              ? cards.onRemoveCard(chooseAnew)
-              : cards.onToggleClick(question.action))
+            void (question.action === 'remove' ? removeCard() : switchOption(question.action))
           }
           onClose={() => setQuestion(undefined)}
         />

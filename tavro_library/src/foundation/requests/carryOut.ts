@@ -8,15 +8,23 @@ import {
 import { ErrorCodeEnum } from './requestValues';
 
 /** Something at the back end that must not happen twice. */
-export interface Change<Data> {
-  /** Names it, as "order/CART-1", and is the same for every try: so must the cart be. */
+export interface Change<Data, Before = void> {
+  /**
+   * Names it, as "order/CART-1", and is the same for every try: so must the cart be. What is wanted is
+   * part of it, since another wish is another change.
+   */
   id: string;
+  /**
+   * Notes, before the first try, what a look could take for this change though it was there already.
+   * When that can't be told, nothing is sent.
+   */
+  note?: () => Promise<Before>;
   send: () => Promise<ApiResponse<Data>>;
   /**
    * Asks what became of it: gives what the answer would have told, or nothing when it hasn't
    * happened. Rejects when that can't be told.
    */
-  look: () => Promise<Data | null | undefined>;
+  look: (before: Before) => Promise<Data | null | undefined>;
 }
 
 export type ChangeOutcome<Data> =
@@ -26,8 +34,11 @@ export type ChangeOutcome<Data> =
   | { outcome: 'notDone'; refusal?: ApiError }
   | { outcome: 'unknown'; refusal?: undefined };
 
-/** Those whose answer was lost. The next try looks before it sends, also from another screen. */
-const unsettled = new Set<string>();
+/**
+ * Those whose answer was lost, with what was noted before them. The next try looks before it sends, also
+ * from another screen.
+ */
+const unsettled = new Map<string, unknown>();
 
 /** Whether somebody has said no. After any other failure a request may have yet to arrive. */
 export const isTurnedAway = ({ statusCode = 0 }: ApiFailure) => statusCode > 0 && statusCode < 500;
@@ -39,9 +50,12 @@ export const findRefusal = (failure: ApiFailure) => {
   return isTurnedAway(failure) && hasReason ? failure.error : undefined;
 };
 
-async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutcome<Data>> {
+async function findOutcome<Data, Before>(
+  { id, look }: Change<Data, Before>,
+  before: Before,
+): Promise<ChangeOutcome<Data>> {
   try {
-    const data = await look();
+    const data = await look(before);
     if (data === undefined || data === null) return { outcome: 'notDone' };
     unsettled.delete(id);
     return { outcome: 'done', data };
@@ -52,14 +66,21 @@ async function findOutcome<Data>({ id, look }: Change<Data>): Promise<ChangeOutc
 
 /** What became of a try whose answer was lost, without another one; nothing when there is none. */
 export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
-  unsettled.has(change.id) ? findOutcome(change) : undefined;
+  unsettled.has(change.id) ? findOutcome(change, undefined) : undefined;
 
-async function tryChange<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
-  const { id, send } = change;
+async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<ChangeOutcome<Data>> {
+  const { id, note, send } = change;
   const isRepeated = unsettled.has(id);
+  let before = unsettled.get(id) as Before;
   if (isRepeated) {
-    const earlier = await findOutcome(change);
+    const earlier = await findOutcome(change, before);
     if (earlier.outcome !== 'notDone') return earlier;
+  } else if (note) {
+    try {
+      before = await note();
+    } catch {
+      return { outcome: 'notDone' };
+    }
   }
 
   const arrivesUntil = Date.now() + getConfigs().timeoutRequestsInMilliseconds;
@@ -70,11 +91,11 @@ async function tryChange<Data>(change: Change<Data>): Promise<ChangeOutcome<Data
   }
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused
   // the second time may have been done the first.
-  const found = await findOutcome(change);
+  const found = await findOutcome(change, before);
   const refusal = findRefusal(response);
   if (found.outcome === 'done') return { ...found, refusal };
   if (refusal && !isRepeated) return { outcome: 'notDone', refusal };
-  unsettled.add(id);
+  unsettled.set(id, before);
   const isOver = isTurnedAway(response) || Date.now() >= arrivesUntil;
   return found.outcome === 'notDone' && isOver ? { ...found, refusal } : { outcome: 'unknown' };
 }
@@ -87,7 +108,9 @@ const underWay = new Map<string, Promise<ChangeOutcome<unknown>>>();
  * isn't "done" can be offered again: another try first looks whether the one before went through. One
  * that is asked for while it is under way, as by a second press, is made once.
  */
-export function carryOut<Data>(change: Change<Data>): Promise<ChangeOutcome<Data>> {
+export function carryOut<Data, Before = void>(
+  change: Change<Data, Before>,
+): Promise<ChangeOutcome<Data>> {
   const { id } = change;
   const known = underWay.get(id) as Promise<ChangeOutcome<Data>> | undefined;
   if (known) return known;
