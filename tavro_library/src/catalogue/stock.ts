@@ -48,8 +48,8 @@ export const fetchStock = (
 
 type StockEntry = NonNullable<StockRecord['stocks']>[number];
 
-const isSoldOut = ({ productStockLevel }: StockEntry) =>
-  parseInt(String(productStockLevel?.amount), 10) <= 0;
+const isSoldOut = ({ productStockLevel }: StockEntry, needed = 1) =>
+  parseInt(String(productStockLevel?.amount), 10) < needed;
 
 const listEntries = (records: readonly StockRecord[]) =>
   records.flatMap(({ id, stocks }) => (stocks ?? []).map((entry) => ({ ...entry, itemId: id })));
@@ -58,10 +58,14 @@ const listEntries = (records: readonly StockRecord[]) =>
 export const computeStockByItem = (
   records: readonly StockRecord[],
   itemIds: readonly string[],
+  /** How many are wanted of each. */
+  needed: ReadonlyMap<string, number> = new Map(),
 ): StockAvailability[] =>
   itemIds.map((itemId) => ({
     itemId,
-    hasStock: !listEntries(records).some((entry) => entry.itemId === itemId && isSoldOut(entry)),
+    hasStock: !listEntries(records).some(
+      (entry) => entry.itemId === itemId && isSoldOut(entry, needed.get(itemId)),
+    ),
   }));
 
 /** A place has stock when it has some of everything; one that nothing is told of has none. */
@@ -71,7 +75,10 @@ export const computeStockByPlace = (
 ): StockAvailability[] =>
   placeIds.map((placeId) => {
     const entries = listEntries(records).filter(({ place }) => place?.id === placeId);
-    return { itemId: placeId, hasStock: entries.length > 0 && !entries.some(isSoldOut) };
+    return {
+      itemId: placeId,
+      hasStock: entries.length > 0 && !entries.some((entry) => isSoldOut(entry)),
+    };
   });
 
 export const mapStockCities = (locations: readonly DeliveryLocation[] = []): DeliveryCity[] =>
@@ -120,7 +127,7 @@ export async function listSoldOutVariants(
   if (placeIds.length === 0) return [];
   const { data: stock } = await unwrapResponse(fetchStock(variantIds, placeIds));
   return (stock ?? [])
-    .filter(({ stocks }) => stocks?.length && stocks.every(isSoldOut))
+    .filter(({ stocks }) => stocks?.length && stocks.every((entry) => isSoldOut(entry)))
     .map(({ id }) => id);
 }
 
