@@ -41,9 +41,12 @@ const replacePiece = (piece: HeldPiece, next: StoredPiece[]) =>
   }).catch(() => {});
 
 /**
- * What was put aside for carts, or may have been. The stock no longer counts it, so whoever asks the
- * stock for a cart asks here too. It is stored: a checkout can be taken up again after a restart.
+ * What was put aside for a cart, or may have been. It is stored: a checkout can be taken up again after
+ * a restart.
  */
+export const listHeldPieces = async (cartId: string) =>
+  (await readStored()).filter((piece) => piece.cartId === cartId);
+
 export const findHeldPiece = async (piece: HeldPiece) =>
   (await readStored()).find((each) => isSame(each, piece));
 

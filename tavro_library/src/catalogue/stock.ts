@@ -8,6 +8,7 @@ import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
+import { listHeldPieces } from './heldStock';
 
 /** A city that purchases can be delivered to. */
 export interface DeliveryCity {
@@ -58,13 +59,12 @@ const listEntries = (records: readonly StockRecord[]) =>
 export const computeStockByItem = (
   records: readonly StockRecord[],
   itemIds: readonly string[],
-  /** How many are wanted of each. */
-  needed: ReadonlyMap<string, number> = new Map(),
+  countNeeded: (itemId: string) => number = () => 1,
 ): StockAvailability[] =>
   itemIds.map((itemId) => ({
     itemId,
     hasStock: !listEntries(records).some(
-      (entry) => entry.itemId === itemId && isSoldOut(entry, needed.get(itemId)),
+      (entry) => entry.itemId === itemId && isSoldOut(entry, countNeeded(itemId)),
     ),
   }));
 
@@ -131,13 +131,32 @@ export async function listSoldOutVariants(
     .map(({ id }) => id);
 }
 
+/** What a cart can have, or nothing when nobody knows: what it holds already isn't counted by the stock. */
+export async function fetchStockForCart(
+  cartId: string,
+  itemIds: readonly string[],
+  placeIds: readonly string[],
+): Promise<StockRecord[] | undefined> {
+  const { data: records } = await unwrapResponse(fetchStock(itemIds, placeIds, 'stockOrder/stock'));
+  const held = await listHeldPieces(cartId);
+  return records?.map(({ id, stocks }) => ({
+    id,
+    stocks: stocks?.map((entry) =>
+      held.some(({ itemCode, locationId }) => itemCode === id && locationId === entry.place?.id)
+        ? { ...entry, productStockLevel: { amount: Number(entry.productStockLevel?.amount) + 1 } }
+        : entry,
+    ),
+  }));
+}
+
 /** Says of each city whether all items can be had there. When nobody knows, putting them aside tells. */
 async function fetchCitiesStock(
   cities: readonly DeliveryCity[],
   itemIds: readonly string[],
+  cartId: string,
 ): Promise<DeliveryCity[]> {
   const placeIds = cities.map(({ id }) => id);
-  const { data: stock } = await unwrapResponse(fetchStock(itemIds, placeIds, 'stockOrder/stock'));
+  const stock = await fetchStockForCart(cartId, itemIds, placeIds);
   if (!stock) return [...cities];
   const known = computeStockByPlace(stock, placeIds);
   return cities.map((city, position) => ({
@@ -151,9 +170,10 @@ export async function listDeliveryCitiesWithStock(
   itemIds: readonly string[],
   locations: readonly DeliveryLocation[] | undefined,
   isStockManaged: boolean,
+  cartId: string,
 ) {
   const cities = mapStockCities(locations);
   return itemIds.length > 0 && cities.length > 0 && isStockManaged
-    ? fetchCitiesStock(cities, itemIds)
+    ? fetchCitiesStock(cities, itemIds, cartId)
     : cities;
 }

@@ -1,15 +1,11 @@
 import { reserveStockOrder } from '../foundation/calls/stockOrder';
 import type { BasketProduct, ClientBasket } from '../foundation/holders/clientBasket';
-import {
-  HttpStatusCodeEnum,
-  ResponseStatusEnum,
-  unwrapResponse,
-} from '../foundation/requests/apiResponse';
+import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { isTurnedAway } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { findHeldPiece, forgetHeldPiece, noteHeldPiece } from './heldStock';
-import { computeStockByItem, fetchStock } from './stock';
+import { computeStockByItem, fetchStockForCart } from './stock';
 
 type StockNeeds = Pick<BasketProduct, 'requiresStockCheck' | 'requiresStockReservation'>;
 
@@ -26,24 +22,16 @@ const listReservedCodes = ({ basketItems }: ClientBasket) =>
   });
 
 /**
- * Rejects when the delivery would need something that is sold out there, beside what the cart holds
- * already. To be asked before a cart gets its address: with one it counts as ready to be paid, whatever
- * becomes of the reservation.
+ * Rejects when the delivery would need something that is sold out there. To be asked before a cart
+ * gets its address: with one it counts as ready to be paid, whatever becomes of the reservation.
  */
 export async function requireStock(basket: ClientBasket, locationId = '') {
   const codes = listReservedCodes(basket);
   if (codes.length === 0 || !locationId) return;
-  const needed = new Map<string, number>();
-  for (const itemCode of new Set(codes)) {
-    const held = await findHeldPiece({ cartId: basket.id, locationId, itemCode });
-    const wanted = codes.filter((code) => code === itemCode).length;
-    needed.set(itemCode, held ? wanted - 1 : wanted);
-  }
-  const itemCodes = [...needed.keys()];
-  const { data: stock } = await unwrapResponse(
-    fetchStock(itemCodes, [locationId], 'stockOrder/stock'),
-  );
-  const items = computeStockByItem(stock ?? [], itemCodes, needed);
+  const itemCodes = [...new Set(codes)];
+  const stock = await fetchStockForCart(basket.id, itemCodes, [locationId]);
+  const countNeeded = (itemCode: string) => codes.filter((code) => code === itemCode).length;
+  const items = computeStockByItem(stock ?? [], itemCodes, countNeeded);
   if (!items.every(({ hasStock }) => hasStock)) raise(ErrorCodeEnum.OUT_OF_STOCK);
 }
 
