@@ -4,6 +4,9 @@ import { expect, test } from './test';
 
 const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
 
+/** Signed in, without a line of ours. */
+const GUEST = '966500000004';
+
 const REFUSAL = 'This product can’t be ordered for this account or line.';
 
 const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
@@ -85,6 +88,30 @@ test('what is for one line stays apart from what is for another, in any language
   // The page starts anew, from right to left.
   await page.getByRole('button', { name: /^في سلتك: 2/ }).click();
   await expect(page.getByRole('group', { name: 'دقائق إضافية' })).toHaveCount(2);
+});
+
+test('a guest says anew whom something is for when they choose another product', async ({
+  page,
+  remember,
+}) => {
+  await remember(GUEST);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra 5 GB');
+  const number = page.getByRole('textbox', { name: 'Tavro number' });
+  const order = page.getByRole('heading', { name: 'Payment' }).locator('..').locator('..');
+  const openBasket = () => page.getByRole('button', { name: /^In your basket: 1/ }).click();
+  const goOn = () => press(page, 'Continue');
+  await openBasket();
+  await press(page, 'Go to checkout');
+  await number.fill('0500000002');
+  await goOn();
+  await expect(order.getByText(FOR_FAISAL)).toBeVisible();
+
+  await press(page, 'Back');
+  await press(page, 'Close');
+  await openBasket();
+  await press(page, 'Go to checkout');
+  await expect(order.getByText(FOR_FAISAL)).toBeVisible();
 });
 
 test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {
