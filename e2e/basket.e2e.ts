@@ -97,21 +97,41 @@ test('a guest says anew whom something is for when they choose another product',
   await remember(GUEST);
   await openAddOns(page);
   await addToBasket(page, 'Extra 5 GB');
+  const openBasket = () =>
+    page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  const checkOut = async () => {
+    await openBasket();
+    await press(page, 'Go to checkout');
+  };
   const number = page.getByRole('textbox', { name: 'Tavro number' });
-  const order = page.getByRole('heading', { name: 'Payment' }).locator('..').locator('..');
-  const openBasket = () => page.getByRole('button', { name: /^In your basket: 1/ }).click();
-  const goOn = () => press(page, 'Continue');
-  await openBasket();
-  await press(page, 'Go to checkout');
+  const leavePayment = async () => {
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await press(page, 'Close');
+  };
+  const expectToBeFor = async (line: RegExp) => {
+    await press(page, 'Credit card');
+    await expect(page.getByText(line)).toBeVisible();
+  };
+  await checkOut();
   await number.fill('0500000002');
-  await goOn();
-  await expect(order.getByText(FOR_FAISAL)).toBeVisible();
+  await press(page, 'Continue');
+  await expectToBeFor(/^966\s500\s000\s002$/);
+  await leavePayment();
+  await checkOut();
+  await expectToBeFor(/^966\s500\s000\s002$/);
+  await leavePayment();
 
-  await press(page, 'Back');
-  await press(page, 'Close');
+  await addToBasket(page, 'Extra minutes');
   await openBasket();
+  const old = basket(page).getByRole('group', { name: 'Extra 5 GB' });
+  await old.getByRole('button', { name: 'Remove' }).click();
+  await expect(old).toBeHidden();
   await press(page, 'Go to checkout');
-  await expect(order.getByText(FOR_FAISAL)).toBeVisible();
+  await expect(number).toHaveValue('966500000002');
+  await number.fill('0500000001');
+  await press(page, 'Continue');
+  await expectToBeFor(/^966\s500\s000\s001$/);
 });
 
 test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {
