@@ -4,6 +4,9 @@ import { expect, test } from './test';
 
 const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
 
+/** Signed in, without a line of ours. */
+const GUEST = '966500000004';
+
 const REFUSAL = 'This product can’t be ordered for this account or line.';
 
 const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
@@ -85,6 +88,50 @@ test('what is for one line stays apart from what is for another, in any language
   // The page starts anew, from right to left.
   await page.getByRole('button', { name: /^في سلتك: 2/ }).click();
   await expect(page.getByRole('group', { name: 'دقائق إضافية' })).toHaveCount(2);
+});
+
+test('a guest says anew whom something is for when they choose another product', async ({
+  page,
+  remember,
+}) => {
+  await remember(GUEST);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra 5 GB');
+  const openBasket = () =>
+    page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  const checkOut = async () => {
+    await openBasket();
+    await press(page, 'Go to checkout');
+  };
+  const number = page.getByRole('textbox', { name: 'Tavro number' });
+  const leavePayment = async () => {
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await press(page, 'Close');
+  };
+  const expectToBeFor = async (line: RegExp) => {
+    await press(page, 'Credit card');
+    await expect(page.getByText(line)).toBeVisible();
+  };
+  await checkOut();
+  await number.fill('0500000002');
+  await press(page, 'Continue');
+  await expectToBeFor(/^966\s500\s000\s002$/);
+  await leavePayment();
+  await checkOut();
+  await expectToBeFor(/^966\s500\s000\s002$/);
+  await leavePayment();
+
+  await addToBasket(page, 'Extra minutes');
+  await openBasket();
+  const old = basket(page).getByRole('group', { name: 'Extra 5 GB' });
+  await old.getByRole('button', { name: 'Remove' }).click();
+  await expect(old).toBeHidden();
+  await press(page, 'Go to checkout');
+  await expect(number).toHaveValue('966500000002');
+  await number.fill('0500000001');
+  await press(page, 'Continue');
+  await expectToBeFor(/^966\s500\s000\s001$/);
 });
 
 test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {

@@ -6,6 +6,8 @@ import { expect, test } from './test';
 const PHONE = 'SRV1110211000';
 /** Sold out in Abha alone. */
 const CORAL_PHONE = 'SRV1110210021';
+/** One pair is left in each city. */
+const LAST_BUDS = 'SRV1110216030';
 const OTHERS_NUMBER = '966500000021';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -64,7 +66,7 @@ test('a phone that is sold out in the chosen city can go to another one', async 
   await remember(ADMIN);
   await page.goto('/');
   await expect(page.getByRole('navigation')).toBeVisible();
-  await buy(page, CORAL_PHONE);
+  await buy(page, [LAST_BUDS, CORAL_PHONE]);
 
   const name = page.getByRole('textbox', { name: 'Name of who receives it' });
   const deliverTo = async (city: string) => {
@@ -80,6 +82,11 @@ test('a phone that is sold out in the chosen city can go to another one', async 
   await press(page, 'Another address');
   await deliverTo('Jeddah');
   await expect(name).toHaveValue('Noura');
+  await press(page, 'Confirm delivery');
+  await expect(heading(page, 'Payment')).toBeVisible();
+
+  // What the customer holds now is the last of it.
+  await press(page, 'Back');
   await press(page, 'Confirm delivery');
   await expect(heading(page, 'Payment')).toBeVisible();
 });

@@ -52,6 +52,7 @@ const createRecords = (now: Date): Model => ({
   usage: createUsage(now),
 
   stocks: createStocks(),
+  cardsAtHand: [],
   numberReservations: [],
   vouchers: structuredClone(vouchers),
 

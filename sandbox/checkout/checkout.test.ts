@@ -7,9 +7,11 @@ const NEW_NUMBER = '966512345678';
 /** With another operator. */
 const CONTACT = '966551234570';
 const PLAN = 'SRV1110002005';
+const [ADD_ON, PHONE] = ['SRV1110003002', 'SRV1110210010'];
 const NEW_LINE = 'SRV1110010010';
 const [SIM, ESIM] = ['BND1000001', 'BND1000003'];
 const [NEW_SIM, SIM_TO_ESIM] = ['SRV1110010020', 'SRV1110010021'];
+const SIMS = '/gateway/tvr-exp-resource-v1/resource';
 const DAY = 24 * 60 * 60;
 
 let client: Awaited<ReturnType<typeof startTestClient>>;
@@ -34,7 +36,7 @@ const walletOf = async () =>
 
 test.each([
   ['a plan', [item(PLAN)], ['payment']],
-  ['a phone', [item('SRV1110210010')], ['delivery_method', 'payment']],
+  ['a phone', [item(PHONE)], ['delivery_method', 'payment']],
   [
     'a new line with a SIM card',
     [item(NEW_LINE, SIM)],
@@ -243,12 +245,34 @@ test.each([
 
 test('a guest without a line names an active one that the plan is for', async () => {
   await client.signIn('966500000004');
-  const { listOpenSteps, post } = await openCart([item(PLAN)]);
+  const { change, listOpenSteps, post, submit } = await openCart([item(PLAN)]);
   expect(await listOpenSteps()).toEqual(['payment', 'target_subscription_designation']);
   const name = (id: string) => post('subscription/target', { target: [{ id, type: 'msisdn' }] });
   expect(await name(NEW_NUMBER)).toMatchObject({ status: 400, body: { errorCode: 'COJ-E042' } });
   await name(ADMIN);
   expect(await listOpenSteps()).toEqual(['payment']);
+
+  // What takes its place may be for somebody else.
+  await change({ cartItem: [item(ADD_ON)] });
+  expect(await listOpenSteps()).toEqual(['payment', 'target_subscription_designation']);
+  expect((await submit()).status).toBe(400);
+  await name(ADMIN);
+  expect(await listOpenSteps()).toEqual(['payment']);
+  await change({ cartItem: [item(PHONE)] });
+  expect(await listOpenSteps()).not.toContain('target_subscription_designation');
+});
+
+test('a card from a shop is activated once', async () => {
+  const check = async (serialNumber: string) =>
+    (await client.call('GET', `${SIMS}/${serialNumber}?type=offlineSim`)).status;
+  const [card, other] = ['8996600123456789012', '8996600123456789013'];
+  expect([await check(other), await check(card)]).toEqual([200, 200]);
+  const cart = await openCart([item('SRV1110010030')]);
+  await answerSteps(client, cart, { msisdn: CONTACT, id: '1055555558', birthDate: '1990-01' });
+  expect((await cart.pay('APPLEPAY', { appleTransactionId: '1' })).status).toBe(200);
+  expect([await check(other), await check(card)]).toEqual([200, 404]);
+  await client.call('POST', '/_sandbox/clock', { forward: DAY });
+  expect(await check(card)).toBe(404);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import type { Cart } from '../records/carts';
 import type { Model } from '../records/model';
 import type { Line, Person } from '../records/people';
 import { ESIM } from '../seed/people';
-import { numberOf, simOfferIdOf } from './basketContents';
+import { numberOf, partsOf, simOfferIdOf } from './basketContents';
 
 const digits = (count: number) => Array.from({ length: count }, () => randomInt(10)).join('');
 
@@ -26,9 +26,17 @@ export const accountOfBuyer = (model: Model, accountId?: string) => {
 
 type Sim = Pick<Line, 'iccid' | 'imsi' | 'activationCode' | 'simOfferId'>;
 
+/** The card that a new line is activated on, where its buyer holds one; the cart doesn't name it. */
+export const takeCardAtHand = (model: Model, holder: string, item: ServerCartItem) => {
+  if (!partsOf(item).some(({ isForOwnSim }) => isForOwnSim)) return undefined;
+  const card = model.cardsAtHand.findLast((each) => each.holder === holder);
+  model.cardsAtHand = model.cardsAtHand.filter((each) => each !== card);
+  return card?.iccid;
+};
+
 /** A card, or a profile with the code that installs it. */
-export const createSim = (simOfferId: string): Sim => ({
-  iccid: `8996600${digits(12)}`,
+export const createSim = (simOfferId: string, iccid = `8996600${digits(12)}`): Sim => ({
+  iccid,
   imsi: `42099${digits(10)}`,
   ...(simOfferId === ESIM && {
     activationCode: `LPA:1$esim.tavro.example$${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -73,6 +81,8 @@ export const createLine = (
   item: ServerCartItem,
   account: { id: string; customerId: string },
   startedAt: string,
+  /** Of the SIM that the buyer has already. */
+  iccid?: string,
 ): { line: Line; person: Person } => {
   const msisdn = numberOf(cart, item) ?? `9665${digits(8)}`;
   const id = randomUUID().slice(0, 8).toUpperCase();
@@ -82,7 +92,7 @@ export const createLine = (
     msisdn,
     status: '1',
     deviceId: `DEV-${id}`,
-    ...createSim(simOfferIdOf(item)),
+    ...createSim(simOfferIdOf(item), iccid),
     offering: { id: 'SRV1110000100', resourceId: `RES-${id}` },
     balances: ['wallet', 'paygo-local'],
     startedAt,

@@ -17,7 +17,7 @@ import type { Step } from '../records/shop';
 import { PHYSICAL_SIM } from '../seed/people';
 import { sellCode } from '../soldCodes';
 import { hasESim, newLinesOf, partsOf, simOfferIdOf } from './basketContents';
-import { accountOfBuyer, createLine, createSim, describeSim } from './newLine';
+import { accountOfBuyer, createLine, createSim, describeSim, takeCardAtHand } from './newLine';
 import { buyersLineOf, type Purpose, purposeOf } from './purposes';
 
 const ORDER_TYPES: Partial<Record<string, string>> = {
@@ -92,6 +92,7 @@ const productChanges = (
 export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: string) => {
   // Who began as a visitor and was signed in on the way follows the order from here on.
   const buyer = personByNumber(model, buyersNumber ?? '');
+  const holder = cart.owner?.id ?? '';
   const purposes = cart.cartItem.map((item) => ({ item, purpose: purposeOf(model, cart, item) }));
   const ownLine = buyersLineOf(model, cart) ?? lineByNumber(model, buyersNumber ?? '');
   const account = accountOfBuyer(model, ownLine?.accountId);
@@ -110,7 +111,13 @@ export const orderCart = (model: Model, now: Date, cart: Cart, buyersNumber?: st
   const newLines = new Map(
     newLinesOf(cart).map((item) => [
       item,
-      createLine(cart, item, account, startOf(item).toISOString()),
+      createLine(
+        cart,
+        item,
+        account,
+        startOf(item).toISOString(),
+        takeCardAtHand(model, holder, item),
+      ),
     ]),
   );
 

@@ -175,6 +175,14 @@ export const purposeOf = (model: Model, cart: Cart, item: ServerCartItem): Purpo
   return (kind && PURPOSES[kind]?.(sale)) ?? REFUSED;
 };
 
-/** Whether a number is still to be told that something goes to; new SIMs ask for theirs. */
-export const asksForNumber = (cart: Cart, model: Model) =>
-  cart.cartItem.some((item) => !isSwap(item) && purposeOf(model, cart, item).kind === 'asked');
+/** What a number is still to be told for; new SIMs ask for theirs. */
+const listAsked = (cart: Cart, model: Model) =>
+  cart.cartItem.filter((item) => !isSwap(item) && purposeOf(model, cart, item).kind === 'asked');
+
+export const asksForNumber = (cart: Cart, model: Model) => listAsked(cart, model).length > 0;
+
+/** The products that go to the line which is named in the checkout, whether that has been done or not. */
+export const listTargetedProducts = (cart: Cart, model: Model) =>
+  listAsked(cart.targetedProductIds ? { ...cart, target: undefined } : cart, model).map(
+    ({ product }) => product?.id ?? '',
+  );

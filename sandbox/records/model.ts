@@ -15,7 +15,7 @@ import type {
 import type { AccountProduct, UsageRecord } from './plans';
 import type { IdentityCheck, IdentityLogin, OwnershipTransfer, Reactivation } from './requests';
 import type { LoyaltyAccount, Referral, Ticket } from './service';
-import type { NumberReservation, Stock, Voucher } from './shop';
+import type { CardAtHand, NumberReservation, Stock, Voucher } from './shop';
 
 /** Everything that the back end knows. What can be told from it is derived, never kept beside it. */
 export type Model = {
@@ -32,6 +32,7 @@ export type Model = {
 
   stocks: Stock[];
   numberReservations: NumberReservation[];
+  cardsAtHand: CardAtHand[];
   vouchers: Voucher[];
 
   carts: Cart[];

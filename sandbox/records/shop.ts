@@ -149,3 +149,6 @@ export type FreeNumber = { msisdn: string; inventoryGroup: string };
 export type NumberReservation = { msisdn: string; holder: string; endsAt: string };
 
 export type Voucher = { code: string; value: number; isUsed: boolean };
+
+/** A card from a shop whose serial number somebody has typed, to activate it next. */
+export type CardAtHand = { iccid: string; holder: string };

@@ -3,7 +3,7 @@ import { cartRecord } from '../cartRecord';
 import { hasSwap, needsALine } from '../checkout/basketContents';
 import { checkContact, checkHolder, checkIdentity, setBuyer } from '../checkout/checkIdentity';
 import { leaveTheBank, openPayment } from '../checkout/pay';
-import { purposeOf } from '../checkout/purposes';
+import { listTargetedProducts, purposeOf } from '../checkout/purposes';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS, numberToProve } from '../checkout/steps/codes';
 import { isGuestsSwap } from '../checkout/steps/identity';
@@ -113,8 +113,8 @@ export const checkoutServices = (world: World) => {
       const { status } = findTarget(target[0].id);
       if (status !== '1')
         refuse(400, { errorCode: 'CCC-E012', errorMessage: 'The line is not active' });
+      cart.targetedProductIds = listTargetedProducts(cart, world.model);
       cart.target = target;
-      passStep(cart, 'target_subscription_designation');
       return c.json({});
     })
 

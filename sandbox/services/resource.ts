@@ -5,6 +5,7 @@ import { findOffer } from '../catalogue';
 import { holderOf, listFreeNumbers, reserveNumber } from '../numbers';
 import type { Model } from '../records/model';
 import type { Change } from '../records/orders';
+import { isUnderWay } from '../orders';
 import { refuse, refuseMissing, refuseUnknown } from '../refusal';
 import type { World } from '../world';
 
@@ -116,6 +117,10 @@ export const resourceServices = (world: World) =>
         return c.json(sim);
       }
       if (type !== 'offlineSim') return refuseMissing(['type']);
-      const isFree = OWN_CARD.test(id) && !model.lines.some(({ iccid }) => iccid === id);
-      return isFree ? c.json({ id }) : refuseUnknown('SIM card');
+      const isTaken =
+        model.lines.some(({ iccid }) => iccid === id) ||
+        isUnderWay(model, (change) => change.kind === 'line' && change.line.iccid === id);
+      if (!OWN_CARD.test(id) || isTaken) return refuseUnknown('SIM card');
+      model.cardsAtHand.push({ iccid: id, holder: holderOf(world, c) });
+      return c.json({ id });
     });

@@ -1,13 +1,15 @@
-import { asksForNumber, saysWhichLine } from '../purposes';
-import { hasPassed, type StepRule } from '../stepRule';
+import { listTargetedProducts, saysWhichLine } from '../purposes';
+import type { StepRule } from '../stepRule';
 
-const isDesignated = hasPassed('target_subscription_designation');
-
-/** A guest who is signed in has no line of their own here, so says whose the purchase is for. */
+/**
+ * A guest who is signed in has no line of their own here, so says whose the purchase is for. That holds
+ * for what was in the cart then: what comes later may be for somebody else.
+ */
 export const subscriptionDesignation: StepRule = {
   isNeeded: (cart, model) =>
     cart.owner !== undefined &&
     saysWhichLine(model, cart) &&
-    (isDesignated(cart) || asksForNumber(cart, model)),
-  isDone: isDesignated,
+    listTargetedProducts(cart, model).length > 0,
+  isDone: (cart, model) =>
+    listTargetedProducts(cart, model).every((id) => cart.targetedProductIds?.includes(id)),
 };

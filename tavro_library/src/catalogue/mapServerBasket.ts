@@ -148,6 +148,7 @@ export function mapServerBasket(cart: ServerShoppingCart | undefined): ClientBas
     refund: mapBasketRefund(items),
   };
 
+  if (cart.target) basket.target = cart.target;
   const fees = buildFeeLines(items);
   if (fees.length > 0) basket.hiddenItems = fees;
   if (cart.contactMedium) {

@@ -51,10 +51,14 @@ export type CartCoupons = NonNullable<ServerShoppingCart['coupon']>;
 export interface ShopBasketOperations {
   basket: ClientBasket;
   loadBasketToContext: (basketId: string) => Promise<void>;
-  /** Gives nothing when it fails; the reason is then in `hasError`. */
+  /**
+   * Gives nothing when it fails; the reason is then in `hasError`. `onFailure` hears it also when the
+   * screen has gone.
+   */
   addNewProductToBasket: (
     product: BasketAddProductInput,
     analyticsInfo?: AnalyticsInfo,
+    onFailure?: (reason: string) => void,
   ) => Promise<ChangedBasket | undefined>;
   /**
    * Adds one unit when the new quantity is higher, else takes one away. Two lines can hold the same

@@ -1,6 +1,7 @@
 import { startSandbox } from '../../../sandbox/server';
 import type { ProductOffer } from '../foundation/calls/productManagement';
 import { startBackEnd } from '../foundation/testing/backEnd';
+import { noteHeldPiece } from './heldStock';
 import {
   applyStockAvailability,
   computeStockByItem,
@@ -65,8 +66,11 @@ test.each([
     cityCode: locationId,
   }));
   const list = (itemIds: string[]) =>
-    listDeliveryCitiesWithStock(itemIds, locations, isStockManaged);
-  const cities = await list(['SRV1110210020']);
-  expect(cities.map(({ hasAvailableStock }) => hasAvailableStock)).toEqual(stock);
+    listDeliveryCitiesWithStock(itemIds, locations, isStockManaged, 'CART');
+  const listStock = async () =>
+    (await list(['SRV1110210020'])).map(({ hasAvailableStock }) => hasAvailableStock);
+  expect(await listStock()).toEqual(stock);
   expect(await list([])).toHaveLength(2);
+  await noteHeldPiece({ cartId: 'CART', locationId: 'LOC-AHB', itemCode: 'SRV1110210020' }, true);
+  expect(await listStock()).toEqual([true, true]);
 });

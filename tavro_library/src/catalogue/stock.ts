@@ -8,6 +8,7 @@ import { ApiJourneyEnum } from '../foundation/requests/journeys';
 import { httpGet } from '../foundation/requests/sendRequest';
 import { buildServiceUrl } from '../foundation/requests/serviceUrl';
 import { buildQuery } from '../foundation/requests/urlEncoding';
+import { listHeldPieces } from './heldStock';
 
 /** A city that purchases can be delivered to. */
 export interface DeliveryCity {
@@ -48,8 +49,8 @@ export const fetchStock = (
 
 type StockEntry = NonNullable<StockRecord['stocks']>[number];
 
-const isSoldOut = ({ productStockLevel }: StockEntry) =>
-  parseInt(String(productStockLevel?.amount), 10) <= 0;
+const isSoldOut = ({ productStockLevel }: StockEntry, needed = 1) =>
+  parseInt(String(productStockLevel?.amount), 10) < needed;
 
 const listEntries = (records: readonly StockRecord[]) =>
   records.flatMap(({ id, stocks }) => (stocks ?? []).map((entry) => ({ ...entry, itemId: id })));
@@ -58,10 +59,13 @@ const listEntries = (records: readonly StockRecord[]) =>
 export const computeStockByItem = (
   records: readonly StockRecord[],
   itemIds: readonly string[],
+  countNeeded: (itemId: string) => number = () => 1,
 ): StockAvailability[] =>
   itemIds.map((itemId) => ({
     itemId,
-    hasStock: !listEntries(records).some((entry) => entry.itemId === itemId && isSoldOut(entry)),
+    hasStock: !listEntries(records).some(
+      (entry) => entry.itemId === itemId && isSoldOut(entry, countNeeded(itemId)),
+    ),
   }));
 
 /** A place has stock when it has some of everything; one that nothing is told of has none. */
@@ -71,7 +75,10 @@ export const computeStockByPlace = (
 ): StockAvailability[] =>
   placeIds.map((placeId) => {
     const entries = listEntries(records).filter(({ place }) => place?.id === placeId);
-    return { itemId: placeId, hasStock: entries.length > 0 && !entries.some(isSoldOut) };
+    return {
+      itemId: placeId,
+      hasStock: entries.length > 0 && !entries.some((entry) => isSoldOut(entry)),
+    };
   });
 
 export const mapStockCities = (locations: readonly DeliveryLocation[] = []): DeliveryCity[] =>
@@ -120,17 +127,36 @@ export async function listSoldOutVariants(
   if (placeIds.length === 0) return [];
   const { data: stock } = await unwrapResponse(fetchStock(variantIds, placeIds));
   return (stock ?? [])
-    .filter(({ stocks }) => stocks?.length && stocks.every(isSoldOut))
+    .filter(({ stocks }) => stocks?.length && stocks.every((entry) => isSoldOut(entry)))
     .map(({ id }) => id);
+}
+
+/** What a cart can have, or nothing when nobody knows: what it holds already isn't counted by the stock. */
+export async function fetchStockForCart(
+  cartId: string,
+  itemIds: readonly string[],
+  placeIds: readonly string[],
+): Promise<StockRecord[] | undefined> {
+  const { data: records } = await unwrapResponse(fetchStock(itemIds, placeIds, 'stockOrder/stock'));
+  const held = await listHeldPieces(cartId);
+  return records?.map(({ id, stocks }) => ({
+    id,
+    stocks: stocks?.map((entry) =>
+      held.some(({ itemCode, locationId }) => itemCode === id && locationId === entry.place?.id)
+        ? { ...entry, productStockLevel: { amount: Number(entry.productStockLevel?.amount) + 1 } }
+        : entry,
+    ),
+  }));
 }
 
 /** Says of each city whether all items can be had there. When nobody knows, putting them aside tells. */
 async function fetchCitiesStock(
   cities: readonly DeliveryCity[],
   itemIds: readonly string[],
+  cartId: string,
 ): Promise<DeliveryCity[]> {
   const placeIds = cities.map(({ id }) => id);
-  const { data: stock } = await unwrapResponse(fetchStock(itemIds, placeIds, 'stockOrder/stock'));
+  const stock = await fetchStockForCart(cartId, itemIds, placeIds);
   if (!stock) return [...cities];
   const known = computeStockByPlace(stock, placeIds);
   return cities.map((city, position) => ({
@@ -144,9 +170,10 @@ export async function listDeliveryCitiesWithStock(
   itemIds: readonly string[],
   locations: readonly DeliveryLocation[] | undefined,
   isStockManaged: boolean,
+  cartId: string,
 ) {
   const cities = mapStockCities(locations);
   return itemIds.length > 0 && cities.length > 0 && isStockManaged
-    ? fetchCitiesStock(cities, itemIds)
+    ? fetchCitiesStock(cities, itemIds, cartId)
     : cities;
 }

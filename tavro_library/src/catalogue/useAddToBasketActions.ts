@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { AnalyticsInfo } from '../foundation/analytics/ecommerce';
 import { createOneAtATime } from '../foundation/useOneAtATime';
 import type { BasketAddProductInput } from './basketAddProduct';
@@ -26,14 +26,6 @@ interface AddToBasketOptions {
   callBackAddBasket?: AddToBasketCallbacks['onAddToCartSelection'];
 }
 
-/** Tells each failure once. */
-function useReportedError(errorCode: string, report: (errorCode: string) => void) {
-  const reportNow = useEffectEvent(report);
-  useEffect(() => {
-    if (errorCode) reportNow(errorCode);
-  }, [errorCode]);
-}
-
 /** The two ways to add a product: to the shop's basket, and to one that is bought at once. */
 export function useAddToBasketActions({
   language,
@@ -47,18 +39,14 @@ export function useAddToBasketActions({
 
   const resetShopError = () => shopBasket.handleErrorState(false, '');
   const resetBuyNowError = () => buyNowBasket.handleErrorState(false, '');
-  useReportedError(shopBasket.hasError, (code) =>
-    callBackAddBasket?.(undefined, resetShopError, code),
-  );
-  useReportedError(buyNowBasket.hasError, (hasBuyNowError) =>
-    callBackBuyNow?.({ hasBuyNowError, handleResetBuyNowError: resetBuyNowError }),
-  );
 
   return {
     // An add is told when it is done: a second unit joins its line, so the lines tell nothing of it.
     addToBasketShop: (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) =>
       oneAdd(async () => {
-        const changed = await shopBasket.addNewProductToBasket(product, analyticsInfo);
+        const changed = await shopBasket.addNewProductToBasket(product, analyticsInfo, (code) =>
+          callBackAddBasket?.(undefined, resetShopError, code),
+        );
         if (changed) callBackAddBasket?.(changed.basket.id);
         return changed;
       }, JSON.stringify(product)),
@@ -66,7 +54,14 @@ export function useAddToBasketActions({
     /** Leads to the checkout of what was pressed last, also when the sheet is closed meanwhile. */
     addToBasketBuyNow: (product: BasketAddProductInput, analyticsInfo: AnalyticsInfo) =>
       onePurchase(async (isNewest) => {
-        const changed = await buyNowBasket.addNewProductToBasket(product, analyticsInfo);
+        const changed = await buyNowBasket.addNewProductToBasket(
+          product,
+          analyticsInfo,
+          (hasBuyNowError) => {
+            if (isNewest())
+              callBackBuyNow?.({ hasBuyNowError, handleResetBuyNowError: resetBuyNowError });
+          },
+        );
         if (!changed?.basket.id || !isNewest()) return changed;
         callBackBuyNow?.(
           changed.basket.validationResult

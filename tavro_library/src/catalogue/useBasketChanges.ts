@@ -89,8 +89,9 @@ export function useBasketChanges(
     updateBasket: (basket, cart) =>
       holder.updateBasket(complete(basket, holder.getHeld().basket), cart),
 
-    addNewProductToBasket: (product, analyticsInfo) =>
-      change(({ lastBasketFromServer }) => {
+    addNewProductToBasket: (product, analyticsInfo, onFailure) => {
+      const wasReset = holder.watchReset();
+      return change(({ lastBasketFromServer }) => {
         const session = getSession();
         const cart = isForNewCart ? undefined : lastBasketFromServer;
         return operations.addProduct(
@@ -105,7 +106,11 @@ export function useBasketChanges(
           buildCartParties(type, session),
           cart,
         );
-      }, product).catch(() => undefined),
+      }, product).catch((error) => {
+        if (!wasReset()) onFailure?.(toReason(error));
+        return undefined;
+      });
+    },
 
     async removeProductByCartItemId(cartItemId) {
       await changeCart((cart) => operations.removeProduct(cartItemId, cart));

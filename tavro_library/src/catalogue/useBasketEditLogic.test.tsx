@@ -62,18 +62,25 @@ test('goes on to the checkout only with what the server has agreed to', async ()
   expect(onProceed).toHaveBeenCalledTimes(2);
 });
 
-test('gives the basket back to whom a change keeps waiting, and never goes on without it', async () => {
-  const { result, change, onProceed } = await open();
+test('goes on however long a change takes, unless the basket is closed meanwhile', async () => {
+  const slow = { path: CARTS, delay: 300, times: 1 };
+  const { result, change, onProceed, unmount } = await open();
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
-  await backEnd.tell('faults', { path: CARTS, delay: 300, times: 1 });
+  await backEnd.tell('faults', slow);
   await change(2);
   await act(async () => void result().proceed());
-  expect(result().isProceeding).toBe(true);
-  await act(async () => jest.advanceTimersByTime(15_000));
-  expect(result()).toMatchObject({ isProceeding: false, isChanging: true });
+  await act(async () => jest.advanceTimersByTime(59_000));
+  expect(result()).toMatchObject({ isProceeding: true, isChanging: true });
   jest.useRealTimers();
   await act(backEnd.settle);
-  expect(onProceed).not.toHaveBeenCalled();
+  expect([result().isProceeding, onProceed.mock.calls.length]).toEqual([false, 1]);
+
+  await backEnd.tell('faults', slow);
+  await change(3);
+  await act(async () => void result().proceed());
+  await act(async () => unmount());
+  await act(backEnd.settle);
+  expect(onProceed).toHaveBeenCalledTimes(1);
 });
 
 test('a code that was typed or could not be sent is sent before anybody goes on', async () => {

@@ -12,24 +12,21 @@ import { useShopBasket } from './useShopBasket';
 const canBeBought = ({ basketItems, validationResult, coupon }: ClientBasket) =>
   basketItems.length > 0 && !validationResult && !coupon?.errorCode;
 
-/** So long whoever wants to go on waits for the basket, in milliseconds. */
-const PATIENCE = {
-  /** Without it, what can't be bought any more is refused when it is paid. */
-  check: 5000,
-  /** Without them, another basket would be paid than the one that is seen. */
-  changes: 15_000,
-};
+/**
+ * So long whoever goes on waits for the check, in milliseconds. Without it, what can't be bought any
+ * more is refused when it is paid.
+ */
+const PATIENCE = 5000;
 
-/** Whether all of it has ended by then. */
-function endsWithin(milliseconds: number, work?: Promise<unknown>): Promise<boolean> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => resolve(false), milliseconds);
-    void Promise.allSettled([work]).then(() => {
+/** Ends with the check, or when that takes too long. */
+const waitForCheck = (check: Promise<unknown>) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, PATIENCE);
+    void check.then(() => {
       clearTimeout(timer);
-      resolve(true);
+      resolve();
     });
   });
-}
 
 /** The shop's basket while its customer changes it. */
 export function useBasketEditLogic({
@@ -110,12 +107,11 @@ export function useBasketEditLogic({
         const isWanted = startProceeding();
         const toldBefore = refusals.current;
         setIsProceeding(true);
-        const [areChangesMade] = await Promise.all([
-          endsWithin(PATIENCE.changes, changes.current),
-          endsWithin(PATIENCE.check, check.current),
-        ]);
+        // Without the changes, another basket would be paid than the one that is seen. They end
+        // with an answer, or with a word that there was none.
+        await Promise.all([changes.current, check.current && waitForCheck(check.current)]);
         setIsProceeding(false);
-        const wasRefused = !areChangesMade || refusals.current > toldBefore;
+        const wasRefused = refusals.current > toldBefore;
         if (wasRefused || !isWanted() || !canBeBought(getHeld().basket)) return;
       }
       onProceed();

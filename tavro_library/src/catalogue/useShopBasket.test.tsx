@@ -23,6 +23,9 @@ const PLAN = 'SRV1110002005';
 const ADD_ON = 'SRV1110003002';
 const NEW_LINE = 'SRV1110010010';
 const SIM = 'BND1000001';
+/** In mint each city has one pair of them. */
+const [BUDS, LAST_BUDS] = ['SRV1110216000', 'SRV1110216030'];
+const RESERVE = 'stockOrder/reserve';
 
 const product = (
   productId: string,
@@ -397,7 +400,7 @@ describe('a delivery', () => {
         mediumCharacteristic: { cityCode: 'RUH', stateOrProvince: 'Riyadh', latitude: '24.7' },
       },
     ]);
-    expect((await backEnd.getCalls('stockOrder/reserve'))[0]?.body).toEqual({
+    expect((await backEnd.getCalls(RESERVE))[0]?.body).toEqual({
       createOrderRq: {
         body: {
           zoneCode: 'LOC-RUH',
@@ -413,6 +416,33 @@ describe('a delivery', () => {
       'postal_address',
       'personal_address',
     ]);
+  });
+
+  test('can be confirmed anew by who holds the last piece, also when nobody heard so', async () => {
+    const { add, result } = await open();
+    const deliverTo = (locationId: string) =>
+      act(() => result().updateDeliveryInfo({ addressDetails: { ...addressDetails, locationId } }));
+    await add(bundle(BUDS, LAST_BUDS));
+    await backEnd.tell('faults', { path: RESERVE, status: 502, isCarriedOut: true, times: 1 });
+    expect(await deliverTo('LOC-RUH')).toBe(false);
+    expect(await deliverTo('LOC-RUH')).toBe(true);
+    expect(await deliverTo('LOC-JED')).toBe(true);
+    expect(await deliverTo('LOC-RUH')).toBe(true);
+    expect(await backEnd.getCalls(RESERVE)).toHaveLength(3);
+    // Of a second one there is nothing left.
+    await add(bundle(BUDS, LAST_BUDS));
+    expect(await deliverTo('LOC-RUH')).toBe(false);
+    expect(await deliverTo('LOC-DMM')).toBe(false);
+  });
+
+  test('is refused where somebody else holds the last piece, however often it is confirmed', async () => {
+    const { add, result } = await open();
+    await add(bundle(BUDS, LAST_BUDS));
+    await backEnd.tell('faults', { path: RESERVE, status: 409, times: 2 });
+    const onOutOfStock = jest.fn();
+    for (const _try of [1, 2])
+      await act(() => result().updateDeliveryInfo({ addressDetails }, onOutOfStock));
+    expect(onOutOfStock).toHaveBeenCalledTimes(2);
   });
 
   test('fails without a cart, with a word', async () => {

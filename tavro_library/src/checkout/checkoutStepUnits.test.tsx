@@ -1,11 +1,16 @@
 import { act, type ReactNode } from 'react';
 import { startSandbox } from '../../../sandbox/server';
+import { useShopBasket } from '../catalogue/useShopBasket';
 import { SessionProvider } from '../foundation/session/SessionProvider';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
 import { CheckoutJourneyStatus } from '../foundation/values/checkout';
-import { type CheckoutManager, CheckoutManagerProvider } from './checkoutContexts';
+import {
+  CheckoutBasketProvider,
+  type CheckoutManager,
+  CheckoutManagerProvider,
+} from './checkoutContexts';
 import { useCheckoutAdminSelection } from './useCheckoutAdminSelection';
 import { useCheckoutSubmitSummary } from './useCheckoutSubmitSummary';
 import { useSubscriptionDesignation } from './useSubscriptionDesignation';
@@ -31,9 +36,14 @@ const checkout: CheckoutManager = {
   completeCheckout: () => {},
   errorsInfo: { hasPendingOrdersError: false },
 };
+const Basket = ({ children }: { children: ReactNode }) => (
+  <CheckoutBasketProvider value={useShopBasket('en')}>{children}</CheckoutBasketProvider>
+);
 const Providers = ({ children }: { children: ReactNode }) => (
   <SessionProvider>
-    <CheckoutManagerProvider value={checkout}>{children}</CheckoutManagerProvider>
+    <CheckoutManagerProvider value={checkout}>
+      <Basket>{children}</Basket>
+    </CheckoutManagerProvider>
   </SessionProvider>
 );
 

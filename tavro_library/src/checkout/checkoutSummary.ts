@@ -7,7 +7,11 @@ import type {
   ClientBasket,
 } from '../foundation/holders/clientBasket';
 import { BasketProductType } from '../foundation/values/basket';
-import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
+import {
+  CartItemRelationshipType,
+  ProductCharacteristicEnum,
+  RelatedEntityType,
+} from '../foundation/values/cart';
 import type { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
 import { isForGivenLine, type PaymentMethodOption } from './checkoutSteps';
@@ -226,6 +230,11 @@ function readIdentity(basket: ClientBasket, medium?: BasketContactMedium): Check
   };
 }
 
+function readDesignation({ target = [] }: ClientBasket): CheckoutSummary {
+  const line = target.find(({ type }) => type === RelatedEntityType.MSISDN);
+  return line ? { subscriptionDesignationDetails: { phoneNumber: line.id } } : {};
+}
+
 /** What the basket already says, each part by itself. A part throws when the basket contradicts it. */
 function listReaders(basket: ClientBasket): (() => CheckoutSummary)[] {
   const media = basket.contactMedium ?? [];
@@ -235,6 +244,7 @@ function listReaders(basket: ClientBasket): (() => CheckoutSummary)[] {
       mediumType === 'national_address' && mediumCharacteristic.contactType === 'personal',
   );
   return [
+    () => readDesignation(basket),
     () => readNumbers(basket),
     () => readDelivery(findMedium('postal_address')),
     () => readPersonalData(findMedium('personal_address')),

@@ -54,7 +54,12 @@ async function loadDeliveryCities({
   const { deliveryLocation } = response.data;
   const items = listStockItems(basket);
   return {
-    cities: await listDeliveryCitiesWithStock(items, deliveryLocation, isStockManagementAvailable),
+    cities: await listDeliveryCitiesWithStock(
+      items,
+      deliveryLocation,
+      isStockManagementAvailable,
+      basket.id,
+    ),
   };
 }
 

@@ -45,6 +45,18 @@ const forgetRecipient = ({ deliveryDetails }: CheckoutSummary) => {
   return { address };
 };
 
+/**
+ * The line that a basket names counts where its checkout asks for one: what it was named for may have
+ * left the basket, and gifts and recharges name theirs otherwise.
+ */
+export const forgetUnaskedLine = (
+  summary: CheckoutSummary | undefined,
+  steps: readonly { id: CheckoutStepIdentifierEnum }[],
+): CheckoutSummary | undefined =>
+  steps.some(({ id }) => id === Step.SubscriptionDesignation)
+    ? summary
+    : { ...summary, subscriptionDesignationDetails: undefined };
+
 const isOther = (earlier?: string, given?: string) =>
   Boolean(earlier && given) && earlier !== given;
 

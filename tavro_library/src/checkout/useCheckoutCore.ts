@@ -21,7 +21,7 @@ import type { CheckoutStep } from './checkoutSteps';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import type { BuiltStep } from './currentStep';
 import { buildInvoiceDetails } from './invoice';
-import { forgetBuyer, takeStepPayload } from './stepPayloads';
+import { forgetBuyer, forgetUnaskedLine, takeStepPayload } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useOrder } from './useOrder';
 
@@ -156,7 +156,9 @@ export function useCheckoutCore(options: CoreOptions) {
     const validated = await validation.validateCheckout(getOptions().basket);
     // Someone who has gone back meanwhile stays there.
     if (!validated || !isNewest()) return;
-    const { summary, currentStep } = getState();
+    const { currentStep } = getState();
+    if (!currentStep) change({ summary: forgetUnaskedLine(getState().summary, validated) });
+    const { summary } = getState();
     const listed = listSteps(validated, summary);
     const next = findFirstIncompleteStep(listed) && findNextStep(listed, currentStep);
     if (next) {

@@ -8,8 +8,9 @@ import {
 } from '../foundation/holders/useLoadingCallbacks';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { useOneAtATime } from '../foundation/useOneAtATime';
+import { RelatedEntityType } from '../foundation/values/cart';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
-import { useCheckoutManagerContext } from './checkoutContexts';
+import { useCheckoutBasketContext, useCheckoutManagerContext } from './checkoutContexts';
 import { mapExternalTargetNumberError, type TargetNumberError } from './targetNumberErrors';
 
 /** The step that names the line which a purchase is for. */
@@ -20,6 +21,7 @@ export function useSubscriptionDesignation({
   onLoadingDone,
 }: LoadingCallbacks & { shoppingCartId: string; translator: Translate }) {
   const { submitStep } = useCheckoutManagerContext();
+  const { basket, updateBasket } = useCheckoutBasketContext();
   const [isLoading, setIsLoading] = useState(false);
   const oneAtATime = useOneAtATime();
   useLoadingCallbacks(isLoading, { onLoadingStart, onLoadingDone });
@@ -33,6 +35,8 @@ export function useSubscriptionDesignation({
         setIsLoading(false);
         if (response.status === ResponseStatusEnum.ERROR)
           return onError(mapExternalTargetNumberError(response.error.errorCode, translator));
+        // Whoever leaves now and comes back later finds the line there.
+        updateBasket({ ...basket, target: [{ id: msisdn, type: RelatedEntityType.MSISDN }] });
         await submitStep({
           id: CheckoutStepIdentifierEnum.SubscriptionDesignation,
           payload: { shoppingCartId, phoneNumber: msisdn },

@@ -4,6 +4,7 @@ import {
   ButtonSize,
   ButtonType,
   useCheckoutBasketContext,
+  useCheckoutManagerContext,
   useFeedbackOperations,
   useSubscriptionDesignation,
   type TargetNumberError,
@@ -31,10 +32,12 @@ import { ErrorPage } from './ErrorPage';
 export function SubscriptionDesignation({ goBack }: { goBack: () => void }) {
   const { t } = useTranslation();
   const { basket } = useCheckoutBasketContext();
+  const { summary } = useCheckoutManagerContext();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const [error, setError] = useState<TargetNumberError>();
   const phone = usePhoneNumber({
     customErrorMessage: t('checkout.v2.steps.externalTargetNumber.inputError'),
+    initialValue: summary?.subscriptionDesignationDetails?.phoneNumber,
   });
   const { stepSubmit } = useSubscriptionDesignation({
     shoppingCartId: basket.id,

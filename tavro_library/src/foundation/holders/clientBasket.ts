@@ -137,6 +137,8 @@ export interface ClientBasket {
   pricing: { taxIncludedAmount: { unit: CurrencyEnum; value: string | number } };
   contactMedium?: BasketContactMedium[];
   type?: BasketTypeEnum;
+  /** Whom its checkout was told that it is for, or a gift or a recharge from the start. */
+  target?: { id: string; type: string }[];
   reward?: { id: string; type: string }[];
   payment?: BasketPayment;
   characteristics?: { name: string; value: string }[];

@@ -10,6 +10,11 @@ jest.mock('@react-navigation/native', () => ({
 }));
 jest.mock('../../../../navigation', () => ({ handleCheckoutNavigation: jest.fn() }));
 
+const mockShowToast = jest.fn();
+jest.mock('../../../../components/UI-V2/Toast/useToast', () => ({
+  useToast: () => ({ showToast: mockShowToast }),
+}));
+
 const onAdded = jest.fn();
 const onCheckout = jest.fn();
 let outcome: ReturnType<typeof useBasketOutcome>;
@@ -59,7 +64,7 @@ test('what is bought at once leads to its checkout', () => {
   expect(onCheckout).toHaveBeenCalled();
 });
 
-test('an add is followed up only where the customer still is', () => {
+test('an add is followed up only where the customer still is, but its failure is told anywhere', () => {
   act(() => outcome.onAddToCartSelection('CART-1'));
   mockIsFocused = false;
   act(() => outcome.onAddToCartSelection('CART-2'));
@@ -68,6 +73,13 @@ test('an add is followed up only where the customer still is', () => {
   expect(onAdded.mock.calls).toEqual([['CART-1']]);
   expect(screen.queryByText('basket.validation.msg.SCM-023')).toBeNull();
   expect(forget).toHaveBeenCalledTimes(1);
+  mockIsFocused = true;
+  screen.unmount();
+  act(() => outcome.onBuyNowSelection({ hasBuyNowError: 'X', handleResetBuyNowError: forget }));
+  expect(mockShowToast.mock.calls.map(([{ title }]) => title)).toEqual([
+    'basket.validation.msg.SCM-023',
+    'shopPage.basketError.title',
+  ]);
 });
 
 test('a purchase that can not even be asked for says so, and can be tried again', async () => {

@@ -1,5 +1,5 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   useFeatureTogglesContext,
   useFeedbackOperations,
@@ -7,7 +7,11 @@ import {
   type ProductAction,
   type ProductSelection,
 } from 'tavro_library';
+import { ToastType } from '../../../../components/UI-V2/Toast/Toast';
+import { useToast } from '../../../../components/UI-V2/Toast/useToast';
 import { handleCheckoutNavigation } from '../../../../navigation';
+import { useTranslation } from '../../../../texts';
+import { getBasketErrorText } from './basketErrorTexts';
 
 /** Why a product didn't get into a basket, until the customer has read it. */
 export interface BasketErrorHandling {
@@ -41,6 +45,22 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   const { hideLoading } = useFeedbackOperations();
   const [basketErrorHandling, setBasketErrorHandling] = useState(initialBasketErrorHandling);
   const [isPending, setIsPending] = useState(false);
+  const { t } = useTranslation();
+  const { showToast } = useToast();
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  /** Asked for when there is something to tell: the customer may have gone on since the press. */
+  const isInSight = () => isOpen.current && navigation.isFocused();
+
+  const tellFailure = (failure: BasketErrorHandling) => {
+    if (isInSight()) return setBasketErrorHandling(failure);
+    failure.handleReset();
+    showToast({ type: ToastType.ERROR, title: t(getBasketErrorText(failure.hasError)) });
+  };
 
   const press = async (
     { onPress, ignoreLoading }: Pick<ProductAction, 'onPress' | 'ignoreLoading'>,
@@ -66,7 +86,7 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
   }) => {
     hideLoading();
     if (handleResetBuyNowError && (hasBuyNowError || !basketId)) {
-      setBasketErrorHandling({ hasError: hasBuyNowError, handleReset: handleResetBuyNowError });
+      tellFailure({ hasError: hasBuyNowError, handleReset: handleResetBuyNowError });
       return;
     }
     handleCheckoutNavigation({
@@ -83,12 +103,9 @@ export function useBasketOutcome({ onAdded, onCheckout }: BasketOutcomeOptions =
     handleReset,
     hasError,
   ) => {
-    // Asked for now: the customer may have gone on since the press. A failure is forgotten then, since
-    // the next one is told only where it is news.
-    if (!navigation.isFocused()) return handleReset?.();
-    hideLoading();
-    if (handleReset && hasError) setBasketErrorHandling({ hasError, handleReset });
-    else if (basketId) onAdded?.(basketId);
+    if (isInSight()) hideLoading();
+    if (handleReset && hasError) tellFailure({ hasError, handleReset });
+    else if (basketId && isInSight()) onAdded?.(basketId);
   };
 
   return {
