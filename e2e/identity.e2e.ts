@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, codeField, notice, press, takeNewNumber } from './steps';
+import {
+  ADMIN,
+  buy,
+  codeField,
+  notice,
+  payWithApple,
+  press,
+  proveNumber,
+  takeNewNumber,
+} from './steps';
 import { expect, test } from './test';
 
 const PLAN = 'SRV1110002005';
@@ -54,6 +63,22 @@ test('a visitor proves a number and an identity on the way to the payment', asyn
   await expect(payment(page)).toBeVisible();
   const [, accepted] = await received('/checkout/user/validate');
   expect(accepted?.body).toMatchObject({ user: { id: '1023456789', birthDate: '1408-08' } });
+});
+
+test('a visitor who goes back and proves another number buys for that one', async ({
+  page,
+  codeOf,
+}) => {
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await buy(page, PLAN);
+  await proveNumber(page, ADMIN, codeOf);
+  await expect(payment(page)).toBeVisible();
+  await press(page, 'Back');
+  await proveNumber(page, '966500000010', codeOf);
+  await payWithApple(page);
+  await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
+  await expect(page.getByText(/^966\s500\s000\s010$/)).toBeVisible();
 });
 
 test('the first checkout takes a birth date from the wheels, in the calendar of the document', async ({

@@ -306,6 +306,25 @@ test('a recharge arrives in the wallet', async () => {
 
 const LINES = '/gateway/tvr-exp-account-v1/accounts/ACC-1010/products?type=SIM';
 
+test('a visitor who comes back to prove another number buys for that line', async () => {
+  const url =
+    '/gateway/tvr-exp-account-v1/accounts/ACC-1010/products?type=groupOffer,subscriptionOffer';
+  const countPlans = async () => {
+    await client.signIn(CUSTOMER);
+    return JSON.stringify((await client.call('GET', url)).body).split(PLAN).length;
+  };
+  const before = await countPlans();
+  client.signOut();
+  const { post, pay } = await openCart([item(PLAN)]);
+  for (const msisdn of [ADMIN, CUSTOMER]) {
+    const { otpTransactionId } = (await post<{ otpTransactionId: string }>('otp', { msisdn })).body;
+    await post('otp/validate', { otpTransactionId, otp: await client.codeOf(msisdn) });
+  }
+  await pay('APPLEPAY', { appleTransactionId: '1' });
+  await client.call('POST', '/_sandbox/clock', { forward: 60 });
+  expect(await countPlans()).toBeGreaterThan(before);
+});
+
 test('a visitor gets another SIM only for a line of their own, whose number gets the code', async () => {
   const huda = { msisdn: CUSTOMER, id: '1089012345', birthDate: '1975-05' };
   const readSim = async () => JSON.stringify((await client.call('GET', LINES)).body);

@@ -5,7 +5,7 @@ import { checkContact, checkHolder, checkIdentity, setBuyer } from '../checkout/
 import { leaveTheBank, openPayment } from '../checkout/pay';
 import { listTargetedProducts, purposeOf } from '../checkout/purposes';
 import { passStep } from '../checkout/stepRule';
-import { CODE_STEPS, numberToProve } from '../checkout/steps/codes';
+import { CODE_STEPS, numberToProve, numberValidation } from '../checkout/steps/codes';
 import { isGuestsSwap } from '../checkout/steps/identity';
 import { readDetails, submit } from '../checkout/submissions';
 import { findOpenStep, stepsOf } from '../checkout/validation';
@@ -50,6 +50,11 @@ export const checkoutServices = (world: World) => {
       refuseCheckout('Nobody has said whom it is for');
   };
 
+  /** The step that a code is for. Who comes back to say another number proves that one too. */
+  const findCodeStep = (cart: Cart) =>
+    findOpenStep(world.model, cart, CODE_STEPS)?.id ??
+    (numberValidation.isNeeded(cart, world.model) ? 'number_validation' : undefined);
+
   /** The line that a purchase is for. */
   const findTarget = (msisdn: string) =>
     lineByNumber(world.model, msisdn) ??
@@ -84,7 +89,7 @@ export const checkoutServices = (world: World) => {
       const { cart, customerId, msisdn = visitorOf(world, c)?.msisdn } = await readRequest(c);
       if (!msisdn) return refuseMissing(['msisdn']);
       if (customerId) checkHolder(world.model, msisdn, customerId);
-      const stepId = findOpenStep(world.model, cart, CODE_STEPS)?.id;
+      const stepId = findCodeStep(cart);
       // Whoever gives a gift or buys a code needs no line.
       if (stepId === 'number_validation' && cart.type !== 'gift' && needsALine(cart))
         findTarget(msisdn);
@@ -99,7 +104,7 @@ export const checkoutServices = (world: World) => {
     .post('/checkout/otp/validate', async (c) => {
       const { cart, otp = '', otpTransactionId = '' } = await readRequest(c);
       const msisdn = world.codes.redeem('checkout', otpTransactionId, otp);
-      const stepId = findOpenStep(world.model, cart, CODE_STEPS)?.id;
+      const stepId = findCodeStep(cart);
       if (stepId === 'number_validation') cart.buyer = { ...cart.buyer, contactNumber: msisdn };
       if (stepId && msisdn !== numberToProve(world.model, cart))
         refuseCheckout('The code proves another number than the one that was asked for');

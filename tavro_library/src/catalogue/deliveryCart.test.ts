@@ -1,4 +1,5 @@
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import type { DeliveryAddressRecord } from './cartUpdateRecords';
 import { buildDeliveryCartUpdate, buildPersonalDataCartUpdate } from './deliveryCart';
 
 const address = { deliveryMethodId: 'STANDARD', address: 'Road 1', lat: 24.5, lng: 46.5 };
@@ -44,7 +45,7 @@ test('a delivery takes the place of the last one, and leaves the rest alone', ()
       mediumCharacteristic: {
         street1: 'Road 1',
         latitude: '24.5',
-        note: [{ text: 'Ring' }, { text: 'Knock' }],
+        note: [{ text: 'Knock' }],
       },
       characteristic: [{ name: 'addressId', value: 'new' }],
     },
@@ -64,12 +65,46 @@ test.each([
   expect(contactMedium).toMatchObject([newOwner, { mediumCharacteristic: { street1: 'Road 1' } }]);
 });
 
-test('a place that is not known keeps the one before', () => {
-  const { contactMedium } = buildDeliveryCartUpdate(
-    { addressDetails: { ...address, lat: 0 } },
-    cart,
-  );
-  expect(contactMedium?.[0]?.mediumCharacteristic?.latitude).toBe('1');
+test('of a delivery that was taken back nothing is left but what the form does not own', () => {
+  const buyer = { id: 'M3', mediumType: 'personal_address', mediumCharacteristic: {} };
+  const code = { name: 'gateCode', value: '7' };
+  const [postal = {}, contact = {}] = cart.contactMedium ?? [];
+  const start: ServerShoppingCart = {
+    ...cart,
+    contactMedium: [{ ...postal, characteristic: [code] }, contact, buyer],
+  };
+  /** What the back end keeps of it. */
+  const choose = (addressDetails: DeliveryAddressRecord, before: ServerShoppingCart) => {
+    const { contactMedium } = buildDeliveryCartUpdate({ addressDetails }, before);
+    const kept: Pick<ServerShoppingCart, 'contactMedium'> = JSON.parse(
+      JSON.stringify({ contactMedium }),
+    );
+    return { ...before, ...kept };
+  };
+  const emailAddress = 'noura@example.com';
+  const saved = { ...address, id: 'ADR-1', additionalInfo: 'Third floor', emailAddress };
+  const first = choose(saved, start);
+  expect(first.contactMedium).toMatchObject([
+    { mediumCharacteristic: { emailAddress }, characteristic: [code, { value: 'ADR-1' }] },
+    {},
+    { mediumCharacteristic: { emailAddress } },
+  ]);
+
+  const street = { deliveryMethodId: 'STANDARD', address: 'Road 2', additionalInfo: '' };
+  expect(choose({ ...street, emailAddress: '' }, first).contactMedium).toEqual([
+    {
+      id: 'M1',
+      mediumType: 'postal_address',
+      mediumCharacteristic: { contactType: 'shipping', street1: 'Road 2' },
+      characteristic: [code],
+    },
+    contact,
+    buyer,
+  ]);
+  // The buyer has given this one with the personal data.
+  const ofBuyer = { ...buyer, mediumCharacteristic: { emailAddress: 'buyer@example.com' } };
+  const both = { ...first, contactMedium: [...(first.contactMedium ?? []).slice(0, 2), ofBuyer] };
+  expect(choose(street, both).contactMedium?.[2]).toEqual(ofBuyer);
 });
 
 test('an agent code takes the place of the last one, or takes it away', () => {
@@ -85,8 +120,12 @@ test('an agent code takes the place of the last one, or takes it away', () => {
   expect(refer(undefined, [holder])).toBeUndefined();
 });
 
-test('personal data stand beside the delivery: the identity holds, the address can be corrected', () => {
-  const first = buildPersonalDataCartUpdate({ idNumber: '1', city: 'Riyadh' }, false, cart);
+test('personal data stand beside the delivery: the identity holds, the rest is replaced', () => {
+  const first = buildPersonalDataCartUpdate(
+    { idNumber: '1', nationality: '100', city: 'Riyadh', region: 'R', emailAddress: 'a@b.sa' },
+    false,
+    cart,
+  );
   expect(first.contactMedium).toMatchObject([
     { id: 'M1', mediumType: 'postal_address' },
     { id: 'M2' },
@@ -94,7 +133,7 @@ test('personal data stand beside the delivery: the identity holds, the address c
   ]);
   const sent: ServerShoppingCart = JSON.parse(JSON.stringify(first));
   const second = buildPersonalDataCartUpdate(
-    { idNumber: '1', nationality: '113', zipCode: '12345', city: 'Jeddah', streetName: '' },
+    { idNumber: '1', nationality: '113', zipCode: '12345', city: 'Jeddah' },
     false,
     sent,
   );

@@ -47,10 +47,8 @@ const buildShippingCharge = (
   },
 });
 
-const toAddressFields = (
-  address: DeliveryAddressRecord,
-  note: ServerMediumCharacteristic['note'] = [],
-): ServerMediumCharacteristic => ({
+/** All that the form owns, also what is empty now: nothing of an address that was given up may stay. */
+const toAddressFields = (address: DeliveryAddressRecord): ServerMediumCharacteristic => ({
   locationId: address.locationId,
   cityId: address.cityCode,
   recipientName: address.contactName,
@@ -61,9 +59,10 @@ const toAddressFields = (
   area: address.stateOrProvince,
   phoneNumber: address.phoneNumber,
   street1: address.address,
-  ...(address.lat &&
-    address.lng && { latitude: String(address.lat), longitude: String(address.lng) }),
-  ...(address.additionalInfo && { note: [...note, { text: address.additionalInfo }] }),
+  latitude: address.lat && address.lng ? String(address.lat) : undefined,
+  longitude: address.lat && address.lng ? String(address.lng) : undefined,
+  note: address.additionalInfo ? [{ text: address.additionalInfo }] : undefined,
+  emailAddress: address.emailAddress || undefined,
 });
 
 function buildPostalAddressMedium(
@@ -75,32 +74,41 @@ function buildPostalAddressMedium(
 ): ServerContactMedium {
   if (!addressDetails) return { ...medium };
   const { id } = addressDetails;
-  const otherCharacteristics = medium.characteristic?.filter(({ name }) => name !== 'addressId');
+  const characteristic = [
+    ...(medium.characteristic ?? []).filter(({ name }) => name !== 'addressId'),
+    ...(id ? [{ name: 'addressId', value: id }] : []),
+  ];
   return {
-    ...withCharacteristic(
-      medium,
-      toAddressFields(addressDetails, medium.mediumCharacteristic?.note),
-    ),
-    ...(id && {
-      characteristic: [...(otherCharacteristics ?? []), { name: 'addressId', value: id }],
-    }),
+    ...withCharacteristic(medium, toAddressFields(addressDetails)),
+    characteristic: characteristic.length > 0 ? characteristic : undefined,
   };
 }
+
+/** The buyer's own, unless it only repeats what was given for the delivery before. */
+const correctEmail = (
+  buyersEmail: string | undefined,
+  { earlier, given }: Record<'earlier' | 'given', string | undefined>,
+) => given || (buyersEmail === earlier ? undefined : buyersEmail);
 
 function buildDeliveryMedia(deliveryInfo: DeliveryInfo, cart: ServerShoppingCart) {
   const { contactMedium: media = [], cartItem = [] } = cart;
   const shippingId = findShippingContactMediumId(cartItem);
   // The cart of a line that was taken over describes its new owner before it knows of any address.
-  if (!shippingId || !media.some(({ id }) => id === shippingId))
-    return [...media, buildPostalAddressMedium(deliveryInfo)];
+  const shipping = media.find(({ id }) => id === shippingId);
+  if (!shippingId || !shipping) return [...media, buildPostalAddressMedium(deliveryInfo)];
 
-  const { emailAddress, phoneNumber } = deliveryInfo.addressDetails ?? {};
+  const { emailAddress: given, phoneNumber } = deliveryInfo.addressDetails ?? {};
+  const earlier = shipping.mediumCharacteristic?.emailAddress;
   const personalId = findMediumId(PERSONAL, cart);
   const contactId = findMediumId(CONTACT, cart);
   return media.map((medium) => {
     if (medium.id === shippingId) return buildPostalAddressMedium(deliveryInfo, medium);
-    if (medium.id === personalId && emailAddress)
-      return withCharacteristic(medium, { emailAddress });
+    if (medium.id === personalId && deliveryInfo.addressDetails) {
+      const buyersEmail = medium.mediumCharacteristic?.emailAddress;
+      return withCharacteristic(medium, {
+        emailAddress: correctEmail(buyersEmail, { earlier, given }),
+      });
+    }
     if (medium.id === contactId && phoneNumber) return withCharacteristic(medium, { phoneNumber });
     return medium;
   });
@@ -158,7 +166,7 @@ const mapPersonalDataToMedium = (
     unitNumber: data.unitNumber,
     area: data.city,
     emailAddress: data.emailAddress,
-    ...(data.region && { region: data.region }),
+    region: data.region || undefined,
   }),
 });
 
@@ -167,13 +175,8 @@ const buildPersonalMedium = (data: PersonalData, isESimSwap: boolean): ServerCon
   mediumCharacteristic: mapPersonalDataToMedium(data, isESimSwap),
 });
 
-/** Who buys was checked against these; the address is the buyer's to correct. */
-const IDENTITY: readonly (keyof ServerMediumCharacteristic)[] = [
-  'contactType',
-  'recipientIdType',
-  'recipientId',
-  'country',
-];
+/** Who buys was checked against these; all else is the buyer's to correct, and to take back. */
+const IDENTITY = ['contactType', 'recipientIdType', 'recipientId'] as const;
 
 /** Nothing that the cart knows of somebody else is left. */
 function correctMedium(
@@ -182,13 +185,11 @@ function correctMedium(
 ): ServerMediumCharacteristic {
   if (known.recipientId && given.recipientId && known.recipientId !== given.recipientId)
     return given;
-  const corrections = Object.entries(given).filter(
-    ([name, value]) => value && !IDENTITY.some((field) => field === name && known[field]),
-  );
-  return { ...known, ...Object.fromEntries(corrections) };
+  const identity = IDENTITY.map((field) => [field, known[field] || given[field]]);
+  return { ...known, ...given, ...Object.fromEntries(identity) };
 }
 
-/** Tells a cart who buys. The identity that it knows of the same buyer holds; the address is corrected. */
+/** Tells a cart who buys. The identity that it knows of the same buyer holds; the rest is replaced. */
 export function buildPersonalDataCartUpdate(
   data: PersonalData,
   isESimSwap: boolean,

@@ -233,21 +233,21 @@ export function useBasketOperations({
     updatePaymentMethod: (basketId: string, code: `${PaymentMethodEnum}`) =>
       change(() => patchInCheckout(basketId, { payment: buildPaymentMethodUpdate(code) })),
 
-    /** The cart keeps the characteristics that it has; one that is written again is there twice. */
+    /** The cart keeps its other characteristics. An earlier approval was of something else. */
     updateIamToken: (
       basketId: string,
       iamToken: string,
       iamTransactionId: string,
       { characteristics = [] }: ServerShoppingCart,
     ) =>
-      change(() =>
-        patchInCheckout(basketId, {
-          characteristics: [
-            ...characteristics,
-            ...buildIamTokenCharacteristics(iamToken, iamTransactionId),
-          ],
-        }),
-      ),
+      change(() => {
+        const approval = buildIamTokenCharacteristics(iamToken, iamTransactionId);
+        const isOther = ({ name }: { name: string }) =>
+          !approval.some((part) => part.name === name);
+        return patchInCheckout(basketId, {
+          characteristics: [...characteristics.filter(isOther), ...approval],
+        });
+      }),
 
     updateDiscount: ({
       cartId,

@@ -376,6 +376,26 @@ test('a number is chosen for a SIM, then another one instead, and stays out of s
   expect(await choose('966503333333', 'no such item')).toBe('failed');
 });
 
+test('an approval takes the place of an earlier one, and of nothing else', async () => {
+  const { add, result } = await open();
+  await add(product(PLAN));
+  const characteristics = [
+    { name: 'iamToken', value: 'EARLIER' },
+    { name: 'channel', value: 'app' },
+  ];
+  await act(async () =>
+    result().updateBasket(result().basket, { ...result().lastCart, characteristics }),
+  );
+  await act(() => result().updateBasketIamAuthentication('NEW', 'TRANSACTION'));
+  expect((await backEnd.getCalls(CARTS)).at(-1)?.body).toEqual({
+    characteristics: [
+      { name: 'channel', value: 'app' },
+      { name: 'iamToken', value: 'NEW' },
+      { name: 'iamTransactionId', value: 'TRANSACTION' },
+    ],
+  });
+});
+
 describe('a delivery', () => {
   const addressDetails = {
     deliveryMethodId: 'STANDARD',

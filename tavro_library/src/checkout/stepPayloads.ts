@@ -1,7 +1,8 @@
+import { numberCleanup } from '../foundation/helpers/phoneNumbers';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { getIdentityPhoneNumber } from './getIdentityPhoneNumber';
 import type { CheckoutStepPayload } from './checkoutContexts';
-import type { CheckoutSummary, IdentityDetails } from './checkoutSummary';
+import type { CheckoutSummary, IdentityDetails, ProvenNumber } from './checkoutSummary';
 import { getBuyerIdentity } from './getBuyerIdentity';
 
 const Step = CheckoutStepIdentifierEnum;
@@ -66,6 +67,9 @@ const getOrigin = ({ numberSelectionDetails }: CheckoutSummary) => {
   return number && `${number.isNewNumber} ${Boolean(number.isVEK)}`;
 };
 
+const readNumber = (summary: CheckoutSummary, id: CheckoutStepIdentifierEnum): string | undefined =>
+  (summary[summaryKeys[id]] as Partial<ProvenNumber> | undefined)?.phoneNumber;
+
 /**
  * The steps that another identity makes worthless, another number to reach the same person, or a
  * number from elsewhere.
@@ -74,6 +78,15 @@ function listOutdatedSteps(summary: CheckoutSummary, { id, payload }: CheckoutSt
   if (id === Step.NumberSelection) {
     const next = { numberSelectionDetails: payload } as CheckoutSummary;
     return isOther(getOrigin(summary), getOrigin(next)) ? [Step.IamAuthentication] : [];
+  }
+  if (id === Step.ContactOtp) {
+    const earlier = summary.contactOtpDetails?.phoneNumber;
+    // These went on with the number that was proven first.
+    return isOther(earlier, (payload as Partial<ProvenNumber> | undefined)?.phoneNumber)
+      ? [Step.ServiceVerification, Step.GovernmentVerification].filter(
+          (step) => readNumber(summary, step) === earlier,
+        )
+      : [];
   }
   if (id !== Step.IdentityIdValidation && id !== Step.IdentityMsisdnValidation) return [];
   const { customerId, phoneNumber } = (payload ?? {}) as Partial<IdentityDetails>;
@@ -91,6 +104,29 @@ const forgetSteps = (
   stepsToRepeat: [...(summary.stepsToRepeat ?? []), ...ids],
 });
 
+const PROVE_A_NUMBER: readonly CheckoutStepIdentifierEnum[] = [
+  Step.ContactOtp,
+  ...ABOUT_THE_NUMBER,
+];
+
+/**
+ * The number that a delivery was first offered is one that the buyer has proven. With another one proven
+ * in its place, the buyer says again whom to call at the door.
+ */
+function forgetNumberAtDoor(summary: CheckoutSummary, next: CheckoutSummary): CheckoutSummary {
+  const atDoor = numberCleanup({ msisdn: summary.deliveryDetails?.address.phoneNumber });
+  const isProven = (known: CheckoutSummary) =>
+    PROVE_A_NUMBER.some((id) => numberCleanup({ msisdn: readNumber(known, id) }) === atDoor);
+  const isGivenUp = atDoor && isProven(summary) && !isProven(next);
+  if (!isGivenUp || !next.deliveryDetails) return next;
+  const { phoneNumber, ...address } = next.deliveryDetails.address;
+  return {
+    ...next,
+    deliveryDetails: { address },
+    stepsToRepeat: [...(next.stepsToRepeat ?? []), Step.Delivery],
+  };
+}
+
 /** Who buys has to be said again, and all that follows from it. */
 export const forgetBuyer = (summary: CheckoutSummary = {}) =>
   forgetSteps(summary, [Step.IdentityIdValidation, ...ABOUT_THE_BUYER]);
@@ -103,10 +139,10 @@ export function takeStepPayload(
   summary: CheckoutSummary = {},
   step: CheckoutStepPayload,
 ): CheckoutSummary {
-  const next: CheckoutSummary = {
+  const next = forgetNumberAtDoor(summary, {
     ...forgetSteps(summary, listOutdatedSteps(summary, step)),
     [summaryKeys[step.id]]: step.payload,
-  };
+  });
   const isDone = (id: CheckoutStepIdentifierEnum) =>
     id === step.id ||
     // Some forms ask for the number together with the identity.

@@ -15,6 +15,24 @@ test('only the fields that are wanted are shown, in their order', () => {
   ]);
 });
 
+test('the form begins with what was said before, but for how to find another address', () => {
+  const earlier = {
+    address: 'Olaya Street',
+    contactName: 'Noura',
+    emailAddress: 'noura@example.com',
+    additionalInfo: 'Third floor',
+  };
+  const begin = (address: string) =>
+    getDeliveryDetailsFormInitialValues({
+      phoneNumber: '966512345678',
+      checkoutSummary: { deliveryDetails: { address: earlier } },
+      address,
+    });
+  const { address, ...details } = earlier;
+  expect(begin(address)).toMatchObject({ ...details, phoneNumber: '966512345678' });
+  expect(begin('Airport Road')).toMatchObject({ ...details, additionalInfo: '' });
+});
+
 test.each([
   [{}, true],
   [{ contactName: undefined, emailAddress: undefined, agentReferralCode: undefined }, true],

@@ -1,4 +1,5 @@
 import { object, string } from 'yup';
+import type { DeliveryAddressRecord } from '../catalogue/cartUpdateRecords';
 import type { CheckoutSummary } from '../checkout/checkoutSummary';
 import { SAUDI_MOBILE_REGEX } from '../foundation/helpers/phoneNumbers';
 import { EMAIL_REGEX } from '../foundation/helpers/textChecks';
@@ -39,19 +40,32 @@ export const getDeliveryDetailsFormFields = ({
   Field.AdditionalInfo,
 ];
 
-export const getDeliveryDetailsFormInitialValues = ({
+/**
+ * What the form sends takes the place of all that the order knows, so it begins with what was said before.
+ * How to find one address says nothing of another.
+ */
+export function getDeliveryDetailsFormInitialValues({
   phoneNumber,
   checkoutSummary,
+  sentDetails,
+  address,
 }: {
   phoneNumber: string;
   checkoutSummary?: CheckoutSummary;
-}): DeliveryDetailsForm => ({
-  additionalInfo: '',
-  contactName: '',
-  emailAddress: '',
-  phoneNumber,
-  agentReferralCode: checkoutSummary?.deliveryDetails?.address.agentReferralCode ?? '',
-});
+  /** What was typed last, where the order may not know it. */
+  sentDetails?: DeliveryAddressRecord | undefined;
+  /** The one that was chosen now. */
+  address?: string | undefined;
+}): DeliveryDetailsForm {
+  const earlier = sentDetails ?? checkoutSummary?.deliveryDetails?.address ?? {};
+  return {
+    additionalInfo: (earlier.address === address && earlier.additionalInfo) || '',
+    contactName: earlier.contactName ?? '',
+    emailAddress: earlier.emailAddress ?? '',
+    phoneNumber: sentDetails?.phoneNumber ?? phoneNumber,
+    agentReferralCode: earlier.agentReferralCode ?? '',
+  };
+}
 
 /** How a field is drawn; its texts are keys. */
 export interface DeliveryDetailsFieldHelper {

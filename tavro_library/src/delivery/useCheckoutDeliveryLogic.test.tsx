@@ -32,8 +32,12 @@ beforeEach(() =>
 );
 afterEach(signOut);
 
-/** Addresses in Riyadh, in Jeddah (the preferred one), and one in Tabuk, where nothing is delivered. */
-const [WITH_GOOD_ADDRESSES, WITH_A_BAD_ADDRESS] = ['966500000001', '966500000002'];
+/** Addresses in Riyadh, and in Jeddah (the preferred one). */
+const WITH_GOOD_ADDRESSES = '966500000001';
+/** One in Tabuk, where nothing is delivered. */
+const WITH_A_FAR_ADDRESS = '966500000002';
+/** One in Riyadh, stored without its place on the map. */
+const WITH_A_VAGUE_ADDRESS = '966500000003';
 const [RIYADH, JEDDAH, TABUK] = [
   { lat: 24.7117, lng: 46.6744 },
   { lat: 21.5222, lng: 39.1772 },
@@ -356,34 +360,45 @@ test('the preferred stored address is picked, in whichever language, and goes al
   expect(checkoutGoBack).toHaveBeenCalledTimes(1);
 });
 
-test('a stored address that nothing can be delivered to is corrected on the map, and keeps its name', async () => {
-  await signIn(backEnd, WITH_A_BAD_ADDRESS);
+const getAddressChanges = async () =>
+  (await backEnd.getCalls('/address')).filter(({ method }) => method === 'PATCH');
+
+test('a stored address without a place is corrected on the map of its own town, and keeps its name', async () => {
+  await signIn(backEnd, WITH_A_VAGUE_ADDRESS);
   const { delivery, address, movePin } = await open();
-  const getWrites = async () =>
-    (await backEnd.getCalls('/address')).filter(({ method }) => method === 'PATCH');
   await act(address().confirmSavedAddressSelection);
   expect(delivery().deliveryStep).toBe(Step.SelectAddress);
   expect(address().selectedAddressInfo).toEqual({ isValid: false, isSavedAddress: true });
 
   await movePin(TABUK);
   await act(delivery().confirmDeliveryAddress);
-  expect(await getWrites()).toEqual([]);
+  expect(await getAddressChanges()).toEqual([]);
   await movePin(RIYADH);
   await act(delivery().confirmDeliveryAddress);
   await act(delivery().confirmDeliveryAddress);
-  expect(await getWrites()).toHaveLength(1);
+  expect(await getAddressChanges()).toHaveLength(1);
   expect(delivery().deliveryStep).toBe(Step.DeliveryDetails);
   await act(address().fetchSavedAddresses);
   expect(address().savedAddresses).toMatchObject([
     {
       characteristic: {
-        description: 'Parents',
+        description: 'National Address',
         city: 'Riyadh',
         locationId: 'LOC-RUH',
         latitude: String(RIYADH.lat),
       },
     },
   ]);
+});
+
+test('a street in another town is another address: the stored one stays as it is', async () => {
+  await signIn(backEnd, WITH_A_FAR_ADDRESS);
+  const { delivery, address, movePin } = await open();
+  await act(address().confirmSavedAddressSelection);
+  await movePin(RIYADH);
+  await act(delivery().confirmDeliveryAddress);
+  expect(delivery().deliveryStep).toBe(Step.DeliveryDetails);
+  expect(await getAddressChanges()).toEqual([]);
 });
 
 test('a roaming customer of the care portal gets the new SIM at the fixed address', async () => {

@@ -19,7 +19,7 @@ import { useSession } from '../foundation/session/sessionContext';
 import { useLiveState } from '../foundation/useLiveState';
 import { BasketShippingTypesEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
-import { filterCities } from './deliveryCities';
+import { filterCities, isInTownOf } from './deliveryCities';
 import { type DeliveryDetailsForm, DeliveryDetailsFormFieldsEnum } from './deliveryDetailsForm';
 import { TVR_3814_mock_location, TVR_69_default_location } from './sampleLocations';
 import { moveSavedAddress } from './savedAddresses';
@@ -180,11 +180,12 @@ export function useCheckoutDeliveryLogic({
 
   /** An address that could not be delivered to is stored with the place that was found for it. */
   const updateInvalidSavedAddressIfNeeded = async () => {
-    const { addressInfo, isValid } = point.getSelectedAddress();
+    const { addressInfo, isValid, selectedCity } = point.getSelectedAddress();
     const { wasSavedAddressInvalid, updatedAddress } = selectedSavedAddressInfo;
     if (!isTvr6728Enabled || !pickedAddress || !wasSavedAddressInvalid) return;
     // Outside the cities little more than the position is known, which would wipe out the rest.
     if (!addressInfo || !isValid) return;
+    if (!isInTownOf(pickedAddress.characteristic, deliveryCities, selectedCity)) return;
     const contactMedium = moveSavedAddress(pickedAddress, addressInfo);
     if (isSame(contactMedium, updatedAddress)) return;
     change({ addressUpdate: InProgress });

@@ -41,7 +41,11 @@ test('the map opens on the city of the stored address that was picked, in whiche
     showMap: true,
     selectedCity: { id: 'LOC-JED' },
     isValid: false,
+    isInSavedTown: true,
   });
+  // A street there is another address.
+  await act(async () => result().onSelectCity('الرياض'));
+  expect(result().isInSavedTown).toBe(false);
   await act(async () => result().setShowMap(false));
   expect(result().showMap).toBe(false);
 });

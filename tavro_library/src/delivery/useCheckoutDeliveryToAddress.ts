@@ -9,7 +9,7 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
-import { findCityOfAddress } from './deliveryCities';
+import { findCityOfAddress, isInTownOf } from './deliveryCities';
 import { useMapToCity } from './useMapToCity';
 import { useSavedAddresses } from './useSavedAddresses';
 import { useSoldOutCities } from './useSoldOutCities';
@@ -59,6 +59,14 @@ export function useCheckoutDeliveryToAddress({
     showMap,
     setShowMap,
     selectedSavedAddress,
+    /** The city that is chosen is still that of the stored address. */
+    isInSavedTown:
+      selectedSavedAddress !== undefined &&
+      isInTownOf(
+        selectedSavedAddress.characteristic,
+        availableDeliveryCities,
+        cityChoice.selectedCity,
+      ),
     /** One that is picked from the list opens the map on its city. */
     setSelectedSavedAddress(address?: SavedAddress) {
       keepSavedAddress(address);

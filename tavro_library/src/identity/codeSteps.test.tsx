@@ -107,6 +107,39 @@ test('a visitor proves a number, is signed in with it, and the step is done', as
   expect(result().error).toBeUndefined();
 });
 
+type NumberStep = (props: {
+  language: string;
+  proceedCallback: (msisdn: string) => void;
+  validatedNumber: string;
+}) => Pick<ReturnType<typeof useCheckoutContactOtp>, 'onSubmitMsisdn' | 'onSubmitOtp'>;
+
+/** The step is shown anew to who comes back. */
+const prove = async (useStep: NumberStep, msisdn: string) => {
+  const props = { language: 'en', proceedCallback, validatedNumber: '' };
+  const { result } = await renderHook(useStep, props, Providers);
+  await act(() => result().onSubmitMsisdn(msisdn));
+  const code = await backEnd.getCode(msisdn);
+  await act(() => result().onSubmitOtp(code));
+  expect(proceedCallback).toHaveBeenLastCalledWith(msisdn);
+};
+
+test.each<[string, NumberStep]>([
+  ['contact number', useCheckoutContactOtp],
+  ['registered number', useCheckoutRegisteredNumberValidation],
+  ['service verification', useCheckoutServiceVerification],
+])('%s: who proves another number is signed in with that one', async (_what, useStep) => {
+  for (const msisdn of [CUSTOMER, NUMBER]) {
+    await prove(useStep, msisdn);
+    expect(getSession()).toMatchObject({ isUserAuthenticated: true, msisdn });
+  }
+});
+
+test('a customer who proves another number stays who they are', async () => {
+  await signIn(backEnd, CUSTOMER);
+  await prove(useCheckoutContactOtp, NUMBER);
+  expect(getSession().msisdn).toBe(CUSTOMER);
+});
+
 test('two presses send one code, and have it checked once', async () => {
   const { result } = await renderHook(
     useCheckoutContactOtp,

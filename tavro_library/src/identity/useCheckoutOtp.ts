@@ -7,6 +7,7 @@ import { getConfigs } from '../foundation/configuration/configs';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import { ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { forgetCachedResponses } from '../foundation/requests/responseCache';
 import {
   type OtpErrorInfo,
   type OtpErrorNotice,
@@ -15,6 +16,7 @@ import {
   toOtpErrorNotice,
   toOtpExpirySeconds,
 } from '../foundation/session/otpErrors';
+import { getJWTMsisdn } from '../foundation/session/jwtMsisdn';
 import { getSession } from '../foundation/session/sessionStore';
 import { useSessionOperations } from '../foundation/session/useSessionOperations';
 import { useLiveState } from '../foundation/useLiveState';
@@ -51,6 +53,15 @@ const NO_CODE: CodeState = {
   msisdn: '',
   error: undefined,
 };
+
+/** The number that a visitor was signed in with last, by the cart of the checkout. */
+const visitors = new Map<string, string>();
+
+/** The number that was proven last is the visitor's. A customer who was signed in before stays who they are. */
+function hasProvenAnother(cartId: string, msisdn: string) {
+  const earlier = visitors.get(cartId);
+  return earlier !== undefined && earlier !== msisdn && earlier === getJWTMsisdn();
+}
 
 /** The code was right, and only another one gives a second try. */
 function describeFailedSignIn(): OtpErrorInfo {
@@ -120,6 +131,10 @@ export function useCheckoutOtp({
       isRefused = true;
     };
     await authenticateUserByOTP({ otp, msisdn, otpTransactionId, onError });
+    if (getJWTMsisdn() === msisdn) {
+      if (visitors.has(shoppingCartId)) forgetCachedResponses();
+      visitors.set(shoppingCartId, msisdn);
+    }
     return !isRefused;
   };
 
@@ -155,7 +170,8 @@ export function useCheckoutOtp({
           if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
           return;
         }
-        const mustSignIn = shouldAuthenticateUser && msisdn && !getSession().isUserAuthenticated;
+        const isVisitor = shouldAuthenticateUser && !getSession().isUserAuthenticated;
+        const mustSignIn = msisdn && (isVisitor || hasProvenAnother(shoppingCartId, msisdn));
         const isSignedIn = !mustSignIn || (await signIn(otp, msisdn, otpTransactionId));
         if (!isNewest()) return;
         if (!isSignedIn) {

@@ -96,6 +96,9 @@ export function DeliverToAddress({
         verifyNumber(form.values, { session, userPhoneNumber })));
 
   const confirmAddress = (found: AddressInfo, savedAddressId?: string) => {
+    const earlier = address.address ?? deliveryDetails?.address.address;
+    // How to find one address says nothing of another.
+    if (earlier && earlier !== found.address) form.change('additionalInfo', '');
     const { id, code, name } = delivery.selectedCity;
     setAddress({
       ...found,
@@ -151,8 +154,10 @@ export function DeliverToAddress({
               isKeyboardOpen={isKeyboardOpen}
               addressSelected={isPanelOpen}
               buttonLabel={t('checkout.delivery.confirmAddress')}
-              // Who leaves a complete address for another place doesn't mean that address any more.
-              onSelectAddress={(found, id) => confirmAddress(found, isFromList ? undefined : id)}
+              // Who leaves a complete address for another place, or its town, doesn't mean it any more.
+              onSelectAddress={(found, id) =>
+                confirmAddress(found, isFromList || !delivery.isInSavedTown ? undefined : id)
+              }
               onComplete={(isKnown) => {
                 setIsAddressComplete(isFromList || isKnown);
                 if (!isFromList && !isKnown) setIsAddressConfirmed(false);

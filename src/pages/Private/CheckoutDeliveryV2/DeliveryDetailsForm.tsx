@@ -11,7 +11,7 @@ import {
   getDeliveryDetailsFormInitialValues,
   useCheckoutManagerContext,
   useFeatureTogglesContext,
-  type DeliveryDetailsForm as DeliveryDetailsFormValues,
+  type DeliveryAddressRecord,
   type useCheckoutDeliveryLogic,
 } from 'tavro_library';
 import { OutlineQuestionIcon } from '../../../assets';
@@ -40,8 +40,10 @@ interface DeliveryDetailsFormProps extends Pick<
   ReturnType<typeof useCheckoutDeliveryLogic>,
   'submitDeliveryDetails' | 'showAgentReferralCodefield' | 'selectOtherAddress'
 > {
-  /** What was typed before, for another address. */
-  sentDetails?: DeliveryDetailsFormValues | undefined;
+  /** What was typed last, and for which address. */
+  sentDetails?: DeliveryAddressRecord | undefined;
+  /** The chosen one. */
+  address?: string | undefined;
   /** Something of the basket can't be had at the chosen address. */
   isOutOfStock?: boolean | undefined;
   deliveryPhoneNumber: string;
@@ -56,6 +58,7 @@ export function DeliveryDetailsForm({
   disablePhoneNumberInput,
   showAgentReferralCodefield,
   sentDetails,
+  address,
   isOutOfStock = false,
   selectOtherAddress,
 }: DeliveryDetailsFormProps) {
@@ -63,13 +66,13 @@ export function DeliveryDetailsForm({
   const { page, texts, description, fields } = useStyles(styles);
   const { summary } = useCheckoutManagerContext();
   const { enableSendContractCopyToEmail } = useFeatureTogglesContext();
-  const [initialValues] = useState(
-    () =>
-      sentDetails ??
-      getDeliveryDetailsFormInitialValues({
-        phoneNumber: deliveryPhoneNumber,
-        checkoutSummary: summary,
-      }),
+  const [initialValues] = useState(() =>
+    getDeliveryDetailsFormInitialValues({
+      phoneNumber: deliveryPhoneNumber,
+      checkoutSummary: summary,
+      sentDetails,
+      address,
+    }),
   );
   const form = useLiveForm(DELIVERY_DETAILS_FORM_VALIDATION, initialValues);
   const agent = usePhoneNumber({ initialValue: initialValues.agentReferralCode });

@@ -4,7 +4,7 @@ import {
   isNationalAddress,
   useCheckoutDeliveryLogic,
   useFeedbackOperations,
-  type DeliveryDetailsForm as DeliveryDetailsFormValues,
+  type DeliveryAddressRecord,
   type LanguageEnum,
 } from 'tavro_library';
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
@@ -35,8 +35,9 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
     getCurrentLocation,
   });
   const { deliveryStep, deliverToAddressResult: place } = delivery;
+  const address = place.selectedAddressInfo.addressInfo?.address;
   /** For who has to choose another address after that. */
-  const [sentDetails, setSentDetails] = useState<DeliveryDetailsFormValues>();
+  const [sentDetails, setSentDetails] = useState<DeliveryAddressRecord>();
   useBackButton(delivery.handleGoBack);
 
   const draw: Record<DeliveryStepsEnum, () => React.ReactNode> = {
@@ -74,10 +75,11 @@ export function DeliveryManager({ goBack }: { goBack: () => void }) {
     [Step.DeliveryDetails]: () => (
       <DeliveryDetailsForm
         submitDeliveryDetails={(details, onFieldError) => {
-          setSentDetails(details);
+          setSentDetails({ ...details, address });
           return delivery.submitDeliveryDetails(details, onFieldError);
         }}
         sentDetails={sentDetails}
+        address={address}
         isOutOfStock={place.selectedAddressInfo.isOutOfStock}
         selectOtherAddress={delivery.selectOtherAddress}
         deliveryPhoneNumber={delivery.initialDeliveryPhoneNumber}

@@ -63,11 +63,11 @@ export function NewNumberStep({
 
   const confirm = () => {
     if (!productToBeConfigured) return;
-    const number = { ...productToBeConfigured, phoneNumber: numberToShow };
-    if (!selectedNumber) return void onSubmit(number);
+    if (!selectedNumber) return void (chosenBefore && onSubmit(chosenBefore));
     const { color, category, type } = selectedNumber;
     void onSubmit({
-      ...number,
+      ...productToBeConfigured,
+      phoneNumber: selectedNumber.msisdn,
       isNewNumber: true,
       color,
       group: shownCategory?.groupId ?? '',
