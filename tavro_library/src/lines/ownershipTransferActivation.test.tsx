@@ -130,8 +130,8 @@ test('a line that is accepted too late stays, as its new owner is told', async (
 });
 
 /** Chooses a plan for the accepted cart, and tells which outcome was told. */
-async function takePlan(basketData: ChangedBasket | undefined, name: string) {
-  const { result, until } = await renderHook(useTransferOwnershipPlanSelection, {
+async function takePlan(basketData: ChangedBasket | undefined, name: string, isLeft = false) {
+  const { result, until, unmount } = await renderHook(useTransferOwnershipPlanSelection, {
     basketData,
     selectedNumber: RAKAN,
     language: 'en',
@@ -143,10 +143,11 @@ async function takePlan(basketData: ChangedBasket | undefined, name: string) {
   const plan = result().plansList.find((each) => each.name === name);
   await act(async () => result().handlePlanSelection(plan?.id ?? ''));
   const outcome = { onSuccess: jest.fn(), onError: jest.fn(), onNonEligibleError: jest.fn() };
-  await act(async () => {
-    const first = result().handleConfirmingPlan(outcome);
-    await Promise.all([first, result().handleConfirmingPlan(outcome)]);
-  });
+  const press = () => result().handleConfirmingPlan(outcome);
+  const presses: Promise<void>[] = [];
+  await act(async () => void presses.push(press(), press()));
+  if (isLeft) await unmount();
+  await act(async () => void (await Promise.all(presses)));
   const told = Object.entries(outcome).flatMap(([key, { mock }]) => mock.calls.map(() => key));
   const [filled]: [ChangedBasket?] = outcome.onSuccess.mock.lastCall ?? [];
   return { told, filled, items: filled?.basketFromServer.cartItem ?? [] };
@@ -165,6 +166,7 @@ test('an accepted line comes with one plan and its number, whatever was chosen b
   await backEnd.tell('faults', { path: 'eligibility', status: 500, times: 1 });
   expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onError']);
   expect((await takePlan(accepted, 'none')).told).toEqual(['onError']);
+  expect((await takePlan(accepted, 'Smart 30', true)).told).toEqual([]);
   expect((await takePlan(accepted, 'Smart 30')).told).toEqual(['onSuccess']);
 
   await act(async () => result().onGoBackStep());

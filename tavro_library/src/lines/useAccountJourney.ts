@@ -11,7 +11,9 @@ import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { refreshLines } from '../foundation/session/refreshLines';
 import { renewSession } from '../foundation/session/renewSession';
+import { useSession } from '../foundation/session/sessionContext';
 import { getSession, markAsAdmin } from '../foundation/session/sessionStore';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import type { AccountSubscription } from '../foundation/session/userSession';
 import { useLiveState } from '../foundation/useLiveState';
 import {
@@ -81,9 +83,12 @@ export function useAccountJourney({
   } = useFeatureTogglesContext();
   const { isAgentAuthenticated } = useAgentSession();
   const { logEvent } = useAnalytics();
-  const { state: journey, getState, change } = useLiveState(createJourney);
+  // An agent's next customer has lines of their own.
+  const customer = useSession().session.msisdn || undefined;
+  const isCustomerOpen = useIsCustomerOpen();
+  const { state: journey, getState, change } = useLiveState(createJourney, customer);
   /** A new code makes the answer to the one before late. */
-  const startCode = useNewest();
+  const startCode = useNewest(customer);
 
   const setSteps = (steps: Partial<ManageAccountJourney['steps']>) =>
     change({ steps: { ...getState().steps, ...steps } });
@@ -102,7 +107,8 @@ export function useAccountJourney({
 
   /**
    * Says whether it went well. A second press does nothing, and what becomes of the step is no
-   * matter of a journey that began since, nor once what `start` gives says that it is late.
+   * matter of a journey that began since, nor of another customer's, nor once what `start` gives says
+   * that it is late.
    */
   const takeStep = async (
     step: JourneyStep,
@@ -117,7 +123,7 @@ export function useAccountJourney({
     const { hasFailed = false, ...found } = await work().catch((): StepResult => ({
       hasFailed: true,
     }));
-    const isLeft = () => getState().key !== key || !isAwaited();
+    const isLeft = () => getState().key !== key || !isCustomerOpen() || !isAwaited();
     const isUnexplained = hasFailed && !found.isUnclear && !found.errorCode && !found.codeError;
     const left = isUnexplained && !isLeft() ? await findLeftLine() : undefined;
     if (isLeft()) return false;
@@ -175,6 +181,7 @@ export function useAccountJourney({
       change({ alternateContact });
       // Not before it is sure that the line goes: else somebody else would be left in charge of it.
       if (newAdmin && !unclearCartId) await promote(newAdmin);
+      if (!isCustomerOpen()) raise();
       // Gone from the session, it may be by the try before.
       const subscriptionToRemove = findLine(line.msisdn) ?? (unclearCartId ? line : raise());
       const cart = buildRemoveSubscriptionCart({

@@ -6,6 +6,7 @@ import {
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import { useNewest } from '../foundation/newest';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useLiveState } from '../foundation/useLiveState';
 import { findMobileLineOffering, type LineCartKind, useLinePlanBasket } from './useLinePlanBasket';
@@ -43,6 +44,7 @@ export function useLinePlanSelection({
     cartKind,
   });
   const { state, getState, change } = useLiveState(() => ({ isConfirming: false }));
+  const startConfirming = useNewest();
   useLoadingCallbacks(
     state.isConfirming || productsServiceRequest.status === RequestStatusEnum.InProgress,
     callbacks,
@@ -87,13 +89,17 @@ export function useLinePlanSelection({
       hasErrorLoadingProducts: productsServiceRequest.status === RequestStatusEnum.Error,
     },
 
-    /** Tells exactly one of the outcomes, however often it is asked meanwhile. */
+    /**
+     * Tells exactly one of the outcomes, however often it is asked meanwhile, and none to who has gone
+     * back: they may be choosing another line.
+     */
     confirmPlan: async (outcome: PlanOutcome, ownSteps: OwnSteps = {}) => {
       if (getState().isConfirming) return;
       change({ isConfirming: true });
+      const isAwaited = startConfirming();
       const tell = await confirm(outcome, ownSteps).catch(() => outcome.onError);
       change({ isConfirming: false });
-      tell();
+      if (isAwaited()) tell();
     },
   };
 }

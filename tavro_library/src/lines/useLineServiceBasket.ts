@@ -65,7 +65,11 @@ export function useLineServiceBasket({
   return {
     isLoading: status === RequestStatusEnum.InProgress,
     hasError: status === RequestStatusEnum.Error,
-    clearError: reset,
+    /** Forgets a failure. Who goes back while a basket is made isn't led on to its checkout. */
+    clearError() {
+      oneAtATime.leave();
+      reset();
+    },
 
     onConfirmCorvelSubscription: (controlLiteSubscribedPOs?: readonly ControlLiteProduct[]) =>
       handOver((session) =>

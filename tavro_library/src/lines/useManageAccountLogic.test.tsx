@@ -376,6 +376,18 @@ test('what comes of a journey after it was left is not shown in the next one', a
   expect(navigateToMoreOptionsCallback).toHaveBeenCalledWith(FAISAL);
 });
 
+test('what an agent has begun for one customer is nothing to the next', async () => {
+  const { result, press, isCodeEntryOpen } = await openScreen({}, true);
+  await press(({ manageNumberInAccount }) => manageNumberInAccount(FAISAL, REMOVE_NUMBER));
+  await backEnd.tell('faults', { path: 'action=generate', delay: 300, times: 1 });
+  await act(async () => result().requestConfirmation?.onConfirm());
+  expect(result().loading.initiateOtp).toBe(true);
+  await act(() => signIn(backEnd, HUDA));
+  await act(() => backEnd.settle());
+  expect(isCodeEntryOpen()).toBe(false);
+  expect(result()).toMatchObject({ selectedNumber: undefined, loading: { initiateOtp: false } });
+});
+
 test('an account that stands for itself is no line to do anything with', async () => {
   const { result } = await openScreen();
   const { accountId, accountSubscriptions } = getSession();

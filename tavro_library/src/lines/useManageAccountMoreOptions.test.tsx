@@ -144,6 +144,17 @@ test('the call control takes the place of a barring', async () => {
   });
 });
 
+test('who goes back while a basket is made isn’t led on to pay for it', async () => {
+  const { result, press, onBasketCreateCallback } = await openScreen(NOURA);
+  await press(({ handlePressOption }) => handlePressOption(CONTROL));
+  await backEnd.tell('faults', { method: 'POST', path: 'shopping-carts', delay: 50 });
+  await act(async () => result().onConfirm());
+  await press(({ clearSelectedAction }) => clearSelectedAction());
+  await act(backEnd.settle);
+  expect(result().selectedAction).toBeUndefined();
+  expect(onBasketCreateCallback).not.toHaveBeenCalled();
+});
+
 test('who has the call control manages its list, or ends it after a question', async () => {
   const { result, press, onBasketCreateCallback } = await openScreen(TURKI);
   await press(({ handlePressOption }) => handlePressOption(CONTROL_LITE));

@@ -161,6 +161,8 @@ export function useManageAccountMoreOptions({
     selectedAction,
     /** One step back: out of what the open option leads to, then out of the option. */
     clearSelectedAction() {
+      basket.clearError();
+      barring.onCancelOtp();
       if (managingService) setManagingService(undefined);
       else setSelectedAction(undefined);
     },

@@ -134,7 +134,10 @@ export function useServiceManagement({
     onPressConfirmationModal,
 
     isManagingList,
-    setManagingList,
+    setManagingList(isManaging: boolean) {
+      basket.clearError();
+      setManagingList(isManaging);
+    },
     /** The form that is open to add something. */
     serviceManagmentEnabledAction,
     setServiceManagmentEnabledAction,

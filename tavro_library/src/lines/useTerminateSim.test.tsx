@@ -25,6 +25,9 @@ test('shows where a customer can be reached, or why that is not known', async ()
   await backEnd.tell('faults', { path: 'customer/contacts', body, times: 1 });
   await load('sso-0001');
   expect(result().contactsList).toEqual([{ type: 'alternatePhoneNumber', value: '966500000002' }]);
+  await backEnd.tell('faults', { path: 'customer/contacts', delay: 50, times: 1 });
+  await act(async () => void result().fetchContactsList('sso-0002'));
+  expect(result().contactsList).toEqual([]);
   await load('sso-0002');
   expect(result()).toMatchObject({
     contactsList: [],

@@ -7,6 +7,7 @@ import {
 import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/apiResponse';
 import { raise } from '../foundation/requests/raise';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
+import { useSession } from '../foundation/session/sessionContext';
 import { useRequest } from '../foundation/useRequest';
 import type { CustomerContact } from './manageNumberOtp';
 
@@ -43,10 +44,12 @@ function getErrorTexts(error: string | undefined) {
  * `manageNumberInAccount`, and gets the code.
  */
 export function useTerminateSim(callbacks: LoadingCallbacks) {
-  const { status, result, error, run, reset } = useRequest<CustomerContact[]>();
+  const { msisdn } = useSession().session;
+  const { status, result, error, run, reset } = useRequest<CustomerContact[]>(undefined, msisdn);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
   return {
-    contactsList: result ?? [],
+    // While somebody else's are on their way, a code could be sent to the wrong person.
+    contactsList: (status === RequestStatusEnum.Success && result) || [],
     errorMsg: status === RequestStatusEnum.Error ? getErrorTexts(error) : undefined,
     fetchContactsList: async (ssoId: string) => void (await run(() => loadContacts(ssoId))),
     resetState: reset,

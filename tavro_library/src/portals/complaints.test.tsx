@@ -192,6 +192,13 @@ test('a complaint is made, closed and opened again with a reason', async () => {
   expect(form.result().dropdownOptions.isServiceDisconnected).toHaveLength(2);
   await act(async () => form.result().onChangeComplaintType('Billing'));
   expect(form.result().currentSecondLayer?.id).toBe('Service disconnection');
+  // Another line's complaint begins without it.
+  const next = { ...locationFields, serviceNumber: '966500000002' };
+  await form.rerender({ locationFields: next, language });
+  expect(form.result()).toMatchObject({
+    currentSecondLayer: undefined,
+    dropdownOptions: { complaintSubType: [] },
+  });
 
   const created: string[] = [];
   const submit = () =>

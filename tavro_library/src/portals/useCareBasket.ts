@@ -10,7 +10,7 @@ import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
 import type { BasketTypeEnum } from '../foundation/values/basket';
 import { type CareOrder, findLastOrder, forgetOrder, getAccountOrders } from './careOrders';
-import { useIsCustomerOpen } from './useIsCustomerOpen';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 
 /**
  * A basket for the small orders that an agent makes for a customer, each of whom has one of their own.

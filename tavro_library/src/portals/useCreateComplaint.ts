@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import {
   fetchTicketTripletRefData,
   type TicketReferenceEntry,
@@ -73,10 +72,12 @@ export function useCreateComplaint({
   language: string;
 }) {
   const { isTvr4942Enabled, enableAlternativeContactCaseCreation } = useFeatureTogglesContext();
-  const [secondLayer, setSecondLayer] = useState<ComplaintSubTypeOption[]>([]);
-  const [currentSecondLayer, setCurrentSecondLayer] = useState<ComplaintSubTypeOption>();
   const { idNumber, idType, serviceNumber, sessionId } = locationFields;
   const owner = `${idNumber}/${serviceNumber}`;
+  const [secondLayer, setSecondLayer] = useOwnedState<ComplaintSubTypeOption[]>(() => [], owner);
+  const [currentSecondLayer, setCurrentSecondLayer] = useOwnedState<
+    ComplaintSubTypeOption | undefined
+  >(() => undefined, owner);
   const [creation, setCreation] = useOwnedState<RequestState>(() => WAITING, owner);
   const oneAtATime = useOneAtATime(owner);
   const hierarchy = useSelectionLoad(FIRST_LEVEL, async () => {

@@ -25,7 +25,7 @@ import { ButtonStyleEnum } from '../foundation/values/buttons';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import { type CareOrder, rememberOrder } from './careOrders';
 import { useCareBasket } from './useCareBasket';
-import { useIsCustomerOpen } from './useIsCustomerOpen';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import {
   buildWalletAdjustmentCart,
   type CreditAdjustmentOption,

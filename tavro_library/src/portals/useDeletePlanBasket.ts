@@ -17,7 +17,7 @@ import {
   RelatedEntityType,
 } from '../foundation/values/cart';
 import { useCareBasket } from './useCareBasket';
-import { useIsCustomerOpen } from './useIsCustomerOpen';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 
 /** As `useReVidadLogic` lists it. */
 export interface PlanToDelete {

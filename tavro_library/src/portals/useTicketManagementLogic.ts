@@ -33,7 +33,7 @@ import {
 import { mapTroubleTicketDetails, type TicketDropdownValues } from '../profile/ticketRecords';
 import { useTicketTripletDetails } from '../profile/useTicketTripletDetails';
 import { fileTicket } from './fileTicket';
-import { useIsCustomerOpen } from './useIsCustomerOpen';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 const { CATEGORY_1, CATEGORY_2, CATEGORY_3, CATEGORY_4 } = TicketRelatedEntityCategoryEnum;

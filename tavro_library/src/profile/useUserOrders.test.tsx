@@ -169,6 +169,18 @@ test('an order is called off once, also when the answer is lost; one that has le
   expect(find(first)?.order).toEqual(cancelled);
 });
 
+test('what became of one order’s cancellation is said of no other', async () => {
+  const { result, until, find, all, cancel } = await openOrders();
+  const [first = '', second = ''] = all().map(numberOf);
+  await cancel(second);
+  await act(async () => result().reloadFetch());
+  await until(({ isLoadingOrders }) => !isLoadingOrders);
+  expect(find(first)?.cancelOrderStatus.error).toBe(false);
+  expect(find(second)?.cancelOrderStatus.error).toBe(true);
+  await act(async () => result().resetCancelOrderStatus(second));
+  expect(find(second)?.cancelOrderStatus.error).toBe(false);
+});
+
 test('that an order isn’t cancelled is said only when it is known', async () => {
   const { result, find, all, cancel } = await openOrders();
   const [first = ''] = all().map(numberOf);

@@ -33,6 +33,15 @@ export interface UserOrderEntry {
   order: UserOrder;
   /** Of the order's details. */
   orderDetailStatus: { loading: boolean; error: boolean };
+  cancelOrderStatus: CancelOrderStatus;
+}
+
+/** Of a try to call an order off. */
+export interface CancelOrderStatus {
+  loading: boolean;
+  error: boolean;
+  /** Whether the order is cancelled can't be told yet: the next try finds out. */
+  isUnclear: boolean;
 }
 
 export interface OrderCancellationProps {
@@ -48,6 +57,17 @@ interface OrderDetails {
   /** What the order has besides, once it is loaded. */
   found?: Pick<UserOrder, 'items' | 'tabSocial'>;
 }
+
+interface Cancellation {
+  status: RequestStatusEnum;
+  isUnclear?: boolean;
+}
+
+const toCancelStatus = ({ status, isUnclear = false }: Cancellation = { status: Waiting }) => ({
+  loading: status === InProgress,
+  error: status === Failed,
+  isUnclear,
+});
 
 const formatOrderCount = (count: number) => (count > 0 ? String(count) : '-');
 
@@ -112,7 +132,10 @@ export function useUserOrders({
   const { cancellationRefData, fetchCancellationRefData, findReasonCode } =
     useOrderCancellationRefData();
   const { state, getState, change } = useLiveState(() => ({
-    cancellation: { status: Waiting } as { status: RequestStatusEnum; isUnclear?: boolean },
+    /** By the orders' numbers: what is said of one order is nothing to the next. */
+    cancellations: new Map<string, Cancellation>(),
+    /** The order that was to be called off last. */
+    lastCalledOff: '',
     /** Orders that are loaded anew are others: their details are yet to be asked for. */
     details: new Map<UserOrder, OrderDetails>(),
     /** What became of those that were to be called off since they were loaded. */
@@ -120,6 +143,9 @@ export function useUserOrders({
   }));
   const noteDetails = (order: UserOrder, details: OrderDetails) =>
     change({ details: new Map(getState().details).set(order, details) });
+  const getCancellation = (orderId: string) => getState().cancellations.get(orderId);
+  const noteCancellation = (orderId: string, cancellation: Cancellation) =>
+    change({ cancellations: new Map(getState().cancellations).set(orderId, cancellation) });
   const findOrder = (orders: readonly UserOrder[] = [], id?: string) =>
     orders.find(({ orderNumber }) => orderNumber === id);
 
@@ -133,11 +159,17 @@ export function useUserOrders({
     if (now) change({ changed: new Map(getState().changed).set(order, now) });
   };
 
-  const entries = (result ?? []).map((order): UserOrderEntry => {
-    const { status, found } = state.details.get(order) ?? {};
+  const entries = (result ?? []).map((loaded): UserOrderEntry => {
+    const { status, found } = state.details.get(loaded) ?? {};
+    const order = { ...(state.changed.get(loaded) ?? loaded), ...found };
+    const isCancelled = order.currentState === OrderStateEnum.CANCELED;
     return {
-      order: { ...(state.changed.get(order) ?? order), ...found },
+      order,
       orderDetailStatus: { loading: status === InProgress, error: status === Failed },
+      // A load may know before the next try does.
+      cancelOrderStatus: toCancelStatus(
+        isCancelled ? undefined : state.cancellations.get(order.orderNumber),
+      ),
     };
   });
   const latestOrders = entries.filter(({ order }) => !order.isConcluded);
@@ -178,14 +210,11 @@ export function useUserOrders({
     cancellationRefData,
     fetchCancellationRefData,
 
-    cancelOrderStatus: {
-      loading: state.cancellation.status === InProgress,
-      error: state.cancellation.status === Failed,
-      /** Whether the order is cancelled can't be told yet: the next try finds out. */
-      isUnclear: state.cancellation.isUnclear === true,
-    },
-    resetCancelOrderStatus() {
-      if (getState().cancellation.status === Failed) change({ cancellation: { status: Waiting } });
+    /** Of the order that was to be called off last; each entry has its own. */
+    cancelOrderStatus: toCancelStatus(state.cancellations.get(state.lastCalledOff)),
+    resetCancelOrderStatus(orderId = getState().lastCalledOff) {
+      if (getCancellation(orderId)?.status === Failed)
+        noteCancellation(orderId, { status: Waiting });
     },
     async cancelOrder({
       orderCancellationProps: { cancellationReasonId, orderId, cancellationDescription, isAgent },
@@ -197,8 +226,9 @@ export function useUserOrders({
       onErrorCallback?: (failure: CancellationFailure) => void;
     }) {
       const code = findReasonCode(cancellationReasonId);
-      if (!code || !orderId || getState().cancellation.status === InProgress) return;
-      change({ cancellation: { status: InProgress } });
+      if (!code || !orderId || getCancellation(orderId)?.status === InProgress) return;
+      change({ lastCalledOff: orderId });
+      noteCancellation(orderId, { status: InProgress });
       const failure = await carryOutCancellation({
         id: orderId,
         reason: isAgent ? `${code} - Agent` : code,
@@ -206,7 +236,7 @@ export function useUserOrders({
         requester: findOwnLine(session)?.alias ?? '',
       });
       if (!failure?.isUnclear) await noteChange(orderId, !failure);
-      change({ cancellation: { status: failure ? Failed : Success, ...failure } });
+      noteCancellation(orderId, { status: failure ? Failed : Success, ...failure });
       if (failure) {
         onErrorCallback?.(failure);
         return;

@@ -72,7 +72,7 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
         <MyOrderCard
           userOrder={row.entry.order}
           stateRequest={row.entry.orderDetailStatus}
-          cancelOrderState={logic.cancelOrderStatus}
+          cancelOrderState={row.entry.cancelOrderStatus}
           fetchProcuctDetail={logic.fetchOrderDetail}
           resetCancelOrderStatus={logic.resetCancelOrderStatus}
           cancelMyOrder={logic.cancelOrder}

@@ -6,6 +6,7 @@ import {
   useFeatureTogglesContext,
   useFeedbackOperations,
   useSession,
+  type CancelOrderStatus,
   type OrderTrackingState,
   type UserOrder,
   type useUserOrders,
@@ -38,8 +39,8 @@ interface MyOrderCardProps {
   userOrder: UserOrder;
   /** Of the order's details. */
   stateRequest: { loading: boolean; error: boolean };
-  /** Of the cancellation under way, whichever order it is for. */
-  cancelOrderState: Logic['cancelOrderStatus'];
+  /** Of the order's cancellation. */
+  cancelOrderState: CancelOrderStatus;
   /** Loads the details, once. */
   fetchProcuctDetail: Logic['fetchOrderDetail'];
   resetCancelOrderStatus: Logic['resetCancelOrderStatus'];
@@ -117,7 +118,6 @@ export function MyOrderCard({
           <MyOrderDetailShimmer isLoading={stateRequest.loading}>
             <OrderDetails
               order={userOrder}
-              // Else the state of one cancellation would be read as that of another.
               onCancel={cancelOrderState.loading ? undefined : askForReason}
             />
           </MyOrderDetailShimmer>
@@ -140,7 +140,8 @@ export function MyOrderCard({
         />
       </CardAction>
 
-      {isAsking && (
+      {/* Who has closed the dialog meanwhile, or left the page, is told all the same. */}
+      {(isAsking || cancelOrderState.error) && (
         <CancelConfirmationModal
           isVisible
           description={`${t('myOrders.order.cancel.confirmationQuestion')} ${refund}`.trim()}
@@ -160,13 +161,11 @@ export function MyOrderCard({
                 setIsAsking(false);
                 setMessage(CANCELLED);
               },
-              // Who has closed the dialog meanwhile is told all the same.
-              onErrorCallback: () => setIsAsking(true),
             })
           }
           onClose={() => {
             setIsAsking(false);
-            resetCancelOrderStatus();
+            resetCancelOrderStatus(orderNumber);
           }}
         />
       )}

@@ -13,7 +13,7 @@ import { Rule } from './Rule';
 
 interface OrderDetailsProps {
   order: UserOrder;
-  /** Nothing while an order is being called off. */
+  /** Nothing while the order is being called off. */
   onCancel: (() => void) | undefined;
 }
 

@@ -47,6 +47,14 @@ test('the chosen plan gets a basket of its own, unless its offer has gone', asyn
   expect(outcome.onError).toHaveBeenCalledTimes(2);
   expect(await backEnd.getCalls('shopping-carts')).toEqual([]);
 
+  await backEnd.tell('faults', { method: 'POST', path: 'shopping-carts', delay: 50, times: 1 });
+  await act(async () => void confirm());
+  await act(() => backEnd.waitForCall('shopping-carts'));
+  await act(async () => result().handlePlanSelection(''));
+  await act(backEnd.settle);
+  expect(outcome.onSuccess).not.toHaveBeenCalled();
+
+  await act(async () => result().handlePlanSelection(plan?.id ?? ''));
   await act(() => Promise.all([confirm(), confirm()]));
   expect(outcome.onError).toHaveBeenCalledTimes(2);
   const basket = {
@@ -64,6 +72,28 @@ const sim = {
     { product: { id: 'unknown', name: 'Smart', productOrderItem: [{ productOrderId: 'ORD-1' }] } },
   ],
 };
+
+test('what one SIM says of its customer is forgotten with the next', async () => {
+  const describe = (recipientIdType: string) => ({
+    ...sim,
+    contactMedium: [{ mediumType: 'personal_address', mediumCharacteristic: { recipientIdType } }],
+  });
+  await backEnd.tell('faults', { path: 'resource/8996', body: describe('1') });
+  await backEnd.tell('faults', { path: 'resource/8997', body: describe('2') });
+  const { result } = await renderHook(useSimSelfActivationLogic, {
+    language: 'en',
+    formData: {},
+    updateFormData: () => {},
+    biometricSuccessCallback: () => {},
+  });
+  for (const [iccid = '', nationality] of [
+    ['8996', '113'],
+    ['8997', ''],
+  ]) {
+    await act(() => result().validateICCID(iccid));
+    expect(result().forcedNationality).toBe(nationality);
+  }
+});
 
 test.each([
   ['1', '113'],

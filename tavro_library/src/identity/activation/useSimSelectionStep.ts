@@ -65,9 +65,11 @@ export function useSimSelectionStep({
     callbacks,
   );
 
-  const confirmPlan = async ({ onSuccess, onError }: PlanOutcome) => {
+  const confirmPlan = async ({ onSuccess, onError }: PlanOutcome, isAwaited: () => boolean) => {
     const product = products.find(({ id }) => id === selectedPlanId);
-    if (!product || !(await getProductDetails(product.id))) return onError();
+    const offer = product && (await getProductDetails(product.id));
+    if (!isAwaited()) return undefined;
+    if (!offer) return onError();
     const created = await basketCreation.run(() => {
       const session = getSession();
       return addProduct(
@@ -76,6 +78,7 @@ export function useSimSelectionStep({
         buildCartParties(BasketTypeEnum.BASKET, session),
       );
     });
+    if (!isAwaited()) return undefined;
     if (!created?.result) return onError();
     const { basket, lastBasketFromServer: basketFromServer } = created.result;
     return onSuccess({ basket, basketFromServer });
@@ -85,11 +88,16 @@ export function useSimSelectionStep({
     plansList,
     selectedPlanId,
     selectedPlan: plansList.find(({ id }) => id === selectedPlanId),
-    /** An empty id takes the choice back. */
-    handlePlanSelection: setSelectedPlanId,
+    /** An empty id takes the choice back, and nobody is led on to pay for it. */
+    handlePlanSelection(planId: string) {
+      oneAtATime.leave();
+      basketCreation.reset();
+      setSelectedPlanId(planId);
+    },
     hasErrorLoadingProducts: productsServiceRequest.status === RequestStatusEnum.Error,
     /** Loads the plans again. */
     clearProductRequestError,
-    handleConfirmingPlan: (outcome: PlanOutcome) => oneAtATime(() => confirmPlan(outcome)),
+    handleConfirmingPlan: (outcome: PlanOutcome) =>
+      oneAtATime((isNewest) => confirmPlan(outcome, isNewest)),
   };
 }

@@ -117,7 +117,8 @@ export function useSimSelfActivationLogic({
       if (!customer) return;
       const isSaudi = customer.idNumberType === defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
       const nationality = isSaudi ? DEFAULT_SAUDI_COUNTRY_ID : '';
-      if (isSaudi) setForcedNationality(nationality);
+      // Also where the card before was a Saudi's: this customer chooses for themselves.
+      setForcedNationality(nationality);
       updateFormData({
         ...getForm(),
         idNumber: customer.idNumber,

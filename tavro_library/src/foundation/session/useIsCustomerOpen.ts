@@ -1,5 +1,5 @@
-import { useSession } from '../foundation/session/sessionContext';
-import { getSession } from '../foundation/session/sessionStore';
+import { useSession } from './sessionContext';
+import { getSession } from './sessionStore';
 
 /**
  * Says, at any later moment, whether the customer whose page this is, or was, is the one who is open.
