@@ -168,7 +168,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'purchasedItems',
     'orderNumber',
     'purchasedMsisdn',
-    'otherMsisdns',
     'replacedMsisdn',
     'total',
     'rechargeAmount',
