@@ -172,7 +172,6 @@ export const textPrefixes: Record<string, readonly string[]> = {
     'purchasedItems',
     'orderNumber',
     'purchasedMsisdn',
-    'otherMsisdns',
     'replacedMsisdn',
     'total',
     'rechargeAmount',

@@ -2,8 +2,8 @@ import { recallOrder } from 'tavro_library';
 import { handleCheckoutNavigation, push } from '../navigation';
 
 /**
- * Shows what a checkout had come to when it was left, above any that was opened since; tells whether
- * there is anything.
+ * Shows what a checkout had come to when it was left, above any that was opened since. Gives what was
+ * bought, if anything was.
  */
 export async function reopenCheckout(
   basketBuyNowId: string,
@@ -18,5 +18,5 @@ export async function reopenCheckout(
       basketBuyNowId,
       basketData,
     });
-  return basketData !== undefined;
+  return basketData?.basket;
 }

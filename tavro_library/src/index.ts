@@ -60,6 +60,7 @@ export {
   noteCheckoutInView,
   useHasAwaitedOrders,
 } from './checkout/checkoutsInView';
+export * from './checkout/bought';
 export * from './checkout/checkoutContexts';
 export * from './checkout/checkoutSteps';
 export * from './checkout/checkoutSummary';

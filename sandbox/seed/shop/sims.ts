@@ -132,6 +132,7 @@ export const sims: Offer[] = [
   {
     ...SIM,
     id: ESIM,
+    tags: ['ESIM'],
     title: { en: 'eSIM', ar: 'شريحة إلكترونية' },
     summary: { en: 'Ready in minutes.', ar: 'جاهزة خلال دقائق.' },
     picture: drawn('esim', 'coral'),

@@ -1,14 +1,40 @@
-import { getRefundKey, type ClientBasket } from 'tavro_library';
+import {
+  getRefundKey,
+  isDelivered,
+  isPaidAtDoor,
+  type CheckoutSummary,
+  type ClientBasket,
+  type EsimValidationErrorInfo,
+} from 'tavro_library';
 import { useTranslation } from '../../texts';
 
+/** The order of an eSIM that was refused goes on where it also brings a parcel. */
+export const isRestUnderWay = (
+  summary: CheckoutSummary,
+  { isOrderOpen }: EsimValidationErrorInfo,
+) => isOrderOpen === true && isDelivered(summary);
+
 /**
- * Why no eSIM comes of an order that is paid, and where the money goes back to. `general` is the key for
- * a refusal without a code.
+ * Why no eSIM comes of an order, what becomes of the rest of it, and where the money goes back to.
+ * `general` is the key for a refusal without a code.
  */
-export function useRefusalText({ payment }: ClientBasket, errorCode: string | undefined) {
+export function useRefusalText(
+  basket: ClientBasket,
+  summary: CheckoutSummary,
+  refusal: EsimValidationErrorInfo,
+) {
   const { t } = useTranslation();
+  const { errorCode } = refusal;
+  const getOutcome = () => {
+    if (isRestUnderWay(summary, refusal))
+      return t('esim.order.refused.restUnderWay', {
+        context: isPaidAtDoor(basket) ? 'due' : undefined,
+      });
+    const refund = t(getRefundKey(basket.payment?.paymentMethod));
+    return isDelivered(summary) ? `${t('esim.order.refused.allCancelled')} ${refund}` : refund;
+  };
   return (general: string) => {
     const reason = errorCode ? `esim.order.nonFixableError.description.${errorCode}` : general;
-    return `${t(reason)}\n${t(getRefundKey(payment?.paymentMethod))}`;
+    return `${t(reason)}\n${getOutcome()}`;
   };
 }

@@ -21,6 +21,7 @@ import { type CouponCharge, getCartItemPricing, readCartField } from './cartItem
 import {
   getCartItemCharacteristic,
   hasCartItemFlag,
+  isESimCartItem,
   isNumberCartItem,
   isRechargeCartItem,
   matchesCartItemKind,
@@ -69,6 +70,7 @@ function mapBasketProduct(item: ServerCartItem): BasketProduct {
     type: isBundle ? BasketProductType.BUNDLE : BasketProductType.PRODUCT,
     isESimSwap: hasValue('SWAPESIMBNDL'),
     isSimSwap: hasValue('SWAPSIMBNDL'),
+    isESim: isESimCartItem(item),
     isPortIn: hasCartItemFlag(item, 'isPortIn'),
     isRechargeProduct: isRechargeCartItem(item),
     bundleItems: (isBundle ? (item.cartItem ?? []) : []).flatMap((part) =>

@@ -3,6 +3,7 @@ import type { CartProductRef } from '../foundation/holders/clientBasket';
 import type { ServerCartItem } from '../foundation/holders/serverCart';
 import { raise } from '../foundation/requests/raise';
 import { CartItemRelationshipType, ProductCharacteristicEnum } from '../foundation/values/cart';
+import { ProductTagEnum } from '../foundation/values/internal/offers';
 
 const { CHARGE_TYPE, PRODUCT_CATEGORY } = ProductCharacteristicEnum;
 
@@ -25,6 +26,18 @@ export const matchesCartItemKind = (
 
 export const isRechargeCartItem = (item: ServerCartItem) =>
   getCartItemCharacteristic(item, PRODUCT_CATEGORY) === 'RECHARGE';
+
+/** The kind of SIM stands with the part that was chosen, and once there is a profile, its code. */
+const ESIM_MARK = new RegExp(`\\b${ProductTagEnum.ESIM}\\b|${ProductTagEnum.ESIM_SWAP}`);
+
+/** Whether an item brings an eSIM, for a new line or in place of a SIM card. */
+export const isESimCartItem = ({ product, cartItem }: ServerCartItem): boolean =>
+  [
+    product?.productCharacteristic?.some(
+      ({ name, value }) => value && (name === 'activationCode' || ESIM_MARK.test(value)),
+    ),
+    cartItem?.some(isESimCartItem),
+  ].includes(true);
 
 export const isTaxChargeItem = (item: ServerCartItem) => matchesCartItemKind(item, 'charge', 'tax');
 

@@ -20,6 +20,8 @@ import { orderBasketItemsByDependency } from '../catalogue/basketLines';
 /** One unit of what is bought. */
 export interface InvoiceItemRow {
   id: string;
+  /** The cart item that it stands for; none on the row of a number. */
+  cartId?: string | undefined;
   label: string;
   /** With the line that it is for, where that has to be said. */
   lineLabel?: string;
@@ -88,6 +90,7 @@ function buildItemRows(
   const line = getMsisdnToName(unit, basket);
   const row: InvoiceItemRow = {
     id,
+    cartId: cartIds[0],
     label,
     ...(line && { lineLabel: `${label}\n${toLineText(line)}` }),
     ...(description && { subLabel: description }),

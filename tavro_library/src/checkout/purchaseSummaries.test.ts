@@ -53,15 +53,44 @@ const withNumber: CheckoutSummary = {
     ],
   },
 };
+
+const pricing = { dutyFreeAmount: total, taxRate: '15' };
+const item = (id: string, product: Partial<BasketItem['product']>): BasketItem => ({
+  cartIds: [id],
+  quantity: 1,
+  contents: id,
+  product: {
+    id,
+    name: id,
+    type: BasketProductType.PRODUCT,
+    isBundle: false,
+    isPortIn: false,
+    ...product,
+  },
+  pricing,
+  image: { renditions: [], textAlt: '' },
+  name: id,
+  description: '',
+});
+const withESim = { ...basket, basketItems: [item('1', { isESim: true })] };
+// Left by an eSIM that was taken out again.
 const withIdentity = { personalDataDetails: { personalData: { idNumber: '1' } } };
+const withParcel = { deliveryDetails: { address: {} } } as CheckoutSummary;
 
 test.each([
-  ['no number', { invoiceDetails }, {}, undefined],
-  ['a number', withNumber, {}, 'received'],
-  ['a number for an eSIM', { ...withNumber, ...withIdentity }, {}, 'inProgress'],
-  ['a number, and an order', { ...withNumber, ...withIdentity }, { orderId: 'O1' }, 'complete'],
-  ['a number, cancelled', withNumber, { orderId: 'O1', isCancelled: true }, 'cancelled'],
-])('a purchase with %s says how far it is', (_what, summary, more, orderStatus) => {
+  ['no number', basket, { invoiceDetails }, {}, undefined],
+  ['a number', basket, { ...withNumber, ...withIdentity }, {}, 'received'],
+  ['a number for an eSIM', withESim, withNumber, {}, 'inProgress'],
+  ['a number, and an order', withESim, withNumber, { orderId: 'O1' }, 'complete'],
+  [
+    'an eSIM that is there, and a parcel that is not',
+    withESim,
+    { ...withNumber, ...withParcel },
+    { orderId: 'O1' },
+    'inProgress',
+  ],
+  ['a number, cancelled', basket, withNumber, { orderId: 'O1', isCancelled: true }, 'cancelled'],
+])('a purchase with %s says how far it is', (_what, basket, summary, more, orderStatus) => {
   const record = mapPurchaseSummaryFromBasket({ basket, summary, ...more });
   expect(record).toMatchObject({ purchasedItems: ['SIM'], total: { value: '115.00' } });
   expect(record.orderStatus).toBe(orderStatus);
@@ -157,30 +186,14 @@ test('of two new numbers the one that costs something is shown with its price, o
   expect(mapPurchaseSummaryFromBasket({ basket, summary })).toMatchObject({
     purchasedItems: ['SIM'],
     purchasedMsisdn: NUMBER,
-    otherMsisdns: [other],
   });
 });
 
 test('a recharge names its number, and the wallet where it was paid from', () => {
-  const pricing = { dutyFreeAmount: total, taxRate: '15' };
-  const recharge: BasketItem = {
-    cartIds: ['1'],
-    quantity: 1,
-    contents: 'R',
-    product: {
-      id: 'R',
-      name: 'Recharge',
-      type: BasketProductType.PRODUCT,
-      isBundle: false,
-      isPortIn: false,
-      isRechargeProduct: true,
-      relatedEntity: [{ id: NUMBER, type: 'msisdn' }],
-    },
-    pricing,
-    image: { renditions: [], textAlt: '' },
-    name: 'Recharge',
-    description: '',
-  };
+  const recharge = item('R', {
+    isRechargeProduct: true,
+    relatedEntity: [{ id: NUMBER, type: 'msisdn' }],
+  });
   const summary: CheckoutSummary = {
     invoiceDetails: { ...invoiceDetails, itemRows: [row('Recharge', { isRechargeProduct: true })] },
     paymentDetails: { paymentMethod: PaymentMethodEnum.Wallet },

@@ -5,13 +5,16 @@ import {
   getPurchasedItemLabels,
   getPurchasedMsisdn,
   getReplacedMsisdn,
+  toLineText,
 } from '../foundation/helpers/invoices';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
 import { BasketTypeEnum } from '../foundation/values/basket';
 import { PuchaseSummaryOrderStatus } from '../foundation/values/checkout';
 import { CurrencyEnum } from '../foundation/values/currency';
 import { PaymentMethodEnum } from '../foundation/values/payments';
+import { type BoughtSim, hasESim, isDelivered, listBoughtSims } from './bought';
 import type { CheckoutSummary } from './checkoutSummary';
+import type { InvoiceItemRow } from './invoice';
 
 interface SummaryAmount {
   value: string | number;
@@ -41,9 +44,8 @@ export interface PurchaseSummaryRecord {
   /** The line that all of it is for. */
   targetMsisdn?: string;
   orderNumber?: string;
+  /** The one line of the purchase; of several, each stands with what is bought for it. */
   purchasedMsisdn?: string;
-  /** Of a purchase with several SIMs. */
-  otherMsisdns?: string[];
   replacedMsisdn?: string;
   total: SummaryAmount;
 }
@@ -145,39 +147,55 @@ export function mapCheckoutContentForSummary({
   };
 }
 
-/** An eSIM is there only once its order has been checked. */
-export const isESimActivation = ({ personalDataDetails, invoiceDetails }: CheckoutSummary) =>
-  Boolean(personalDataDetails?.personalData.idNumber || invoiceDetails?.isESimSwap);
+interface PurchaseProgress {
+  orderId?: string | undefined;
+  isCancelled?: boolean | undefined;
+}
 
-function getOrderStatus(summary: CheckoutSummary, orderId?: string, isCancelled = false) {
+function getOrderStatus(
+  { basket, summary }: Purchase,
+  { orderId, isCancelled = false }: PurchaseProgress,
+) {
   if (isCancelled) return PuchaseSummaryOrderStatus.CANCELLED;
-  if (orderId) return PuchaseSummaryOrderStatus.COMPLETE;
-  return isESimActivation(summary)
+  // An order is done with its last parcel, not with its eSIM.
+  if (orderId && !isDelivered(summary)) return PuchaseSummaryOrderStatus.COMPLETE;
+  return orderId || hasESim(basket)
     ? PuchaseSummaryOrderStatus.IN_PROGRESS
     : PuchaseSummaryOrderStatus.RECEIVED;
+}
+
+/** "New line with Smart 30", and below it "eSIM for 966 500 000 001" */
+function nameSim({ cartId, label }: InvoiceItemRow, sims: readonly BoughtSim[]) {
+  const { msisdn, isESim } = sims.find((sim) => sim.cartId === cartId) ?? {};
+  return (
+    msisdn && `${label}\n${toLineText(msisdn, isESim ? 'basket.item.eSim' : 'basket.item.sim')}`
+  );
 }
 
 export function mapPurchaseSummaryFromBasket({
   basket,
   summary,
-  orderId,
-  isCancelled,
-}: Purchase & { orderId?: string; isCancelled?: boolean }): PurchaseSummaryRecord {
+  ...progress
+}: Purchase & PurchaseProgress): PurchaseSummaryRecord {
+  const { orderId } = progress;
   const purchasedMsisdn = getPurchasedMsisdn(summary);
-  const otherMsisdns = listNumbers(summary).filter((number) => number !== purchasedMsisdn);
   const replacedMsisdn = getReplacedMsisdn(summary);
-  const isForSim = Boolean(purchasedMsisdn || replacedMsisdn);
+  const sims = listBoughtSims(basket, summary);
+  const isForSeveral = sims.length > 1;
   const targetMsisdn = getTargetMsisdn({ basket, summary });
   // Without a line of all, the same add-on for two of them would be told twice.
-  const purchasedItems = getPurchasedItemLabels(summary, { namesLines: !targetMsisdn }) ?? [];
+  const purchasedItems = getPurchasedItemLabels(summary, (row: InvoiceItemRow) =>
+    targetMsisdn ? row.label : (isForSeveral && nameSim(row, sims)) || row.lineLabel || row.label,
+  );
   return {
-    ...(isForSim && { orderStatus: getOrderStatus(summary, orderId, isCancelled) }),
-    ...(purchasedItems.length > 0 && { purchasedItems }),
+    ...((purchasedMsisdn || replacedMsisdn) && {
+      orderStatus: getOrderStatus({ basket, summary }, progress),
+    }),
+    ...(purchasedItems?.length && { purchasedItems }),
     ...(targetMsisdn && { targetMsisdn }),
     ...(orderId && { orderNumber: orderId }),
-    ...(purchasedMsisdn && { purchasedMsisdn }),
-    ...(otherMsisdns.length > 0 && { otherMsisdns }),
-    ...(replacedMsisdn && { replacedMsisdn }),
+    ...(purchasedMsisdn && !isForSeveral && { purchasedMsisdn }),
+    ...(replacedMsisdn && !isForSeveral && { replacedMsisdn }),
     total: buildPurchaseTotal(basket, getConfigs().translate),
   };
 }
@@ -187,16 +205,24 @@ export function mapPurchaseSummaryForError({
   basket,
   summary,
   orderId,
-}: Purchase & { orderId?: string }): PurchaseSummaryRecord {
-  const { purchasedMsisdn, otherMsisdns, replacedMsisdn, purchasedItems, total } =
-    mapPurchaseSummaryFromBasket({ basket, summary });
+  isRestUnderWay = false,
+}: Purchase & {
+  orderId?: string | undefined;
+  /** Only its eSIM has failed. */
+  isRestUnderWay?: boolean | undefined;
+}): PurchaseSummaryRecord {
+  const { purchasedMsisdn, replacedMsisdn, purchasedItems, total } = mapPurchaseSummaryFromBasket({
+    basket,
+    summary,
+  });
   const numbers = {
     ...(purchasedMsisdn && { purchasedMsisdn }),
-    ...(otherMsisdns && { otherMsisdns }),
     ...(replacedMsisdn && { replacedMsisdn }),
   };
   return {
-    orderStatus: PuchaseSummaryOrderStatus.CANCELLED,
+    orderStatus: isRestUnderWay
+      ? PuchaseSummaryOrderStatus.IN_PROGRESS
+      : PuchaseSummaryOrderStatus.CANCELLED,
     ...(orderId ? { orderNumber: orderId } : numbers),
     ...(purchasedItems && { purchasedItems }),
     total,

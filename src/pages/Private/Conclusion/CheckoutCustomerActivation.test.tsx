@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import {
   DEFAULT_FEATURE_TOGGLES_CONTEXT,
+  emptyBasket,
   FeatureTogglesContext,
   type CheckoutActivationOrder,
   type CheckoutSummary,
@@ -47,6 +48,7 @@ const selected = {
 };
 const summaryOf = (isNewNumber: boolean): CheckoutSummary => ({
   numberSelectionDetails: { selectedNumbers: [{ ...selected, isNewNumber }] },
+  personalDataDetails: { personalData: { idNumber: '1012345678' } },
 });
 
 const open = (
@@ -57,9 +59,8 @@ const open = (
   render(
     <FeatureTogglesContext value={{ ...DEFAULT_FEATURE_TOGGLES_CONTEXT, ...flags }}>
       <CheckoutCustomerActivation
-        basketId="CART"
+        basket={emptyBasket}
         summary={summary}
-        personalData={{ idNumber: '1012345678' }}
         eSims={eSims}
         subtitle=""
         navigationReset={() => {}}
@@ -112,8 +113,11 @@ test.each([
   expect(screen.queryByText('self.activation.step.success.subtitle') !== null).toBe(isShown);
 });
 
-test('two eSIMs have a code each', () => {
+test('two eSIMs have a code each, with the number that it is for', () => {
   const other = { ...order, msisdn: '966512345679', activationCode: 'LPA:1$a$c' };
   open({}, [order, other]);
   expect(screen.getAllByText(SAVE)).toHaveLength(2);
+  for (const number of ['966 512 345 678', '966 512 345 679'])
+    // Above its code, and among what is known of the line.
+    expect(screen.getAllByText(number)).toHaveLength(2);
 });

@@ -4,10 +4,13 @@ import {
   ButtonStyleEnum,
   formatPhoneNumber,
   getIdentityPhoneNumber,
+  isPaidAtDoor,
+  listBoughtSims,
   useFeatureTogglesContext,
   useSelfActivationLogic,
   type CheckoutActivationOrder,
   type CheckoutSummary,
+  type ClientBasket,
   type PersonalData,
 } from 'tavro_library';
 import { CustomWebView } from '../../../components/CustomWebView/CustomWebView';
@@ -26,10 +29,8 @@ import { CheckoutCustomerActivationError } from './CheckoutCustomerActivationErr
 import { CustomerActivationDetails } from './CustomerActivationDetails';
 
 interface CheckoutCustomerActivationProps {
-  basketId: string;
+  basket: ClientBasket;
   summary: CheckoutSummary;
-  /** Of the buyer, as the checkout has asked for them. */
-  personalData: PersonalData;
   /** Of lines that count as activated already. */
   eSims?: readonly CheckoutActivationOrder[] | undefined;
   /** What the page says until then. */
@@ -40,18 +41,23 @@ interface CheckoutCustomerActivationProps {
   customNavigationMessage: string;
   /** What the page shows until then. */
   children: ReactNode;
+  /** Leads to the order, where it brings more than eSIMs. */
+  toOrders?: ReactNode;
+  /** What is to be told of the rest of the order, also after that. */
+  rest?: ReactNode;
 }
 
 /** Gives a new line to its buyer, who may first have to log in with the national identity. */
 export function CheckoutCustomerActivation({
-  basketId,
+  basket,
   summary,
-  personalData,
   eSims: knownESims,
   subtitle,
   navigationReset,
   customNavigationMessage,
   children,
+  toOrders,
+  rest,
 }: CheckoutCustomerActivationProps) {
   const { t, i18n } = useTranslation();
   const drawn = useStyles(styles);
@@ -64,16 +70,20 @@ export function CheckoutCustomerActivation({
   const activation = useSelfActivationLogic({
     translator: t,
     language: i18n.language,
-    shoppingCartId: basketId,
+    shoppingCartId: basket.id,
     shouldFetchDropdowns: false,
   });
 
   const orders = knownESims ?? (activation.orderDetails ? [activation.orderDetails] : []);
+  const personalData: PersonalData = summary.personalDataDetails?.personalData ?? {};
   const numbers = summary.numberSelectionDetails?.selectedNumbers ?? [];
+  const sims = listBoughtSims(basket, summary);
+  const isOneOfSeveral = Math.max(orders.length, sims.length) > 1;
   /** The code that the page shows for a line; empty where it comes another way. */
   const getShownCode = (order: (typeof orders)[number]) => {
-    const number = numbers.find(({ phoneNumber }) => phoneNumber === order.msisdn) ?? numbers[0];
-    const isForNewSim = summary.invoiceDetails?.isESimSwap || number?.isNewNumber;
+    // The line whose SIM is replaced has chosen none.
+    const number = numbers.find(({ phoneNumber }) => phoneNumber === order.msisdn);
+    const isForNewSim = !number || number.isNewNumber;
     const isShown = !isTvr6622Enabled && (!isTvr3744Enabled || isForNewSim);
     return isShown && 'activationCode' in order ? order.activationCode : '';
   };
@@ -87,7 +97,7 @@ export function CheckoutCustomerActivation({
   const logIn = () =>
     void activation.submitPersonalDetails({
       form: personalData,
-      checkoutInfo: { msisdn: numbers[0]?.phoneNumber ?? '', isEsim: true },
+      checkoutInfo: { msisdn: sims.find(({ isESim }) => isESim)?.msisdn ?? '', isEsim: true },
       onSuccessCallback: (address) => {
         isLoggingIn.current = true;
         setLoginPage(address);
@@ -131,6 +141,7 @@ export function CheckoutCustomerActivation({
             return (
               <ActivationCode
                 key={order.msisdn}
+                msisdn={isOneOfSeveral ? order.msisdn : undefined}
                 activationCode={code}
                 isSaved={savedCodes.includes(code)}
                 onSave={(hasWorked) =>
@@ -143,6 +154,8 @@ export function CheckoutCustomerActivation({
               />
             );
           })}
+          {/* No way but its own leads away from a code that wasn't saved. */}
+          {(!hasCode || isSaved) && toOrders}
           <BareButton
             variant={ButtonStyleEnum.Link}
             title={
@@ -162,6 +175,7 @@ export function CheckoutCustomerActivation({
               }}
             />
           ))}
+          {rest}
         </View>
       ) : (
         <>
@@ -180,6 +194,7 @@ export function CheckoutCustomerActivation({
       )}
       {activation.hasGenericError && (
         <CheckoutCustomerActivationError
+          isPaid={!isPaidAtDoor(basket)}
           tryAgain={activation.reset}
           navigationReset={navigationReset}
         />
@@ -201,6 +216,8 @@ export function CheckoutCustomerActivation({
 }
 
 interface ActivationCodeProps {
+  /** The line that it is for, where another one could be meant. */
+  msisdn?: string | undefined;
   /** Empty where it comes another way. */
   activationCode: string;
   isSaved: boolean;
@@ -209,13 +226,24 @@ interface ActivationCodeProps {
 }
 
 /** What installs an eSIM, to be scanned or saved. */
-function ActivationCode({ activationCode, isSaved, onSave, contactNumber }: ActivationCodeProps) {
+function ActivationCode({
+  msisdn,
+  activationCode,
+  isSaved,
+  onSave,
+  contactNumber,
+}: ActivationCodeProps) {
   const { t, i18n } = useTranslation();
   const { contact, button } = useStyles(styles);
   const { enableProfileInstructionsDownload } = useFeatureTogglesContext();
   return (
     <View>
       <QRCodeContainer activationCode={activationCode} isSaved={isSaved}>
+        {msisdn ? (
+          <Typography type={TypographyType.P1} bold>
+            {formatPhoneNumber(msisdn, false)}
+          </Typography>
+        ) : null}
         {contactNumber && !isSaved ? (
           <View style={contact}>
             <Typography type={TypographyType.P2}>

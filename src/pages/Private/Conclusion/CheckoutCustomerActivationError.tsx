@@ -6,13 +6,16 @@ import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 
 interface CheckoutCustomerActivationErrorProps {
+  /** Else that is still to be done. */
+  isPaid: boolean;
   tryAgain: () => void;
   /** Leaves the checkout. */
   navigationReset: () => void;
 }
 
-/** A line that was paid couldn't be activated. */
+/** A line that was ordered couldn't be activated. */
 export function CheckoutCustomerActivationError({
+  isPaid,
   tryAgain,
   navigationReset,
 }: CheckoutCustomerActivationErrorProps) {
@@ -21,7 +24,9 @@ export function CheckoutCustomerActivationError({
     <ErrorComponent
       coverScreen
       title={t('self.activation.step.checkout.error.title')}
-      subtitle={t('self.activation.step.checkout.error.subtitle')}
+      subtitle={t('self.activation.step.checkout.error.subtitle', {
+        context: isPaid ? undefined : 'due',
+      })}
       actionTitle={t('error.card.label')}
       illustration={
         <Image source={IllustrationReVidadError} resizeMode="contain" style={styles.picture} />

@@ -6,6 +6,9 @@ import {
   type CheckoutActivationOrder,
   type CheckoutSummary,
   type ClientBasket,
+  hasESim,
+  isDelivered,
+  isPaidAtDoor,
   useOrderNumber,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
@@ -46,23 +49,21 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut(basket.id);
   const orderNumber = useOrderNumber(basket.id);
   const hasCodes = checkBasketProductsForCoupons(basket);
-  const isDelivered = summary.deliveryDetails !== undefined;
-  // A visitor has no list of orders.
-  const hasMore = isUserAuthenticated && (isDelivered || hasCodes);
+  const hasParcel = isDelivered(summary);
 
+  // A visitor has no list of orders.
+  const toOrders = isUserAuthenticated && (hasParcel || hasCodes) && (
+    <Button
+      title={t(hasCodes ? 'payment-finish.buttons.viewCode' : 'payment-finish.buttons.trackOrder')}
+      onPress={openOrders}
+      style={drawn.button}
+    />
+  );
   const buttons = (
-    <View style={!isDelivered && drawn.foot}>
-      {hasMore && (
-        <Button
-          title={t(
-            hasCodes ? 'payment-finish.buttons.viewCode' : 'payment-finish.buttons.trackOrder',
-          )}
-          onPress={openOrders}
-          style={drawn.button}
-        />
-      )}
+    <View style={!hasParcel && drawn.foot}>
+      {toOrders}
       <BareButton
-        variant={hasMore ? ButtonStyleEnum.Link : ButtonStyleEnum.Primary}
+        variant={toOrders ? ButtonStyleEnum.Link : ButtonStyleEnum.Primary}
         title={t(
           isUserAuthenticated ? 'payment-finish.buttons.reVidad' : 'conclusion.actionContinue',
         )}
@@ -81,11 +82,15 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
     </View>
   );
 
-  const content = isDelivered ? (
+  const tracking = hasParcel && (
+    <View style={drawn.card}>
+      <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />
+    </View>
+  );
+
+  const content = hasParcel ? (
     <>
-      <View style={drawn.card}>
-        <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />
-      </View>
+      {tracking}
       {buttons}
       {invoice}
       <SavedCardNote paymentDetails={summary.paymentDetails} />
@@ -103,15 +108,30 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
 
   return (
     <SuccessPageFrame>
-      {summary.personalDataDetails?.personalData.idNumber ? (
+      {hasESim(basket) ? (
         <CheckoutCustomerActivation
-          basketId={basket.id}
+          basket={basket}
           summary={summary}
-          personalData={summary.personalDataDetails.personalData}
           eSims={eSims}
           subtitle={t(subtitle)}
           navigationReset={goHome}
           customNavigationMessage={isUserAuthenticated ? t('payment-finish.buttons.reVidad') : ''}
+          toOrders={toOrders}
+          rest={
+            (hasParcel || hasCodes) && (
+              <>
+                {hasParcel && (
+                  <Typography type={TypographyType.P2} align="left">
+                    {t('checkout.v2.steps.conclusion.eSim.parcel', {
+                      context: isPaidAtDoor(basket) ? 'due' : undefined,
+                    })}
+                  </Typography>
+                )}
+                {tracking}
+                {invoice}
+              </>
+            )
+          }
         >
           {content}
         </CheckoutCustomerActivation>

@@ -2,6 +2,7 @@ import {
   AnalyticsEventNamesEnum,
   AnalyticsHelper,
   BasketTypeEnum,
+  hasESim,
   useAnalytics,
   useInit,
   useSession,
@@ -47,8 +48,7 @@ export function ConclusionRenderer({
   const openTab = (screen: string, params?: { screen: string }) => () =>
     navigate<string>(AppStackScreensEnum.APP, { screen, params });
 
-  if (summary.personalDataDetails?.personalData.idNumber)
-    return <ESimActivationConclusion basket={basket} summary={summary} />;
+  if (hasESim(basket)) return <ESimActivationConclusion basket={basket} summary={summary} />;
   if (serviceManagingData)
     return (
       <MoreOptionsSuccess

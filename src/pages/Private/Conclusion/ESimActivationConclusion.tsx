@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
   ButtonStyleEnum,
+  isPaidAtDoor,
   useCheckoutEsimValidation,
   useFeedbackOperations,
   type CheckoutActivationOrder,
@@ -12,7 +13,10 @@ import { IllustrationReVidadError } from '../../../assets';
 import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
-import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
+import {
+  isRestUnderWay,
+  useRefusalText,
+} from '../../../components/SuccessPageFrame/useRefusalText';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
@@ -33,7 +37,7 @@ interface ESimActivationConclusionProps {
 /** The operator mostly needs that long to check a buyer's identity. */
 const SECONDS_TO_CHECK = 17.5;
 
-/** The purchase is paid; its buyer asks for the eSIM, which follows once the identity was checked. */
+/** The order is placed; its buyer asks for the eSIM, which follows once the identity was checked. */
 export function ESimActivationConclusion({ basket, summary }: ESimActivationConclusionProps) {
   const { t, i18n } = useTranslation();
   const { card, illustration, button } = useStyles(styles);
@@ -44,7 +48,8 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     validateOrders,
     isOrderProcessed,
     hasError,
-    nonFixableErrorInfo: { hasError: isFinal, errorCode },
+    nonFixableErrorInfo: refusal,
+    purchaseOrderId,
   } = useCheckoutEsimValidation({
     shoppingCartId: basket.id,
     language: i18n.language,
@@ -52,12 +57,13 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
   });
+  const isFinal = refusal.hasError;
   // A first eSIM that is paid can be found nowhere else.
   const { findsNewLines, goHome } = useWaysOut();
   const canFollowLater = hasError && !isFinal && findsNewLines;
   useStay(!isOrderProcessed && !isFinal && !canFollowLater);
   useKeptESim(basket.id, isFinal);
-  const getRefusalText = useRefusalText(basket, errorCode);
+  const getRefusalText = useRefusalText(basket, summary, refusal);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 
   return (
@@ -82,8 +88,15 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
         >
           {isFinal
             ? getRefusalText('esim.order.pending.order.nonFixableError.description')
-            : t('esim.order.pending.description')}
+            : t('esim.order.pending.description', {
+                context: isPaidAtDoor(basket) ? 'due' : undefined,
+              })}
         </Typography>
+        {isFinal && isRestUnderWay(summary, refusal) && purchaseOrderId && (
+          <Typography type={TypographyType.P2} align="left" selectable>
+            {t('purchase.summary.v2.entry.title.orderNumber')} {purchaseOrderId}
+          </Typography>
+        )}
         {isWaiting && (
           <TimeProgressBar
             durationInSeconds={SECONDS_TO_CHECK}

@@ -6,9 +6,13 @@ import {
   useSession,
   type CheckoutSummary,
   type ClientBasket,
+  type EsimValidationErrorInfo,
 } from 'tavro_library';
 import { Failed } from '../../../assets';
-import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
+import {
+  isRestUnderWay,
+  useRefusalText,
+} from '../../../components/SuccessPageFrame/useRefusalText';
 import { AppStackScreensEnum, navigate, navigateToHelpStack } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
@@ -17,8 +21,7 @@ interface CheckoutEsimActivationErrorProps {
   basket: ClientBasket;
   summary: CheckoutSummary;
   purchaseOrderId?: string | undefined;
-  /** Why, where that is known. */
-  errorCode?: string | undefined;
+  refusal: EsimValidationErrorInfo;
 }
 
 /** The purchase has ended without an eSIM, and another try wouldn't bring one. */
@@ -26,15 +29,20 @@ export function CheckoutEsimActivationError({
   basket,
   summary,
   purchaseOrderId,
-  errorCode,
+  refusal,
 }: CheckoutEsimActivationErrorProps) {
   const { t } = useTranslation();
   const { session } = useSession();
   const { isPelmar1732LoyaltyIt1Enabled } = useFeatureTogglesContext();
-  const getRefusalText = useRefusalText(basket, errorCode);
+  const getRefusalText = useRefusalText(basket, summary, refusal);
   return (
     <ConclusionScreen
-      purchaseSummary={mapPurchaseSummaryForError({ basket, summary, orderId: purchaseOrderId })}
+      purchaseSummary={mapPurchaseSummaryForError({
+        basket,
+        summary,
+        orderId: purchaseOrderId,
+        isRestUnderWay: isRestUnderWay(summary, refusal),
+      })}
       buttons={[
         {
           title: t(

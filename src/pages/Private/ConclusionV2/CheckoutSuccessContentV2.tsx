@@ -4,6 +4,9 @@ import {
   ButtonType,
   checkBasketProductsForCoupons,
   formatPhoneNumber,
+  isDelivered,
+  isPaidAtDoor,
+  listBoughtSims,
   mapPurchaseSummaryFromBasket,
   useFeatureTogglesContext,
   useOrderNumber,
@@ -48,8 +51,8 @@ export function CheckoutSuccessContentV2({
   const orderNumber = useOrderNumber(basket.id);
   const [installing, setInstalling] = useState<CheckoutActivationOrder>();
   const [seenCodes, setSeenCodes] = useState<readonly string[]>([]);
-  const { numberSelectionDetails, invoiceDetails, deliveryDetails } = summary;
-  const bringsSim = numberSelectionDetails || invoiceDetails?.isSimSwap;
+  const sims = listBoughtSims(basket, summary);
+  const isOneOfSeveral = Math.max(eSims.length, sims.length) > 1;
   const hasUnseenCode =
     !isTvr6622Enabled &&
     eSims.some(({ activationCode }) => activationCode && !seenCodes.includes(activationCode));
@@ -59,7 +62,7 @@ export function CheckoutSuccessContentV2({
     return (
       <InstallView
         {...installing}
-        isOneOfSeveral={eSims.length > 1}
+        isOneOfSeveral={isOneOfSeveral}
         onBack={() => setInstalling(undefined)}
       />
     );
@@ -83,17 +86,20 @@ export function CheckoutSuccessContentV2({
     : [];
   const installations = eSims.map((eSim): ButtonV2Props => ({
     ...large,
-    title:
-      eSims.length > 1
-        ? t('checkout.v2.steps.conclusion.button.installEsimOf', {
-            number: formatPhoneNumber(eSim.msisdn, false),
-          })
-        : t('checkout.v2.steps.conclusion.button.installEsim'),
+    title: isOneOfSeveral
+      ? t('checkout.v2.steps.conclusion.button.installEsimOf', {
+          number: formatPhoneNumber(eSim.msisdn, false),
+        })
+      : t('checkout.v2.steps.conclusion.button.installEsim'),
     onPress: () => {
       setInstalling(eSim);
       setSeenCodes([...seenCodes, eSim.activationCode]);
     },
   }));
+  const toRest =
+    isDelivered(summary) || hasCodes
+      ? orders.map((button) => ({ ...button, buttonType: ButtonType.Secondary }))
+      : [];
   const toESim = isTvr6622Enabled ? orders : installations;
   // A code that is nowhere else isn't left behind unseen.
   const mayGoOn = isCodeInProfile || !hasUnseenCode;
@@ -109,12 +115,12 @@ export function CheckoutSuccessContentV2({
               },
             ]
           : []),
+        // No way but its own leads away from a code that wasn't seen.
+        ...(isTvr6622Enabled || hasUnseenCode ? [] : toRest),
         ...toESim,
       ]
     : [
-        ...(deliveryDetails || hasCodes
-          ? orders.map((button) => ({ ...button, buttonType: ButtonType.Secondary }))
-          : []),
+        ...toRest,
         {
           ...goOn,
           title: isUserAuthenticated
@@ -134,14 +140,25 @@ export function CheckoutSuccessContentV2({
       {isEsimActivation ? (
         <ConclusionScreenDefaultContent
           title={t('checkout.v2.steps.conclusion.eSim.title')}
-          description={t(getCodePlace({ isCodeInProfile, isCodeHidden: isTvr6622Enabled }))}
+          description={[
+            t(getCodePlace({ isCodeInProfile, isCodeHidden: isTvr6622Enabled }), {
+              context: isOneOfSeveral ? 'several' : undefined,
+            }),
+            ...(isDelivered(summary)
+              ? [
+                  t('checkout.v2.steps.conclusion.eSim.parcel', {
+                    context: isPaidAtDoor(basket) ? 'due' : undefined,
+                  }),
+                ]
+              : []),
+          ].join('\n')}
           icon={SettingIcon}
         />
       ) : (
         <ConclusionScreenDefaultContent
           title={t('checkout.v2.steps.conclusion.default.title')}
           description={
-            bringsSim ? t('checkout.v2.steps.conclusion.default.description') : undefined
+            sims.length > 0 ? t('checkout.v2.steps.conclusion.default.description') : undefined
           }
           icon={CheckoutSuccessIcon}
         />

@@ -3,7 +3,7 @@ import {
   AnalyticsHelper,
   BasketTypeEnum,
   findSelectedLine,
-  isESimActivation,
+  hasESim,
   useAnalytics,
   useInit,
   useSession,
@@ -50,7 +50,7 @@ export function ConclusionRendererV2({ basket, summary = {} }: ConclusionProps) 
   });
 
   if (isRecharge) return <RechargeSuccessContentV2 basket={basket} summary={summary} />;
-  if (isESimActivation(summary)) return <EsimActivationPending basket={basket} summary={summary} />;
+  if (hasESim(basket)) return <EsimActivationPending basket={basket} summary={summary} />;
   if (type === BasketTypeEnum.ACTIVATION) return <TransferOwnershipSuccessContent />;
   return <CheckoutSuccessContentV2 basket={basket} summary={summary} />;
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
+  isPaidAtDoor,
   useCheckoutEsimValidation,
   useDelayedAction,
   useFeatureTogglesContext,
@@ -31,7 +32,7 @@ interface EsimActivationPendingProps {
 /** The operator mostly needs that long to check a buyer's identity. */
 const MILLISECONDS_TO_CHECK = 17_500;
 
-/** The purchase is paid; its eSIM follows once the buyer's identity was checked. */
+/** The order is placed; its eSIM follows once the buyer's identity was checked. */
 export function EsimActivationPending({ basket, summary }: EsimActivationPendingProps) {
   const { t, i18n } = useTranslation();
   const drawn = useStyles(styles);
@@ -42,7 +43,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
     resetHookStatus,
     isOrderProcessed,
     hasError,
-    nonFixableErrorInfo: { hasError: isFinal, errorCode },
+    nonFixableErrorInfo: refusal,
     purchaseOrderId,
   } = useCheckoutEsimValidation({
     shoppingCartId: basket.id,
@@ -55,12 +56,14 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   });
   const checkAtFirst = useEffectEvent(() => checkSoon());
   useEffect(() => checkAtFirst(), []);
+  const isFinal = refusal.hasError;
+  const due = { context: isPaidAtDoor(basket) ? 'due' : undefined };
   // A first eSIM that is paid can be found nowhere else.
   const { findsNewLines, goHome } = useWaysOut();
   const mayLeave = isFinal || (hasError && findsNewLines);
   useStay(!isOrderProcessed && !mayLeave);
   useKeptESim(basket.id, isFinal);
-  const getRefusalText = useRefusalText(basket, errorCode);
+  const getRefusalText = useRefusalText(basket, summary, refusal);
 
   if (isOrderProcessed)
     return (
@@ -79,7 +82,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
         basket={basket}
         summary={summary}
         purchaseOrderId={purchaseOrderId}
-        errorCode={errorCode}
+        refusal={refusal}
       />
     );
 
@@ -102,7 +105,10 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
               }
             : {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),
-                subtitle: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.description'),
+                subtitle: t(
+                  'checkout.v2.steps.conclusion.eSimActivation.fixableError.description',
+                  due,
+                ),
                 onTryAgain: tryAgain,
               })}
         />
@@ -113,7 +119,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
             {t('checkout.v2.steps.conclusion.eSimActivation.pending.title')}
           </TypographyV2>
           <TypographyV2 type={TypographyTypeV2.BodyL} style={[drawn.line, drawn.secondLine]}>
-            {t('checkout.v2.steps.conclusion.eSimActivation.pending.description')}
+            {t('checkout.v2.steps.conclusion.eSimActivation.pending.description', due)}
           </TypographyV2>
         </View>
       )}

@@ -105,8 +105,6 @@ const entries: { [Key in keyof Entries]: (value: Entries[Key]) => ReactNode } = 
   targetMsisdn: drawNumber,
   orderNumber: (number) => <OrderNumber number={number} />,
   purchasedMsisdn: drawNumber,
-  otherMsisdns: (numbers) =>
-    numbers.map((number) => <Value key={number}>{formatPhoneNumber(number, false)}</Value>),
   replacedMsisdn: drawNumber,
   rechargedNumber: drawNumber,
   paymentMethod: (method) => <Value>{method}</Value>,

@@ -7,6 +7,7 @@ import {
   getSelfActivationEsimSwapInitialValues,
   getSelfActivationFields,
   getSelfActivationSimSwapFields,
+  needsOnlyNationality,
   SELF_ACTIVATION_INITIAL_VALUES,
   SelfActivationFieldsEnum as Field,
   useCheckoutBasketContext,
@@ -30,7 +31,8 @@ interface CustomerInformationProps extends Pick<CheckoutManager, 'summary' | 'su
 /** Asks in the first checkout who gets an eSIM. Nothing that one buyer has typed is left for another. */
 export function CustomerInformationWrapper(props: CustomerInformationProps) {
   const { customerId } = getBuyerIdentity(props.summary);
-  return props.summary?.invoiceDetails?.isESimSwap ? (
+  const { basket } = useCheckoutBasketContext();
+  return needsOnlyNationality(basket) ? (
     <CustomerInformationESimSwap key={customerId} {...props} />
   ) : (
     <CustomerVerification key={customerId} {...props} />

@@ -8,7 +8,9 @@ import {
   getPersonalDataSimSwapFields,
   getPersonalDataValidationSchema,
   IdTypeEnum,
+  needsOnlyNationality,
   PERSONAL_DATA_INITIAL_VALUES,
+  useCheckoutBasketContext,
   useCheckoutManagerContext,
   useFeatureTogglesContext,
 } from 'tavro_library';
@@ -21,12 +23,13 @@ import { PersonalData } from './PersonalData';
 export function PersonalDataWrapper() {
   const { isTvr69Enabled } = useFeatureTogglesContext();
   const { summary } = useCheckoutManagerContext();
+  const { basket } = useCheckoutBasketContext();
   const { customerId, customerIdType } = getBuyerIdentity(summary);
   const isSaudiNational = customerIdType === defaultTypeIdentifiers[IdTypeEnum.SAUDI].id;
   const isRoaming = summary?.identityIdValidationDetails?.isCustomerRoaming ?? false;
   const includeEmail = isRoaming && isTvr69Enabled;
 
-  return summary?.invoiceDetails?.isESimSwap ? (
+  return needsOnlyNationality(basket) ? (
     <PersonalData
       key={customerId}
       initialValues={getPersonalDataEsimSwapInitialValues({ includeEmail, isSaudiNational })}

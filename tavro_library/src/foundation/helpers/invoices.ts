@@ -33,8 +33,8 @@ export function getNamedMsisdn(product: WithLine, basket: readonly { product: Wi
 }
 
 /** "For 966 500 000 001" */
-export const toLineText = (msisdn: string) =>
-  getConfigs().translate('basket.item.line', { number: formatPhoneNumber(msisdn, false) });
+export const toLineText = (msisdn: string, key = 'basket.item.line') =>
+  getConfigs().translate(key, { number: formatPhoneNumber(msisdn, false) });
 
 /** The category of a chosen number, which decides its price. */
 export function getMsisdnCategoryId({ characteristics }: Pick<BasketProduct, 'characteristics'>) {
@@ -48,10 +48,7 @@ export function getMsisdnCategoryId({ characteristics }: Pick<BasketProduct, 'ch
 /** What these readers need of a checkout's summary. */
 interface PurchaseSummary {
   numberSelectionDetails?: { selectedNumbers?: readonly { phoneNumber: string }[] };
-  invoiceDetails?: {
-    itemRows: readonly { label: string; lineLabel?: string; esimSwapNumberInfo?: unknown }[];
-    swapNumberInfo?: { msisdn: string };
-  };
+  invoiceDetails?: { swapNumberInfo?: { msisdn: string } };
 }
 
 export const getPurchasedMsisdn = ({ numberSelectionDetails }: PurchaseSummary) =>
@@ -62,13 +59,16 @@ export const getReplacedMsisdn = ({ invoiceDetails }: PurchaseSummary) =>
   invoiceDetails?.swapNumberInfo?.msisdn;
 
 /** The rows of products; numbers that have a row of their own are none. */
-export const getPurchasedItemLabels = (
-  { invoiceDetails, numberSelectionDetails: { selectedNumbers = [] } = {} }: PurchaseSummary,
-  { namesLines = false } = {},
+export const getPurchasedItemLabels = <Row extends { label: string; esimSwapNumberInfo?: unknown }>(
+  {
+    invoiceDetails,
+    numberSelectionDetails: { selectedNumbers = [] } = {},
+  }: PurchaseSummary & { invoiceDetails?: { itemRows: readonly Row[] } },
+  getLabel = ({ label }: Row) => label,
 ) =>
   invoiceDetails?.itemRows
     .filter(
       ({ label, esimSwapNumberInfo }) =>
         !esimSwapNumberInfo && !selectedNumbers.some(({ phoneNumber }) => phoneNumber === label),
     )
-    .map(({ label, lineLabel = label }) => (namesLines ? lineLabel : label));
+    .map(getLabel);

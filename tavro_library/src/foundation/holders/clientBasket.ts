@@ -47,6 +47,8 @@ export interface BasketProduct {
   action?: CartActionEnum;
   isESimSwap?: boolean;
   isSimSwap?: boolean;
+  /** It brings an eSIM, for a new line or in place of a SIM card. */
+  isESim?: boolean;
   isRechargeProduct?: boolean;
   bundleItems?: BasketBundleItem[];
   relatedEntity?: { id: string; type: string }[];

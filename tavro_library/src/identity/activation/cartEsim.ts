@@ -1,10 +1,12 @@
+import { getCartItemCharacteristic, isESimCartItem } from '../../catalogue/cartItems';
 import { fetchShoppingCart } from '../../foundation/calls/shoppingCart';
-import { getCharacteristicValue } from '../../foundation/helpers/entries';
 import type { ServerCartItem, ServerShoppingCart } from '../../foundation/holders/serverCart';
 import { ResponseStatusEnum } from '../../foundation/requests/apiResponse';
 import { BasketStateEnum } from '../../foundation/values/basket';
-import { RelatedEntityType } from '../../foundation/values/cart';
+import { ProductCharacteristicEnum, RelatedEntityType } from '../../foundation/values/cart';
 import { ShoppingCartOrderValidationEnum } from '../../foundation/values/checkout';
+
+const { MSISDN_NUMBER, PRODUCT_CATEGORY } = ProductCharacteristicEnum;
 
 /** The eSIM of a cart. */
 export interface EsimActivationDetails {
@@ -43,23 +45,18 @@ export function readEsimCartItemDetails({ product, cartItem: parts = [] }: Serve
 
 /** SIM cards and phones can be bought together with them. */
 function findEsimItems({ cartItem = [] }: ServerShoppingCart) {
-  const eSims = cartItem.filter((item) => readEsimCartItemDetails(item).activationCode);
+  const eSims = cartItem.filter(isESimCartItem);
   return eSims.length > 0 ? eSims : cartItem.slice(0, 1);
 }
 
-/** A number that was chosen for the line is an item of its own. */
+/** A number that was chosen for the line is an item of its own, and may say which line that is. */
 function findChosenNumber({ cartItem = [] }: ServerShoppingCart, { id }: ServerCartItem) {
-  const numbers = cartItem.filter(
-    ({ product }) =>
-      getCharacteristicValue('productCategory', product?.productCharacteristic) === 'MSISDN_NUMBER',
-  );
-  const own = numbers.find(({ cartItemRelationship = [] }) =>
-    cartItemRelationship.some((relationship) => id && relationship.id === id),
-  );
-  return getCharacteristicValue(
-    'msisdnNumber',
-    (own ?? numbers[0])?.product?.productCharacteristic,
-  );
+  const number = cartItem.find((item) => {
+    const lines = (item.cartItemRelationship ?? []).flatMap((line) => line.id ?? []);
+    const isOfLine = lines.length === 0 || lines.some((line) => line === id);
+    return isOfLine && getCartItemCharacteristic(item, PRODUCT_CATEGORY) === 'MSISDN_NUMBER';
+  });
+  return number && getCartItemCharacteristic(number, MSISDN_NUMBER);
 }
 
 const buildEsimDetails = (
@@ -89,7 +86,8 @@ export async function fetchEsimActivationDetails(basketId: string): Promise<Esim
   const answer = await fetchShoppingCart({ basketId });
   if (answer.status === ResponseStatusEnum.ERROR) return failure;
 
-  const { status, cartItem: [item] = [] } = answer.data;
+  const { status } = answer.data;
+  const [item] = findEsimItems(answer.data);
   const orders = item?.product?.productOrderItem;
   const { orderItemId, productOrderId } = orders?.[0] ?? {};
   if (!item || !orderItemId || !productOrderId) {

@@ -68,9 +68,9 @@ test('the eSIM can be installed once its order says so, for which the cart is re
 });
 
 test('each eSIM is found among what was bought with it, with its own number and code', async () => {
-  const eSim = (id: string, name: string, activationCode: string) => ({
+  const eSim = (id: string, name: string, activationCode: string, ownNumber?: string) => ({
     id,
-    product: { name },
+    product: { name, relatedEntity: ownNumber && [{ id: ownNumber, type: 'msisdn' }] },
     cartItem: [{ product: { productCharacteristic: named({ ...profile, activationCode }) } }],
   });
   const numberOf = (id: string, msisdnNumber: string) => ({
@@ -85,6 +85,7 @@ test('each eSIM is found among what was bought with it, with its own number and 
       { id: 'CARD', product: { name: 'Tablet 50' }, cartItem: [] },
       eSim('MINE', 'Smart 30', 'LPA:1$esim$MINE'),
       eSim('YOURS', 'Student 20', 'LPA:1$esim$YOURS'),
+      eSim('OLD', 'From SIM card to eSIM', 'LPA:1$esim$OLD', '966500000001'),
       numberOf('CARD', '966599999999'),
       numberOf('YOURS', '966512345679'),
       numberOf('MINE', '966512345678'),
@@ -104,21 +105,27 @@ test('each eSIM is found among what was bought with it, with its own number and 
       msisdn: '966512345679',
       activationCode: 'LPA:1$esim$YOURS',
     }),
+    expect.objectContaining({
+      name: 'From SIM card to eSIM',
+      msisdn: '966500000001',
+      activationCode: 'LPA:1$esim$OLD',
+    }),
   ]);
 });
 
 test.each([
-  ['PersonUnderAge', 'PersonUnderAge'],
-  ['somethingElse', undefined],
-])('an identity that was refused for %s needs no other try', async (code, errorCode) => {
+  ['PersonUnderAge', 'PersonUnderAge', 'CLOSED.ABORTED.ABORTED_BYSERVER', false],
+  ['somethingElse', undefined, 'OPEN.PROCESSING', true],
+])('an identity that was refused for %s needs no other try', async (...row) => {
+  const [code, errorCode, state, isOrderOpen] = row;
   await answer('shopping-carts/CART', cart);
   const attrs = named({ authenticationStatus: 'ERROR', authenticationErrorCode: code });
-  await answer('order/ORD-1', { attrs });
+  await answer('order/ORD-1', { attrs, state });
   const { check, result } = await openCheck();
   expect(await check()).toMatchObject({
     hasError: true,
     isOrderProcessed: false,
-    nonFixableErrorInfo: { hasError: true, errorCode },
+    nonFixableErrorInfo: { hasError: true, errorCode, isOrderOpen },
     purchaseOrderId: 'ORD-1',
   });
   await act(async () => result().resetHookStatus());

@@ -15,6 +15,7 @@ import { getSession } from '../../foundation/session/sessionStore';
 import { useLiveState } from '../../foundation/useLiveState';
 import { useRequest } from '../../foundation/useRequest';
 import type { ESimActivationErrorCodeEnum } from '../../foundation/values/activation';
+import { OPEN_ORDER_STATES } from '../../foundation/values/internal/orders';
 import { BasketStateEnum } from '../../foundation/values/basket';
 import { type CheckoutActivationOrder, listEsimsOfCart, mapCartEsimToOrder } from './cartEsim';
 
@@ -22,6 +23,8 @@ export interface EsimValidationErrorInfo {
   /** Another try wouldn't help. */
   hasError: boolean;
   errorCode?: ESimActivationErrorCodeEnum;
+  /** The order goes on, with what else was bought. */
+  isOrderOpen?: boolean;
 }
 
 /** What a check has found; whatever else may come right by itself is a failed check. */
@@ -59,12 +62,20 @@ export function useCheckoutEsimValidation({
     );
     if (eSims.length > 0) setOrderDetails?.(eSims);
 
-    const { attrs } = await requireAnswer(fetchOrder(orderId, { phoneNumber: msisdn }));
+    const { attrs, state: orderState } = await requireAnswer(
+      fetchOrder(orderId, { phoneNumber: msisdn }),
+    );
     const outcome = getCharacteristicValue('authenticationStatus', attrs);
     if (outcome === 'SUCCESS') return { eSims };
     if (outcome !== 'ERROR') return raise();
     const code = getCharacteristicValue('authenticationErrorCode', attrs);
-    return { refusal: { hasError: true, errorCode: toESimActivationErrorCode(code) } };
+    return {
+      refusal: {
+        hasError: true,
+        errorCode: toESimActivationErrorCode(code),
+        isOrderOpen: OPEN_ORDER_STATES.some((open) => open === orderState),
+      },
+    };
   };
 
   const isChecked = status === RequestStatusEnum.Success;
