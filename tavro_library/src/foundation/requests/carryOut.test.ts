@@ -56,6 +56,17 @@ test.each([
   expect(await attempt(answer, look)).toEqual(expected);
 });
 
+test('nobody hears that it is not done because the phone has waited long enough', async () => {
+  const later = Date.now() + 61_000;
+  const takeLong = async () => {
+    jest.spyOn(Date, 'now').mockReturnValue(later);
+    return NO_ANSWER;
+  };
+  const outcome = await carryOut({ id, send: takeLong, look: NOT_FOUND });
+  jest.restoreAllMocks();
+  expect(outcome).toEqual({ outcome: 'unknown' });
+});
+
 test('what is asked for twice at once is made once', async () => {
   const first = attempt(DONE, NOT_FOUND);
   expect(await attempt(REFUSED, NOT_FOUND)).toEqual({

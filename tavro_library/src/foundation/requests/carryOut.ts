@@ -1,4 +1,3 @@
-import { getConfigs } from '../configuration/configs';
 import {
   type ApiError,
   type ApiFailure,
@@ -83,7 +82,6 @@ async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<Ch
     }
   }
 
-  const arrivesUntil = Date.now() + getConfigs().timeoutRequestsInMilliseconds;
   const response = await send();
   if (response.status === ResponseStatusEnum.SUCCESS) {
     unsettled.delete(id);
@@ -96,8 +94,10 @@ async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<Ch
   if (found.outcome === 'done') return { ...found, refusal };
   if (refusal && !isRepeated) return { outcome: 'notDone', refusal };
   unsettled.set(id, before);
-  const isOver = isTurnedAway(response) || Date.now() >= arrivesUntil;
-  return found.outcome === 'notDone' && isOver ? { ...found, refusal } : { outcome: 'unknown' };
+  // Without an answer it may still arrive, however long the phone has waited.
+  return found.outcome === 'notDone' && isTurnedAway(response)
+    ? { ...found, refusal }
+    : { outcome: 'unknown' };
 }
 
 /** By the name of the change. */
