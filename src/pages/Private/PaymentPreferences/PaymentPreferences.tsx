@@ -35,7 +35,11 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   const [question, setQuestion] = useState<CardQuestion>();
   const cards = useManagePaymentLogic({ selectedCardId, translator: t });
   const { availableCards, selectedCard, isLoading, hasError, isUpdateInProgress, reload } = cards;
-  const chooseAnew = () => setSelectedCardId(undefined);
+  const chooseAnew = () => {
+    setSelectedCardId(undefined);
+    // It was about the card that was in front.
+    setQuestion(undefined);
+  };
 
   const comeBack = useEffectEvent(() => {
     if (!hasNewCard && !hasError) return;
