@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, press } from './steps';
+import { ADMIN, fillIn, follow, press } from './steps';
 import { expect, test } from './test';
 
 const METHODS = 'paymentMethods';
@@ -28,6 +28,19 @@ test('what is pressed as soon as a card is in front is about that card', async (
     (button as HTMLElement).click();
   }, remove);
   await expect(page.getByRole('dialog')).toContainText('0077');
+});
+
+test('whether one card is to go isn’t asked of the next', async ({ page, remember }) => {
+  await remember(ADMIN);
+  await page.goto('/payment-preferences.html');
+  await press(page, 'Remove this card');
+  await expect(page.getByRole('dialog')).toContainText('1111');
+  await follow(page, '/payment-preferences-add.html');
+  const printed = { 'MM/YY': '0939', CVV: '123', 'Name on the card': 'Noura' };
+  await fillIn(page, { 'Card number': '5297412500009004', ...printed });
+  await press(page, 'Save card');
+  await cardInFront(page, '5297 **** **** 9004');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('saved cards are switched, removed and added', async ({ page, remember, received }) => {

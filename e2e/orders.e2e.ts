@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, buy, openFromMenu, press } from './steps';
+import { ADMIN, buy, follow, holdAnswers, openFromMenu, press } from './steps';
 import { expect, test } from './test';
 
 /** Has a parcel that was only just ordered. */
@@ -107,6 +107,37 @@ test('whether an order is cancelled is found out by one more press, when no answ
   await expect(page.getByText('Your order is cancelled.')).toBeVisible();
 });
 
+test('a cancellation begins anew, however the one before has ended', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(RECIPIENT);
+  await openNewest(page);
+  const leave = async () => {
+    await follow(page, '/inbox.html');
+    await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible();
+  };
+  await control('faults', { path: '/cancel', status: 409, times: 2 });
+  await press(page, 'Cancel order');
+  await confirmCancellation(page);
+  await expect(page.getByRole('alert')).toContainText('isn’t cancelled');
+  await leave();
+  await follow(page, ORDERS);
+  await orders(page).first().getByRole('button', { name: 'Details' }).click();
+  await press(page, 'Cancel order');
+
+  // Nobody has read yet what becomes of this one.
+  const answer = await holdAnswers(page, '/cancel$');
+  await confirmCancellation(page);
+  await leave();
+  const isRefused = page.waitForResponse(/cancel$/);
+  answer();
+  await isRefused;
+  await follow(page, ORDERS);
+  await expect(page.getByRole('alert')).toContainText(/Order ORD-\d+ isn’t cancelled/);
+});
+
 test('an order that has left meanwhile is not called off, and says so', async ({
   page,
   remember,
@@ -117,7 +148,7 @@ test('an order that has left meanwhile is not called off, and says so', async ({
   await press(page, 'Cancel order');
   await control('clock', { forward: 24 * HOUR });
   await confirmCancellation(page);
-  await expect(page.getByRole('alert')).toContainText('Your order isn’t cancelled');
+  await expect(page.getByRole('alert')).toContainText('isn’t cancelled');
   await press(page, 'Try again');
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByLabel('Shipped, now')).toBeVisible();

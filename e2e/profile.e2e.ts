@@ -87,6 +87,24 @@ test('a change that fails while a notice leads elsewhere is tried again as it wa
   await expect(page.getByRole('heading', { name: 'Summer house' })).toBeVisible();
 });
 
+test('that an address wasn’t changed is said of no other detail', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/profile.html');
+  await page.getByRole('tab', { name: 'Addresses' }).click();
+  await control('faults', { path: '/address$', method: 'PATCH', status: 500 });
+  await page.getByRole('switch').first().click();
+  await expect(page.getByText('We couldn’t make this change')).toBeVisible();
+  await follow(page, '/profile.html?inv=true');
+  await page.getByRole('tab', { name: 'Details' }).click();
+  await press(page, 'Change: Email');
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await expect(page.getByText('We couldn’t make this change')).toBeHidden();
+});
+
 test('what was begun for one line isn’t saved for the next one in view', async ({
   page,
   remember,

@@ -118,6 +118,9 @@ test.each([
   ],
 ] as const)('%s registers the line', async (submit, group, registration) => {
   const screen = await open();
+  // Another account was to take it first.
+  await act(() => screen.result().validateTargetAccount(OTHER_OWNER));
+  await act(async () => screen.result().onCloseOtp());
   await screen.use((registry) => registry[submit]());
   expect(screen.result().submitRequestState).toBe('success');
   const sent = await getRegistrations();

@@ -123,12 +123,13 @@ export function useRegistry({
 
   /** Says whether it went well. */
   const register = async (registration: Registration) => {
-    const registrationMsisdn = isTvr2551Enabled ? joinData?.targetMsisdn : undefined;
+    const isOtherAccount = registration.type === RegistrationTypeEnum.OTHER_ACCOUNT;
+    const agreedBy = isOtherAccount ? joinData?.targetMsisdn : undefined;
     let reason: string = ErrorCodeEnum.UNEXPECTED_ERROR;
     try {
       const { outcome, refusal } = await registerLine(session, information, isFirstRegistration, {
         ...registration,
-        registrationMsisdn,
+        registrationMsisdn: isTvr2551Enabled ? agreedBy : undefined,
       });
       if (outcome === 'done') {
         forgetOpenedAccount(session);
@@ -151,7 +152,6 @@ export function useRegistry({
       if (error instanceof Error) reason = error.message;
       setSubmission(FAILED);
     }
-    const isOtherAccount = registration.type === RegistrationTypeEnum.OTHER_ACCOUNT;
     logEvent(AnalyticsEventNamesEnum.REGISTRATION_FAILED, {
       reason,
       sim_type: isOtherAccount ? ItemSimTypeEnum.OLD : ItemSimTypeEnum.NEW,

@@ -566,6 +566,22 @@ test('the end of a plan that is refused can be tried again', async () => {
   expect(result().checkoutStatus).toBe('Complete');
 });
 
+test('a plan whose end was refused stays when another one is chosen, though that fails', async () => {
+  await actForCustomer(backEnd, NOURA);
+  const { result } = await renderHook(useDeletion, undefined, SessionProvider);
+  const end = async (plan: typeof PLAN) => {
+    await act(() => result().addDeletePlanToBasket(plan));
+    await act(() => result().checkout.reload());
+  };
+  await backEnd.tell('faults', { path: 'validate', body: [{ id: 'payment', required: false }] });
+  await backEnd.tell('faults', { path: 'submit', status: 400, body: {}, times: 1 });
+  await end(PLAN);
+  await backEnd.tell('faults', { path: 'shopping-carts', method: 'PATCH', status: 500, times: 1 });
+  await end(BOOSTER);
+  expect(result().status).toBe('error');
+  expect(await backEnd.getCalls('submit')).toHaveLength(1);
+});
+
 test('the reasons for a refund come from the content server', async () => {
   const { result } = await renderHook(useCheckoutRefund, { language: 'ar' });
   await act(backEnd.settle);

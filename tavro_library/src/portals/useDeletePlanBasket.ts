@@ -96,6 +96,8 @@ export function useDeletePlanBasket({
         );
         // Another plan, or another try: its refund is yet to be decided.
         if (isDone) setStatus(DeletePlanBasketStatusEnum.INIT);
+        // The checkout would go on to end the plan that was chosen before.
+        else if (operations.getLastOrder()?.wish !== plan.id) operations.resetVirtualBasket();
       }, plan.id),
     /** Says whether the refund is held back, and why. */
     async updateDeletePlanToBasket(

@@ -184,7 +184,8 @@ test('the older code entry closes on each failure, whose reason the message give
 });
 
 test('senders are asked for once for each kind of spam, and again where that has failed', async () => {
-  const { result, until } = await openForm(OWN, { enableSpammerCaseSupport: true });
+  const values = { ...OWN, spamSubType: 'Sender' };
+  const { result, until } = await openForm(values, { enableSpammerCaseSupport: true });
   const choose = async (spamType: string) =>
     act(async () => result().setValues((values) => ({ ...values, spamType })));
   const senders = () =>
@@ -194,6 +195,8 @@ test('senders are asked for once for each kind of spam, and again where that has
   await choose('Commercial Calls');
   await act(() => backEnd.settle());
   expect(senders()).toEqual([{ id: '', name: '-' }]);
+  // Nobody is called by a name.
+  expect(result().formValues.spamSubType).toBe('');
   for (const spamType of ['Commercial Message', 'Commercial Calls', 'Commercial Message']) {
     await choose(spamType);
     await until(() => (senders()?.length ?? 0) > 1);

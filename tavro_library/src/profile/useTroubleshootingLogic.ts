@@ -125,7 +125,7 @@ export function useTroubleshootingLogic({
     if (type) startType();
   }, [type]);
 
-  const senders = options[Field.SPAM_SUB_TYPE].result;
+  const { result: senders, hasFailed: areSendersUnknown } = options[Field.SPAM_SUB_TYPE];
   const startSenders = useEffectEvent(() => {
     const { spamSubType } = formValues;
     const isOffered = senders?.relatedEntity?.some(({ value }) => value === spamSubType);
@@ -133,8 +133,8 @@ export function useTroubleshootingLogic({
   });
   useEffect(() => {
     // Some write unasked who never call: another kind of spam may not know the one chosen before.
-    if (senders) startSenders();
-  }, [senders]);
+    if (senders || areSendersUnknown) startSenders();
+  }, [senders, areSendersUnknown]);
 
   const describeField = (field: Field): TroubleshootingFormField => {
     const isAdditional = field === Field.ADDITIONAL_FIELD && enableTroubleshootingSubType;

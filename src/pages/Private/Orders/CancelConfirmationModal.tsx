@@ -18,6 +18,7 @@ import { Metrics, scale, useTheme } from '../../../theme';
 
 interface CancelConfirmationModalProps {
   isVisible: boolean;
+  orderNumber: string;
   /** The question that it asks. */
   description: string;
   /** Stands below the fields. */
@@ -35,6 +36,7 @@ interface CancelConfirmationModalProps {
 /** Asks whether an order is to be called off, and why. */
 export function CancelConfirmationModal({
   isVisible,
+  orderNumber,
   description,
   bottomMessage,
   onClose,
@@ -124,6 +126,7 @@ export function CancelConfirmationModal({
                 cancelRequest.isUnclear
                   ? 'myOrders.order.cancel.unclear'
                   : 'myOrders.order.cancel.failed',
+                { number: orderNumber },
               )}
               // Whoever had closed the dialog before it was known chooses a reason anew.
               onReload={cancelRequest.isUnclear && chosen ? confirm : onClose}

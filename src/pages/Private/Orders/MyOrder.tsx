@@ -40,6 +40,12 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
     if (!isLoadingOrders) reloadFetch();
   });
   useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
+  /** A refusal that was read here isn't told again on the way back, unlike one that comes meanwhile. */
+  const leave = useEffectEvent(() => {
+    for (const { order, cancelOrderStatus } of [...latestOrders, ...pastOrders])
+      if (cancelOrderStatus.error) logic.resetCancelOrderStatus(order.orderNumber);
+  });
+  useEffect(() => navigation.addListener('blur', () => leave()), [navigation]);
 
   const pageHeader = (
     <AccountPageTitle title={t('myOrders.title')} customBack={() => customBack?.()} />

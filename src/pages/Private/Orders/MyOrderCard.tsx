@@ -144,6 +144,7 @@ export function MyOrderCard({
       {(isAsking || cancelOrderState.error) && (
         <CancelConfirmationModal
           isVisible
+          orderNumber={orderNumber}
           description={`${t('myOrders.order.cancel.confirmationQuestion')} ${refund}`.trim()}
           cancelRequest={cancelOrderState}
           cancellationData={cancellationRefData}

@@ -38,7 +38,11 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   const { availableCards, selectedCard, isLoading, hasError, isUpdateInProgress, reload } = cards;
   const tellUnseen = useUnseenFailure();
   const unconfirmed = t('manage.balance.error.tryAgain');
-  const chooseAnew = () => setSelectedCardId(undefined);
+  const chooseAnew = () => {
+    setSelectedCardId(undefined);
+    // It was about the card that was in front.
+    setQuestion(undefined);
+  };
 
   const comeBack = useEffectEvent(() => {
     if (!hasNewCard && !hasError) return;

@@ -70,7 +70,11 @@ export function MyProfile() {
         isLoading={loading.getInfo}
         hasError={hasError.getInfo.details}
         errorComponent={errorComponent}
-        onPressEdit={(id) => setField(category?.content?.find((entry) => entry.id === id))}
+        onPressEdit={(id) => {
+          // What has failed before, such as an address, isn't told of this one.
+          handleResetError();
+          setField(category?.content?.find((entry) => entry.id === id));
+        }}
         onContractPress={(contract) => void openDocument(contract)}
         onActivationCodePress={openActivationCode}
       />

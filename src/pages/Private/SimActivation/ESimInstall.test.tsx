@@ -1,17 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import * as esim from '../../../platform/esim';
 import { ESimInstall } from './ESimInstall';
 
 const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef<Record<string, object>>();
 
 const DIRECT = 'esim.install.options.direct.title';
 const QR_CODE = 'esim.install.options.qrCode.title';
 
 const open = (activationCode?: string) =>
   render(
-    <NavigationContainer>
+    <NavigationContainer ref={navigation}>
       <Stack.Navigator>
         <Stack.Screen
           name="ESimInstallation"
@@ -43,6 +44,17 @@ test('the phone gets the code as it was before a link encoded it', async () => {
   fireEvent.press(screen.getByText('esim.install.direct.alert.proceed'));
   expect(install).toHaveBeenCalledTimes(1);
   expect(install).toHaveBeenCalledWith(expect.objectContaining({ activationCode: 'LPA:1$a$b' }));
+});
+
+test('what was begun with one eSIM is over with the link to the next', async () => {
+  jest.spyOn(esim, 'isEsimSupported').mockResolvedValue(true);
+  open('LPA:1$a$b');
+  fireEvent.press(await screen.findByText(DIRECT));
+  const install = 'esim.install.direct.button.install';
+  expect(screen.getByText(install)).toBeOnTheScreen();
+  act(() => navigation.setParams({ activationCode: 'LPA:1$a$c' }));
+  expect(await screen.findByText(DIRECT)).toBeOnTheScreen();
+  expect(screen.queryByText(install)).toBeNull();
 });
 
 test('a link without a code offers nothing to install', async () => {

@@ -33,11 +33,18 @@ function decode(activationCode = '') {
   }
 }
 
-/** Brings the eSIM of an activation code onto this phone or another one. */
+/**
+ * Brings the eSIM of an activation code onto this phone or another one. The link to the next one leads to
+ * the same page, on which nothing is said any more of the one before.
+ */
 export function ESimInstall() {
+  const activationCode = decode(useScreenParams<'ESimInstallation'>().activationCode);
+  return <Installation key={activationCode} activationCode={activationCode} />;
+}
+
+function Installation({ activationCode }: { activationCode: string }) {
   const { t } = useTranslation();
   const { content, heading } = useStyles(styles);
-  const activationCode = decode(useScreenParams<'ESimInstallation'>().activationCode);
   const { isEsimSupported, hasCheckedEsimSupport } = useEsimManager();
   const [method, setMethod] = useState<'native' | 'qrCode'>();
   const [isConfirming, setIsConfirming] = useState(false);
