@@ -15,6 +15,7 @@ import {
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { SessionProvider } from '../foundation/session/SessionProvider';
+import { getJWTMsisdn } from '../foundation/session/jwtMsisdn';
 import { getSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
@@ -33,6 +34,7 @@ const backEnd = startBackEnd(startSandbox);
 /** Nobody's at the operator. */
 const NUMBER = '966512345678';
 const CUSTOMER = '966500000001';
+const HUDA = '966500000010';
 const CREATE = 'checkout/otp';
 
 /** Any number can be given for one. */
@@ -132,6 +134,13 @@ test.each<[string, NumberStep]>([
     await prove(useStep, msisdn);
     expect(getSession()).toMatchObject({ isUserAuthenticated: true, msisdn });
   }
+});
+
+test('without a session of another number the purchase goes on for it, and not as the first one', async () => {
+  await prove(useCheckoutContactOtp, CUSTOMER);
+  await backEnd.tell('faults', { path: 'products', status: 500 });
+  await prove(useCheckoutContactOtp, HUDA);
+  expect([getSession().isUserAuthenticated, getJWTMsisdn()]).toEqual([false, HUDA]);
 });
 
 test('a customer who proves another number stays who they are', async () => {

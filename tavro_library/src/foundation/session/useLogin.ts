@@ -26,7 +26,7 @@ import type { RequestTokens } from './requestTokens';
 import { setSessionInStorage } from './sessionStorage';
 import { getSession, setSession, setTemporaryToken } from './sessionStore';
 import { finishSignOut, leaveSession, takePhone } from './signOut';
-import { isUserRegistered, type UserSession } from './userSession';
+import { emptyUserSession, isUserRegistered, type UserSession } from './userSession';
 
 /** What the two generations of the login do differently. */
 export interface LoginGeneration {
@@ -57,6 +57,13 @@ export interface LoginCredentials {
 interface CodeRequestState extends RequestState {
   /** Lifetime of the code in seconds. */
   otpExpiresIn?: number;
+}
+
+/** Everything else is done before: the session may take the screen away. */
+function replaceSession(session: UserSession) {
+  // Whoever had the phone before is remembered no longer, also where the next user isn't yet.
+  writeRememberedSession(() => setSessionInStorage());
+  setSession(session);
 }
 
 function submit({ otp, msisdn, otpTransactionId }: LoginCredentials) {
@@ -131,14 +138,13 @@ export function useLogin(generation: LoginGeneration, showToast?: ShowToast) {
         return;
       }
       setAcceptedCode(code);
+      // A checkout goes on with the tokens of another number than the session's.
+      if (otpTransactionId && getSession().isUserAuthenticated) replaceSession(emptyUserSession);
       fail(credentials);
       return;
     }
-    // Before the session may take this screen away.
     setAcceptedCode();
-    // Whoever had the phone before is remembered no longer, also where the next user isn't yet.
-    writeRememberedSession(() => setSessionInStorage());
-    setSession(session);
+    replaceSession(session);
     if (!otpTransactionId)
       logLogin({ login_method: 'phone_number', used_pass_code: false }, session);
     setCodeSubmission(SUCCESS);

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import type { MsisdnInfo, ShopBasketOperations } from '../../catalogue/shopBasketOperations';
 import type { NumberSelectionItem } from '../../checkout/checkoutSteps';
 import type { CheckoutSummary, NumberToSelect } from '../../checkout/checkoutSummary';
@@ -27,16 +28,34 @@ export const describeChoice = ({ id, phoneNumber }: NumberToSelect) => `${id}/${
 export const putNumber = (slots: readonly NumberToSelect[], slot: NumberToSelect) =>
   slots.map((each) => (each.id === slot.id ? slot : each));
 
+/**
+ * Says, at any later moment, whether a number is still the one that was chosen last for its SIM, on a
+ * page that nobody has left.
+ */
+export function useLastChoice() {
+  const [choices] = useState(() => new Map<string, string>());
+  useEffect(() => () => choices.clear(), [choices]);
+  return ({ id, phoneNumber }: NumberToSelect) => {
+    choices.set(id, phoneNumber);
+    return () => choices.get(id) === phoneNumber;
+  };
+}
+
 const attach = ({ updateBasketWithMsisdn }: AttachNumber, info: MsisdnInfo) =>
   new Promise<void>((resolve, reject) => updateBasketWithMsisdn(info, resolve, reject));
 
-/** Keeps a new number for the buyer, then gives it to its SIM. Rejects when either fails. */
+/**
+ * Keeps a new number for the buyer, then gives it to its SIM. Rejects when either fails, or when the SIM
+ * was to get another one meanwhile.
+ */
 export async function reserveNumber(
   basket: AttachNumber,
   { id, group, relatedCategoryId, phoneNumber, type = '', category = '' }: NumberToSelect,
+  isLastChoice: () => boolean,
 ) {
   if (!id || !group || !relatedCategoryId) return raise();
   await requireAnswer(reserveResource({ phoneNumber, type, category }));
+  if (!isLastChoice()) return raise();
   return attach(basket, {
     cartItemMsisdn: id,
     msisdnNumber: phoneNumber,

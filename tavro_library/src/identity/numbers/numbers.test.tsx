@@ -9,7 +9,7 @@ import {
 } from '../../checkout/checkoutContexts';
 import { useCheckoutManager } from '../../checkout/useCheckoutManager';
 import { useNewCheckoutManager } from '../../checkout/useNewCheckoutManager';
-import { createShoppingCart } from '../../foundation/calls/shoppingCart';
+import { createShoppingCart, fetchShoppingCart } from '../../foundation/calls/shoppingCart';
 import { LanguageEnum } from '../../foundation/configuration/clientValues';
 import { updateConfigs } from '../../foundation/configuration/configs';
 import {
@@ -421,6 +421,38 @@ test('first checkout: the numbers are chosen in any order, taken out again, and 
     }),
   );
   expect(result().currentStep?.id).toBe('identity_id_validation');
+});
+
+test('first checkout: a SIM gets the number chosen last, however late an earlier one is kept', async () => {
+  const { result, until } = await renderHook(
+    useFirstCheckout,
+    undefined,
+    checkoutWith(useCheckoutManager),
+  );
+  await until(({ step }) => step.numbersToSelect.length > 0);
+  const [slot] = result().step.numbersToSelect;
+  await act(async () => result().stock.initNewNumberComp(slot?.relatedCategoryId));
+  await act(backEnd.settle);
+  const list = result().stock.getMsisdnCategoryActive();
+  const [first, second] = list?.msisdnItems ?? [];
+  const choose = (item?: MsisdnItem) =>
+    slot &&
+    result().step.manageReservation({
+      ...slot,
+      phoneNumber: item?.msisdn ?? '',
+      group: list?.groupId,
+    });
+  await backEnd.tell('faults', { method: 'POST', path: NUMBER_PAGES, delay: 300, times: 1 });
+  await act(async () => {
+    choose(first);
+    while ((await countReservations()) < 1) await backEnd.getCalls();
+    choose(second);
+  });
+  await act(backEnd.settle);
+  expect(result().step.numbersToSelect[0]?.phoneNumber).toBe(second?.msisdn);
+  const cart = await requireAnswer(fetchShoppingCart({ basketId: cartId }));
+  expect(JSON.stringify(cart.cartItem)).toContain(second?.msisdn);
+  expect(JSON.stringify(cart.cartItem)).not.toContain(first?.msisdn);
 });
 
 test('first checkout: a search begins with the second digit, and ends with it', async () => {

@@ -11,7 +11,14 @@ import { RequestStatusEnum } from '../../foundation/requests/requestValues';
 import { useOneAtATime } from '../../foundation/useOneAtATime';
 import { useRequest } from '../../foundation/useRequest';
 import type { DonorOperator } from './donorOperators';
-import { bringNumber, describeChoice, openSlot, putNumber, reserveNumber } from './numberSlots';
+import {
+  bringNumber,
+  describeChoice,
+  openSlot,
+  putNumber,
+  reserveNumber,
+  useLastChoice,
+} from './numberSlots';
 
 /** A number for each SIM of the basket, in the first checkout. */
 export function useCheckoutSelectNumberStep({
@@ -34,6 +41,7 @@ export function useCheckoutSelectNumberStep({
   }));
   const { status, run, reset } = useRequest();
   const oneAtATime = useOneAtATime();
+  const choose = useLastChoice();
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
 
   const isOpen = ({ itemId }: NumberSelectionItem) =>
@@ -44,11 +52,11 @@ export function useCheckoutSelectNumberStep({
   ];
 
   /** The basket has changed then, so the slot follows even when another change has begun. */
-  const fill = (slot: NumberToSelect, change: () => Promise<void>) =>
+  const fill = (slot: NumberToSelect, change: (isLastChoice: () => boolean) => Promise<void>) =>
     void oneAtATime(
       () =>
         run(async () => {
-          await change();
+          await change(choose(slot));
           setChangedSlots((slots = numbersToSelect) => putNumber(slots, slot));
         }),
       describeChoice(slot),
@@ -63,7 +71,8 @@ export function useCheckoutSelectNumberStep({
     handleResetErrorState: reset,
 
     manageReservation(slot: NumberToSelect) {
-      if (slot.phoneNumber) fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot));
+      if (slot.phoneNumber)
+        fill(slot, (isLastChoice) => reserveNumber({ updateBasketWithMsisdn }, slot, isLastChoice));
     },
 
     updateBasketWithExistingNumber: (slot: NumberToSelect, operator: DonorOperator) =>

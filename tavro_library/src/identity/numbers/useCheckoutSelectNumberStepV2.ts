@@ -20,6 +20,7 @@ import {
   openSlot,
   putNumber,
   reserveNumber,
+  useLastChoice,
 } from './numberSlots';
 
 /** A number for one SIM after the other, in the second checkout. */
@@ -38,6 +39,7 @@ export function useCheckoutSelectNumberStepV2({
   }
   const { status, run, reset } = useRequest();
   const oneAtATime = useOneAtATime();
+  const choose = useLastChoice();
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, callbacks);
 
   const chosenNumbers = summary?.numberSelectionDetails?.selectedNumbers ?? [];
@@ -52,11 +54,15 @@ export function useCheckoutSelectNumberStepV2({
     submitStep({ id: CheckoutStepIdentifierEnum.NumberSelection, payload: { selectedNumbers } });
 
   /** The step goes on once the basket holds the number; the other SIMs keep theirs. */
-  const fill = async (slot: NumberToSelect, change: () => Promise<void>) => {
+  const fill = async (
+    slot: NumberToSelect,
+    change: (isLastChoice: () => boolean) => Promise<void>,
+  ) => {
+    const isLastChoice = choose(slot);
     try {
-      await change();
+      await change(isLastChoice);
     } catch (error) {
-      handleSubmitError();
+      if (isLastChoice()) handleSubmitError();
       throw error;
     }
     const isNew = !chosenNumbers.some(({ id }) => id === slot.id);
@@ -87,7 +93,12 @@ export function useCheckoutSelectNumberStepV2({
       // Else it may be missing because it is kept no longer.
       if (isKept && currentStep?.isComplete) return submit(chosenNumbers);
       return oneAtATime(
-        () => run(() => fill(slot, () => reserveNumber({ updateBasketWithMsisdn }, slot))),
+        () =>
+          run(() =>
+            fill(slot, (isLastChoice) =>
+              reserveNumber({ updateBasketWithMsisdn }, slot, isLastChoice),
+            ),
+          ),
         describeChoice(slot),
       );
     },
