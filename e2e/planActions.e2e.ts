@@ -110,6 +110,24 @@ test('a plan is changed as a whole, also from a line that has no part in its min
   await expect(page.getByRole('button', { name: 'Change plan' })).toBeVisible();
 });
 
+test('what became of a payment is told also when the balance is read anew meanwhile', async ({
+  page,
+  control,
+}) => {
+  const renewal = plan(page, 'Family').getByRole('switch', { name: 'Auto-renew' });
+  await renewal.click();
+  // Its order is carried out some seconds later.
+  await press(page, 'Confirm');
+  await expect(renewal).toBeDisabled();
+  await plan(page, 'Family').getByRole('button', { name: 'Customise' }).click();
+  await press(page, 'More Data');
+  await press(page, 'Continue');
+  await press(page, 'Change plan');
+  await control('faults', { path: 'checkout/submit', delay: 8000, times: 1 });
+  await press(page, 'Pay now');
+  await expect(page.getByRole('heading', { name: 'Your order is placed' })).toBeVisible();
+});
+
 test('a plan that grows is not changed again until it has grown', async ({ page, control }) => {
   const customise = plan(page, 'Family').getByRole('button', { name: 'Customise' });
   await customise.click();

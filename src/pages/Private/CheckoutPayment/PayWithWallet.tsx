@@ -1,16 +1,14 @@
 import { ScrollView, View } from 'react-native';
 import {
   ButtonStyleEnum,
-  PaymentMethodEnum,
   useCheckoutBasketContext,
-  useCheckoutCommonPayment,
   useFeedbackOperations,
+  type useCheckoutCommonPayment,
   type WalletInfo,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { OneStepFailure } from '../../../components/Payments/OneStepFailure';
 import { roundAmount } from '../../../components/Payments/roundAmount';
-import { useBasketPayment, usePaymentParams } from '../../../components/Payments/usePaymentParams';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
 import { HeaderTitle } from '../../../components/UI/Header/HeaderTitle';
@@ -22,16 +20,20 @@ import { scale } from '../../../theme';
 import type { WalletPaymentPageProps } from './paymentPageProps';
 import { WalletBalanceCard } from './WalletBalanceCard';
 
-interface WalletPageProps extends WalletPaymentPageProps {
+interface WalletPageProps extends Pick<
+  WalletPaymentPageProps,
+  'navigation' | 'summary' | 'basketBuyNowId'
+> {
+  payment: ReturnType<typeof useCheckoutCommonPayment>;
   walletInfo: WalletInfo | undefined;
   hasWalletError: boolean;
   fetchWallet: () => void;
 }
 
 export function PayWithWallet({
+  payment,
   navigation,
   summary,
-  submitPaymentStep,
   basketBuyNowId,
   walletInfo,
   hasWalletError,
@@ -40,12 +42,6 @@ export function PayWithWallet({
   const { t } = useTranslation();
   const { isLoading } = useFeedbackOperations();
   const { basket } = useCheckoutBasketContext();
-  const paymentMethod = PaymentMethodEnum.Wallet;
-  const payment = useCheckoutCommonPayment({
-    ...usePaymentParams(useBasketPayment(submitPaymentStep), () => ({ paymentMethod })),
-    paymentMethod,
-  });
-
   const price = Number(basket.pricing.taxIncludedAmount.value) || 0;
   const balance = walletInfo?.availableAmount ?? 0;
   const isEnough = balance >= price;

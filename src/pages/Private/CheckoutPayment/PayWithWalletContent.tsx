@@ -1,14 +1,25 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { useWalletLogic } from 'tavro_library';
+import { PaymentMethodEnum, useCheckoutCommonPayment, useWalletLogic } from 'tavro_library';
+import { useBasketPayment, usePaymentParams } from '../../../components/Payments/usePaymentParams';
 import { Shimmer } from '../../../components/UI/Shimmer/Shimmer';
 import { scale } from '../../../theme';
 import type { WalletPaymentPageProps } from './paymentPageProps';
 import { PayWithWallet } from './PayWithWallet';
 
 /** Pays from the account's balance, which is read anew whenever it may have changed. */
-export function PayWithWalletContent(props: WalletPaymentPageProps) {
-  const { refreshWallet, clearRefreshWallet } = props;
+export function PayWithWalletContent({
+  submitPaymentStep,
+  refreshWallet,
+  clearRefreshWallet,
+  ...props
+}: WalletPaymentPageProps) {
+  const paymentMethod = PaymentMethodEnum.Wallet;
+  // Outlives the page below, which makes room whenever the balance is read: its end has to be told.
+  const payment = useCheckoutCommonPayment({
+    ...usePaymentParams(useBasketPayment(submitPaymentStep), () => ({ paymentMethod })),
+    paymentMethod,
+  });
   const { walletInfo, hasError, isLoading, fetchWallet } = useWalletLogic({});
 
   const refresh = useEffectEvent(() => {
@@ -23,6 +34,7 @@ export function PayWithWalletContent(props: WalletPaymentPageProps) {
   return (
     <PayWithWallet
       {...props}
+      payment={payment}
       walletInfo={walletInfo}
       hasWalletError={hasError}
       fetchWallet={fetchWallet}
