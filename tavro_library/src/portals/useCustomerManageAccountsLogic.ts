@@ -29,7 +29,7 @@ export function useCustomerManageAccountsLogic() {
   return {
     status: hasFailed ? RequestStatusEnum.Error : status,
     /** Whether the account has ended can't be told yet: the next try finds out. */
-    isUnclear: hasFailed && result.outcome === 'unknown',
+    isUnclear: hasFailed && result?.outcome === 'unknown',
     async terminateAccount(accountId: string) {
       await oneAtATime(() => run(() => endAccount(accountId)), accountId);
     },
