@@ -53,7 +53,16 @@ async function chooseNewLine(page: Page, kindOfSim: string, button = 'Buy now') 
   await press(page, button);
 }
 
-async function fillIdentity(page: Page, person = NEWCOMER) {
+const closeRecommended = (page: Page) =>
+  page
+    .getByRole('dialog', { name: 'Goes well with it' })
+    .getByRole('button', { name: 'Close' })
+    .first()
+    .click();
+
+const openBasket = (page: Page) => page.getByRole('button', { name: /^In your basket/ }).click();
+
+async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
   const [month = '', year = ''] = person.hijriBirth;
   await fillIn(page, {
     'ID or iqama number': person.id,
@@ -62,10 +71,6 @@ async function fillIdentity(page: Page, person = NEWCOMER) {
     'Mobile number': person.typed,
   });
   await press(page, 'Verify');
-}
-
-async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
-  await fillIdentity(page, person);
   await codeField(page).fill(await codeOf(person.msisdn));
 }
 
@@ -235,19 +240,26 @@ test('a visitor who takes a SIM card after all is kept waiting for no eSIM', asy
   codeOf,
   received,
 }) => {
-  const buyer = { page, control, codeOf };
-  await chooseNewLine(page, 'eSIM');
+  await chooseNewLine(page, 'eSIM', 'Add to basket');
+  await closeRecommended(page);
+  await openBasket(page);
+  await press(page, 'Go to checkout');
   await takeNewNumber(page);
-  await sayWhoBuys(buyer);
+  await sayWhoBuys({ page, control, codeOf });
   await fillIn(page, NATIONAL_ADDRESS);
   await press(page, 'Continue');
   await expect(page.getByRole('button', { name: 'Start' })).toBeVisible();
   for (const button of ['Back', 'Back', 'Close', 'Back', 'Another one', 'Back', 'Close'])
     await press(page, button);
   await page.getByRole('radio', { name: 'SIM card', exact: true }).click();
-  await press(page, 'Buy now');
+  await press(page, 'Add to basket');
+  await closeRecommended(page);
+  await press(page, 'Back');
+  await openBasket(page);
+  await page.getByRole('group', { name: /eSIM/ }).getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByRole('group', { name: /eSIM/ })).toHaveCount(0);
+  await press(page, 'Go to checkout');
   await takeNewNumber(page);
-  await fillIdentity(page);
   await haveItDelivered(page);
   await payWithApple(page);
   await expect(heading(page, 'Your order is placed')).toBeVisible();
@@ -289,19 +301,13 @@ test('a visitor buys two lines and a plan, which goes along into an account of i
   codeOf,
 }) => {
   const buyer = { page, control, codeOf };
-  const closeRecommended = () =>
-    page
-      .getByRole('dialog', { name: 'Goes well with it' })
-      .getByRole('button', { name: 'Close' })
-      .first()
-      .click();
   await chooseNewLine(page, 'eSIM', 'Add to basket');
-  await closeRecommended();
+  await closeRecommended(page);
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Plans' }).click();
   await press(page, 'Add to basket');
-  await closeRecommended();
-  await page.getByRole('button', { name: /^In your basket/ }).click();
+  await closeRecommended(page);
+  await openBasket(page);
   await page
     .getByRole('group', { name: 'New line with Smart 30' })
     .getByRole('button', { name: 'One more' })
