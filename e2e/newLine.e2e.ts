@@ -30,6 +30,7 @@ const HUDA = {
   msisdn: '966500000010',
 };
 const NOURAS_NUMBER = '0500000001';
+const NEW_LINE = 'SRV1110010010';
 const SIM_TO_ESIM = 'SRV1110010021';
 const OLD = { typed: '0561234567', msisdn: '966561234567', operator: 'Najd Mobile' };
 
@@ -51,6 +52,15 @@ async function chooseNewLine(page: Page, kindOfSim: string, button = 'Buy now') 
   await page.getByRole('radio', { name: kindOfSim, exact: true }).click();
   await press(page, button);
 }
+
+const closeRecommended = (page: Page) =>
+  page
+    .getByRole('dialog', { name: 'Goes well with it' })
+    .getByRole('button', { name: 'Close' })
+    .first()
+    .click();
+
+const openBasket = (page: Page) => page.getByRole('button', { name: /^In your basket/ }).click();
 
 async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
   const [month = '', year = ''] = person.hijriBirth;
@@ -191,7 +201,7 @@ test('a visitor whose number is bought by somebody else meanwhile chooses anothe
   await control('clock', { forward: 16 * 60 });
   await control('faults', { path: '/resource', body: { content: [reserved?.body] }, times: 1 });
   const quick = await startTestClient(sandbox);
-  const cart = await openCart(quick, [item('SRV1110010010', 'BND1000001')]);
+  const cart = await openCart(quick, [item(NEW_LINE, 'BND1000001')]);
   const buyer = { msisdn: '966551234571', id: '1055555559', birthDate: '1988-04' };
   await answerSteps(quick, cart, buyer);
   await cart.pay('APPLEPAY', { appleTransactionId: '1' });
@@ -224,6 +234,46 @@ test('a visitor with one phone gets an eSIM and signs in with its number', async
   await signInWith(buyer, number);
 });
 
+test('a visitor who takes a SIM card after all is kept waiting for no eSIM', async ({
+  page,
+  control,
+  codeOf,
+  received,
+}) => {
+  await chooseNewLine(page, 'eSIM', 'Add to basket');
+  await closeRecommended(page);
+  await openBasket(page);
+  await press(page, 'Go to checkout');
+  await takeNewNumber(page);
+  await sayWhoBuys({ page, control, codeOf });
+  await fillIn(page, NATIONAL_ADDRESS);
+  await press(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'Start' })).toBeVisible();
+  for (const button of ['Back', 'Back', 'Close', 'Back', 'Another one', 'Back', 'Close'])
+    await press(page, button);
+  await page.getByRole('radio', { name: 'SIM card', exact: true }).click();
+  await press(page, 'Add to basket');
+  await closeRecommended(page);
+  await press(page, 'Back');
+  await openBasket(page);
+  await page.getByRole('group', { name: /eSIM/ }).getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByRole('group', { name: /eSIM/ })).toHaveCount(0);
+  await press(page, 'Go to checkout');
+  await takeNewNumber(page);
+  await haveItDelivered(page);
+  await payWithApple(page);
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
+
+  // Phones that have kept it as an eSIM show how it ended, once.
+  const ordered = (await received('/submit')).at(-1)?.body as { shoppingCartId: string };
+  await page.evaluate((id) => (localStorage['secure:paidESim'] = id), ordered.shoppingCartId);
+  await page.reload();
+  await expect(heading(page, 'Your order is placed')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(/sign in with its number/)).toBeVisible();
+  await expect(heading(page, 'Your order is placed')).toHaveCount(0);
+});
+
 test('a visitor brings a number along to an eSIM and signs in with it', async ({
   page,
   control,
@@ -251,19 +301,13 @@ test('a visitor buys two lines and a plan, which goes along into an account of i
   codeOf,
 }) => {
   const buyer = { page, control, codeOf };
-  const closeRecommended = () =>
-    page
-      .getByRole('dialog', { name: 'Goes well with it' })
-      .getByRole('button', { name: 'Close' })
-      .first()
-      .click();
   await chooseNewLine(page, 'eSIM', 'Add to basket');
-  await closeRecommended();
+  await closeRecommended(page);
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'Plans' }).click();
   await press(page, 'Add to basket');
-  await closeRecommended();
-  await page.getByRole('button', { name: /^In your basket/ }).click();
+  await closeRecommended(page);
+  await openBasket(page);
   await page
     .getByRole('group', { name: 'New line with Smart 30' })
     .getByRole('button', { name: 'One more' })
@@ -312,3 +356,37 @@ test('a visitor gets an eSIM for the line that they prove to be theirs, and for 
   await awaitESim(page);
   await install(page);
 });
+
+for (const isSecond of [true, false])
+  test(`a visitor who buys two SIMs and a phone hears of each in the ${isSecond ? 'second' : 'first'} checkout`, async ({
+    page,
+    sandbox,
+    control,
+    remember,
+  }) => {
+    await control('flags', { 'enable-tvr-4930-checkout-redesign': isSecond });
+    const visitor = await startTestClient(sandbox);
+    const lines = [item(NEW_LINE, 'BND1000001'), item(NEW_LINE, 'BND1000003')];
+    const cart = await openCart(visitor, [item('SRV1110210010'), ...lines]);
+    const buyer = { msisdn: '966551234571', id: '1055555559', birthDate: '1988-04' };
+    const [, numberOfESim = ''] = await answerSteps(visitor, cart, buyer);
+    await cart.pay('DELIVERY');
+    const { id = '', productOrder } = await cart.read();
+
+    await remember(buyer.msisdn);
+    await page.addInitScript((cartId) => (localStorage['secure:paidESim'] = cartId), id);
+    await page.reload();
+    await expect(page.getByText(/Your order is placed\. We are (still )?checking/)).toBeVisible();
+    await control('clock', { forward: 60 });
+    await page.clock.runFor(18_000);
+    if (!isSecond) await press(page, 'Get my eSIM');
+    await expect(page.getByText(/on its way to you\. You pay when it arrives/)).toBeVisible();
+    await expect(page.getByText(productOrder?.id ?? '')).toBeVisible();
+    const number = new RegExp(numberOfESim.replaceAll(/(...)(?=.)/g, '$1\\s'));
+    await expect(
+      isSecond
+        ? page.getByRole('button', { name: number })
+        : // Above its code, among what is known of the line, and in the invoice.
+          page.getByText(number),
+    ).toHaveCount(isSecond ? 1 : 3);
+  });

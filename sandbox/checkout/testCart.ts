@@ -100,11 +100,11 @@ export const answerSteps = async (
         const number = content[0]?.id ?? '';
         newNumbers.push(number);
         await client.call('POST', NUMBERS, { id: number, type: 'msisdn', action: 'reserve' });
-        const productCharacteristic = pairs({ msisdnNumber: number });
+        const productCharacteristic = pairs({ msisdnNumber: number, msisdnCategory: 'C' });
         await changeItems(({ id: kept }) => ({ id: kept }), {}, [
           {
             action: 'add',
-            product: { id: 'SRV1002626', productCharacteristic },
+            product: { id: 'SRV1002626', '@type': 'product', productCharacteristic },
             cartItemRelationship: [{ id: lineId, relationshipType: 'depends_on' }],
           },
         ]);

@@ -10,9 +10,10 @@ import { useTranslation } from '../../texts';
 
 /** The order of an eSIM that was refused goes on where it also brings a parcel. */
 export const isRestUnderWay = (
+  basket: ClientBasket,
   summary: CheckoutSummary,
   { isOrderOpen }: EsimValidationErrorInfo,
-) => isOrderOpen === true && isDelivered(summary);
+) => isOrderOpen === true && isDelivered(basket, summary);
 
 /**
  * Why no eSIM comes of an order, what becomes of the rest of it, and where the money goes back to.
@@ -26,12 +27,14 @@ export function useRefusalText(
   const { t } = useTranslation();
   const { errorCode } = refusal;
   const getOutcome = () => {
-    if (isRestUnderWay(summary, refusal))
+    if (isRestUnderWay(basket, summary, refusal))
       return t('esim.order.refused.restUnderWay', {
         context: isPaidAtDoor(basket) ? 'due' : undefined,
       });
     const refund = t(getRefundKey(basket.payment?.paymentMethod));
-    return isDelivered(summary) ? `${t('esim.order.refused.allCancelled')} ${refund}` : refund;
+    return isDelivered(basket, summary)
+      ? `${t('esim.order.refused.allCancelled')} ${refund}`
+      : refund;
   };
   return (general: string) => {
     const reason = errorCode ? `esim.order.nonFixableError.description.${errorCode}` : general;

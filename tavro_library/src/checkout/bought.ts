@@ -44,7 +44,12 @@ export const hasESim = (basket: ClientBasket) => listESims(basket).length > 0;
 export const needsOnlyNationality = (basket: ClientBasket) =>
   hasESim(basket) && listESims(basket).every(({ isForNewLine }) => !isForNewLine);
 
-export const isDelivered = ({ deliveryDetails }: CheckoutSummary) => deliveryDetails !== undefined;
+/** A cart that is taken up again may know that something is delivered, and too little of where to. */
+export const isDelivered = (
+  { contactMedium = [] }: ClientBasket,
+  { deliveryDetails }: CheckoutSummary,
+) =>
+  deliveryDetails !== undefined || contactMedium.some(({ deliverySelected }) => deliverySelected);
 
 /** Nothing is paid before the parcel is there. */
 export const isPaidAtDoor = ({ payment }: ClientBasket) =>

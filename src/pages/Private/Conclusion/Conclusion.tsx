@@ -49,7 +49,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut(basket.id);
   const orderNumber = useOrderNumber(basket.id);
   const hasCodes = checkBasketProductsForCoupons(basket);
-  const hasParcel = isDelivered(summary);
+  const hasParcel = isDelivered(basket, summary);
 
   // A visitor has no list of orders.
   const toOrders = isUserAuthenticated && (hasParcel || hasCodes) && (
@@ -84,6 +84,13 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
 
   const tracking = hasParcel && (
     <View style={drawn.card}>
+      {hasESim(basket) && (
+        <Typography type={TypographyType.P2} align="left" style={drawn.parcel}>
+          {t('checkout.v2.steps.conclusion.eSim.parcel', {
+            context: isPaidAtDoor(basket) ? 'due' : undefined,
+          })}
+        </Typography>
+      )}
       <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />
     </View>
   );
@@ -120,13 +127,6 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
           rest={
             (hasParcel || hasCodes) && (
               <>
-                {hasParcel && (
-                  <Typography type={TypographyType.P2} align="left">
-                    {t('checkout.v2.steps.conclusion.eSim.parcel', {
-                      context: isPaidAtDoor(basket) ? 'due' : undefined,
-                    })}
-                  </Typography>
-                )}
                 {tracking}
                 {invoice}
               </>
@@ -153,6 +153,7 @@ const styles = createStyles(({ checkout }) => ({
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)',
     backgroundColor: checkout.orderTrackingBackground,
   },
+  parcel: { marginBottom: scale(24), paddingHorizontal: scale(20) },
   invoice: { alignItems: 'center' },
   foot: {
     flexGrow: 1,

@@ -92,7 +92,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
                 context: isPaidAtDoor(basket) ? 'due' : undefined,
               })}
         </Typography>
-        {isFinal && isRestUnderWay(summary, refusal) && purchaseOrderId && (
+        {isFinal && isRestUnderWay(basket, summary, refusal) && purchaseOrderId && (
           <Typography type={TypographyType.P2} align="left" selectable>
             {t('purchase.summary.v2.entry.title.orderNumber')} {purchaseOrderId}
           </Typography>

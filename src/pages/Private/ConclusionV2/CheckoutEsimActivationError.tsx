@@ -41,7 +41,7 @@ export function CheckoutEsimActivationError({
         basket,
         summary,
         orderId: purchaseOrderId,
-        isRestUnderWay: isRestUnderWay(summary, refusal),
+        isRestUnderWay: isRestUnderWay(basket, summary, refusal),
       })}
       buttons={[
         {
