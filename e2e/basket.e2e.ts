@@ -134,7 +134,11 @@ test('a guest says anew whom something is for when they choose another product',
   await expectToBeFor(/^966\s500\s000\s001$/);
 });
 
-test('a code makes the basket cheaper, or says why it does not', async ({ page, remember }) => {
+test('a code makes the basket cheaper, or says why it does not', async ({
+  page,
+  remember,
+  control,
+}) => {
   // On a short phone the basket has to be scrolled.
   await page.setViewportSize({ width: 375, height: 600 });
   await remember(ADMIN);
@@ -149,6 +153,9 @@ test('a code makes the basket cheaper, or says why it does not', async ({ page, 
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeDisabled();
   await enterCode(page, 'NOSUCH');
   await expect(basket(page).getByText('We don’t know this code.')).toBeInViewport();
+  await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
+  await press(page, 'Remove the code NOSUCH');
+  await expect(basket(page).getByText(/^The code is still in your basket/)).toBeVisible();
   await press(page, 'Remove the code NOSUCH');
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
 });

@@ -18,6 +18,7 @@ interface BasketPromotionalCodeProps extends Pick<
   | 'handleChangeCouponCode'
   | 'handleSubmitCode'
   | 'removeCouponCode'
+  | 'hasRemovalFailed'
 > {
   /** The codes that the basket has, and why one was refused. */
   couponsData: ClientBasket['coupon'];
@@ -33,6 +34,7 @@ export function BasketPromotionalCode({
   handleChangeCouponCode,
   handleSubmitCode,
   removeCouponCode,
+  hasRemovalFailed,
   couponsData,
   hasDefaultBackground = false,
 }: BasketPromotionalCodeProps) {
@@ -94,6 +96,7 @@ export function BasketPromotionalCode({
         <CodeBanner
           coupons={coupons}
           errorCode={errorCode}
+          hasRemovalFailed={hasRemovalFailed}
           onRemove={(code) => void removeCouponCode(code)}
           color={hasDefaultBackground ? basket.promoCodeBanner : basket.promoCodeBannerDarker}
         />
@@ -106,15 +109,18 @@ type Coupons = NonNullable<ClientBasket['coupon']>;
 
 interface CodeBannerProps extends Coupons {
   color: string;
+  hasRemovalFailed: boolean;
   onRemove: (code: string) => void;
 }
 
-function CodeBanner({ coupons, errorCode, color, onRemove }: CodeBannerProps) {
+function CodeBanner({ coupons, errorCode, hasRemovalFailed, color, onRemove }: CodeBannerProps) {
   const { t } = useTranslation();
   const { basket, text } = useTheme().theme;
   const [isListOpen, setIsListOpen] = useState(true);
   const drawn = useStyles(styles);
   const isOpen = isListOpen || Boolean(errorCode);
+  const refusal = errorCode && t(`basket.validation.msg.${errorCode}`);
+  const failure = hasRemovalFailed ? t('basket.promoCode.notRemoved') : refusal;
   return (
     <View style={[drawn.banner, { backgroundColor: color }]}>
       {isOpen &&
@@ -145,12 +151,10 @@ function CodeBanner({ coupons, errorCode, color, onRemove }: CodeBannerProps) {
           type={TypographyType.L3}
           lineHeight={scale(18)}
           align="left"
-          color={errorCode ? text.error : basket.text}
+          color={failure ? text.error : basket.text}
           style={drawn.line}
         >
-          {errorCode
-            ? t(`basket.validation.msg.${errorCode}`)
-            : t(`basket.promoCode.success.${coupons.at(-1)?.type ?? 'promo'}`)}
+          {failure || t(`basket.promoCode.success.${coupons.at(-1)?.type ?? 'promo'}`)}
         </Typography>
         {!errorCode && (
           <Touchable

@@ -72,8 +72,11 @@ test('a code replaces the one of its kind, and one that is refused stays to be c
   expect(await backEnd.getCalls('shopping-carts')).toHaveLength(calls);
   await act(() => result().removeCouponCode('SUMMER25'));
   expect([getCodes(), result().couponCode]).toEqual([['MTAV01'], '']);
+  await backEnd.tell('faults', { path: 'shopping-carts', status: 500, times: 1 });
   await act(() => result().removeCouponCode('MTAV01'));
-  expect(result().basket.coupon).toBeUndefined();
+  expect([getCodes(), result().hasRemovalFailed]).toEqual([['MTAV01'], true]);
+  await act(() => result().removeCouponCode('MTAV01'));
+  expect([result().basket.coupon, result().hasRemovalFailed]).toEqual([undefined, false]);
   await expect(result().removeCouponCode('MTAV01')).rejects.toThrow('Error submitting coupon!!!');
 });
 

@@ -42,6 +42,7 @@ export function useBasketPromoCode({
   const { enableHideMgmFunctions } = useFeatureTogglesContext();
   const [couponCode, setCouponCode] = useState('');
   const [status, setStatus] = useState(RequestStatusEnum.Waiting);
+  const [hasRemovalFailed, setHasRemovalFailed] = useState(false);
   useLoadingCallbacks(status === RequestStatusEnum.InProgress, { onLoadingStart, onLoadingDone });
 
   const sendOnce = useOneAtATime();
@@ -54,11 +55,14 @@ export function useBasketPromoCode({
 
   const replaceCoupons = async (coupons: { code: string; type: BasketCouponTypeEnum }[]) => {
     setStatus(RequestStatusEnum.InProgress);
+    setHasRemovalFailed(false);
     try {
       await updateBasketWithPromoCode(coupons.map(({ code, type }) => ({ code, type })));
       setStatus(RequestStatusEnum.Success);
+      return true;
     } catch {
       setStatus(RequestStatusEnum.Error);
+      return false;
     }
   };
 
@@ -98,8 +102,11 @@ export function useBasketPromoCode({
     },
     removeCouponCode: async (code: string) => {
       if (!coupon) throw new Error('Error submitting coupon!!!');
-      await replaceCoupons(coupon.coupons.filter((each) => each.code !== code));
+      const isRemoved = await replaceCoupons(coupon.coupons.filter((each) => each.code !== code));
+      setHasRemovalFailed(!isRemoved);
     },
+    /** The code that was to go is still in the basket. */
+    hasRemovalFailed,
   };
 }
 

@@ -1,4 +1,4 @@
-import { act, StrictMode } from 'react';
+import { act, StrictMode, useMemo } from 'react';
 import { startSandbox } from '../../../sandbox/server';
 import type { BasketAddProductInput } from '../catalogue/basketAddProduct';
 import { useShopBasket } from '../catalogue/useShopBasket';
@@ -8,6 +8,7 @@ import { startBackEnd } from '../foundation/testing/backEnd';
 import { createEmptyBasket } from '../foundation/holders/clientBasket';
 import { renderHook } from '../foundation/testing/renderHook';
 import { ShopProviders } from '../foundation/testing/shopProviders';
+import { signIn, signOut } from '../foundation/testing/signIn';
 import { BasketProductType, BasketTypeEnum } from '../foundation/values/basket';
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
 import { useCheckoutCommonPayment } from './payments/useCheckoutCommonPayment';
@@ -17,6 +18,9 @@ import { useNewCheckoutManager } from './useNewCheckoutManager';
 
 const backEnd = startBackEnd(startSandbox);
 const language = LanguageEnum.EN;
+afterEach(signOut);
+
+const [OWN, FRIEND] = ['966500000001', '966500000002'];
 const SUBMIT = 'checkout/submit';
 
 const logEvent = jest.fn();
@@ -67,14 +71,21 @@ interface Submission {
   presses?: number;
 }
 
-async function open(generation: Generation, options?: { stepsOnOnePage: Step[] }) {
+async function open(
+  generation: Generation,
+  { target, ...options }: { stepsOnOnePage?: Step[]; target?: string } = {},
+) {
   const useEngine = engines[generation];
   const screen = await renderHook(
     () => {
       const shop = useShopBasket(language);
+      const basket = useMemo(
+        () => ({ ...shop.basket, target: target ? [{ id: target, type: 'msisdn' }] : undefined }),
+        [shop.basket],
+      );
       return {
         shop,
-        checkout: useEngine({ ...callbacks, ...options, basket: shop.basket, language }),
+        checkout: useEngine({ ...callbacks, ...options, basket, language }),
       };
     },
     undefined,
@@ -317,6 +328,21 @@ describe.each(['first', 'second'] as const)('the %s checkout', (generation) => {
     await answerSteps(...steps);
     await submit(Step.IdentityIdValidation, { payload: { customerId: '1023456789' } });
     expect(getStep()).toBe('delivery_method');
+  });
+
+  test.each([
+    [
+      'target_subscription_designation*',
+      { subscriptionDesignationDetails: { phoneNumber: FRIEND } },
+    ],
+    ['number_validation*', { contactOtpDetails: { phoneNumber: OWN } }],
+    ['otp*', {}],
+  ])('that is taken up again after %s says whom it is for', async (step, known) => {
+    await signIn(backEnd, OWN);
+    await answerSteps(step, 'payment');
+    const { checkout } = await open(generation, { target: FRIEND });
+    const { subscriptionDesignationDetails, contactOtpDetails } = checkout().summary ?? {};
+    expect({ subscriptionDesignationDetails, contactOtpDetails }).toEqual(known);
   });
 
   test('whoever buys instead of somebody else is asked for all that the first person did', async () => {

@@ -1,6 +1,9 @@
 import { numberCleanup } from '../foundation/helpers/phoneNumbers';
+import { getJWTMsisdn } from '../foundation/session/jwtMsisdn';
+import { getSession } from '../foundation/session/sessionStore';
 import { CheckoutStepIdentifierEnum } from '../foundation/values/checkout';
 import { getIdentityPhoneNumber } from './getIdentityPhoneNumber';
+import type { CheckoutStep } from './checkoutSteps';
 import type { CheckoutStepPayload } from './checkoutContexts';
 import type { CheckoutSummary, IdentityDetails, ProvenNumber } from './checkoutSummary';
 import { getBuyerIdentity } from './getBuyerIdentity';
@@ -47,16 +50,24 @@ const forgetRecipient = ({ deliveryDetails }: CheckoutSummary) => {
 };
 
 /**
- * The line that a basket names counts where its checkout asks for one: what it was named for may have
- * left the basket, and gifts and recharges name theirs otherwise.
+ * For whom something is bought, in a checkout that is taken up again. The line that a basket names
+ * counts where its checkout asks for one: what it was named for may have left the basket, and gifts and
+ * recharges name theirs otherwise. Whoever has proven a number is signed in with it.
  */
-export const forgetUnaskedLine = (
+export function takeUpLine(
   summary: CheckoutSummary | undefined,
-  steps: readonly { id: CheckoutStepIdentifierEnum }[],
-): CheckoutSummary | undefined =>
-  steps.some(({ id }) => id === Step.SubscriptionDesignation)
-    ? summary
-    : { ...summary, subscriptionDesignationDetails: undefined };
+  steps: readonly Pick<CheckoutStep, 'id' | 'isComplete'>[],
+): CheckoutSummary {
+  const phoneNumber = getSession().msisdn || getJWTMsisdn();
+  const isProven = steps.some(({ id, isComplete }) => id === Step.ContactOtp && isComplete);
+  return {
+    ...summary,
+    ...(!steps.some(({ id }) => id === Step.SubscriptionDesignation) && {
+      subscriptionDesignationDetails: undefined,
+    }),
+    ...(isProven && phoneNumber && { contactOtpDetails: { phoneNumber } }),
+  };
+}
 
 const isOther = (earlier?: string, given?: string) =>
   Boolean(earlier && given) && earlier !== given;

@@ -21,7 +21,7 @@ import type { CheckoutStep } from './checkoutSteps';
 import { type CheckoutSummary, startCheckoutSummary } from './checkoutSummary';
 import type { BuiltStep } from './currentStep';
 import { buildInvoiceDetails } from './invoice';
-import { forgetBuyer, forgetUnaskedLine, takeStepPayload } from './stepPayloads';
+import { forgetBuyer, takeStepPayload, takeUpLine } from './stepPayloads';
 import { useCheckoutStepsValidation } from './useCheckoutStepsValidation';
 import { useOrder } from './useOrder';
 
@@ -157,7 +157,7 @@ export function useCheckoutCore(options: CoreOptions) {
     // Someone who has gone back meanwhile stays there.
     if (!validated || !isNewest()) return;
     const { currentStep } = getState();
-    if (!currentStep) change({ summary: forgetUnaskedLine(getState().summary, validated) });
+    if (!currentStep) change({ summary: takeUpLine(getState().summary, validated) });
     const { summary } = getState();
     const listed = listSteps(validated, summary);
     const next = findFirstIncompleteStep(listed) && findNextStep(listed, currentStep);
