@@ -155,7 +155,7 @@ test('a code makes the basket cheaper, or says why it does not', async ({
   await expect(basket(page).getByText('We don’t know this code.')).toBeInViewport();
   await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
   await press(page, 'Remove the code NOSUCH');
-  await expect(basket(page).getByText(/^The code is still in your basket/)).toBeVisible();
+  await expect(basket(page).getByText('We couldn’t remove this code. Try again.')).toBeVisible();
   await press(page, 'Remove the code NOSUCH');
   await expect(basket(page).getByRole('button', { name: 'Go to checkout' })).toBeEnabled();
 });

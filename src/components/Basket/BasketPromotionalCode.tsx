@@ -44,7 +44,7 @@ export function BasketPromotionalCode({
   const drawn = useStyles(styles);
 
   const { coupons = [], errorCode } = couponsData ?? {};
-  const hasFailed = status === RequestStatusEnum.Error;
+  const hasFailed = status === RequestStatusEnum.Error && !hasRemovalFailed;
   return (
     <View>
       <View

@@ -460,8 +460,9 @@ describe('a delivery', () => {
     await add(bundle(BUDS, LAST_BUDS));
     await backEnd.tell('faults', { path: RESERVE, status: 409, times: 2 });
     const onOutOfStock = jest.fn();
-    for (const _try of [1, 2])
-      await act(() => result().updateDeliveryInfo({ addressDetails }, onOutOfStock));
+    const confirm = () => act(() => result().updateDeliveryInfo({ addressDetails }, onOutOfStock));
+    await confirm();
+    await confirm();
     expect(onOutOfStock).toHaveBeenCalledTimes(2);
   });
 
