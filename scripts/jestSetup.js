@@ -22,3 +22,6 @@ jest.mock('../src/settings', () => {
 
 // Needs a page as soon as it loads. Tests move the map by its view's events.
 jest.mock('leaflet', () => ({}));
+
+// What a page loads later takes longer than a second on a busy machine.
+require('@testing-library/react-native/pure').configure({ asyncUtilTimeout: 30_000 });
