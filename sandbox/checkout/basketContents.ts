@@ -38,7 +38,7 @@ export const needsALine = ({ cartItem }: Cart) =>
 
 export const hasSwap = ({ cartItem }: Cart) => cartItem.some(isSwap);
 
-const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => id === ESIM);
+export const isESim = (item: ServerCartItem) => partsOf(item).some(({ id }) => id === ESIM);
 
 export const hasESim = ({ cartItem }: Cart) => cartItem.some(isESim);
 

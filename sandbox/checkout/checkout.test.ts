@@ -110,7 +110,11 @@ test('who gives another identity tells the rest of it again', async () => {
     const user = { id, idType: '2', birthDate: '1990-08' };
     await post('user/validate', { user });
     await post('user/phoneNumber/validate', { user: { ...user, phoneNumber: CONTACT } });
-    await change({ contactMedium: [{ mediumType: 'personal_address' }] });
+    await change({
+      contactMedium: [
+        { mediumType: 'personal_address', mediumCharacteristic: { street1: 'King Fahd Road' } },
+      ],
+    });
   };
   await tell('2987654321');
   const steps = ['number_selection', 'iam_authentication', 'payment'];

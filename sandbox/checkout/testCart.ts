@@ -128,7 +128,12 @@ export const answerSteps = async (
       ),
     personal_data: async () => {
       const { contactMedium = [] } = await read();
-      return change({ contactMedium: [...contactMedium, { mediumType: 'personal_address' }] });
+      return change({
+        contactMedium: [
+          ...contactMedium,
+          { mediumType: 'personal_address', mediumCharacteristic: { street1: 'King Fahd Road' } },
+        ],
+      });
     },
     iam_authentication: async () => {
       type Approval = { transactionId: string; iamAppToken: string };

@@ -8,12 +8,12 @@ import {
 } from 'tavro_library';
 import { useTranslation } from '../../texts';
 
-/** The order of an eSIM that was refused goes on where it also brings a parcel. */
+/** Whether a parcel of the same order may come all the same. */
 export const isRestUnderWay = (
   basket: ClientBasket,
   summary: CheckoutSummary,
   { isOrderOpen }: EsimValidationErrorInfo,
-) => isOrderOpen === true && isDelivered(basket, summary);
+) => isOrderOpen !== false && isDelivered(basket, summary);
 
 /**
  * Why no eSIM comes of an order, what becomes of the rest of it, and where the money goes back to.
@@ -27,6 +27,8 @@ export function useRefusalText(
   const { t } = useTranslation();
   const { errorCode } = refusal;
   const getOutcome = () => {
+    if (isRestUnderWay(basket, summary, refusal) && !refusal.isOrderOpen)
+      return t('esim.order.refused.restUnclear');
     if (isRestUnderWay(basket, summary, refusal))
       return t('esim.order.refused.restUnderWay', {
         context: isPaidAtDoor(basket) ? 'due' : undefined,

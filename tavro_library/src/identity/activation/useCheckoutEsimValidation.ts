@@ -23,12 +23,17 @@ export interface EsimValidationErrorInfo {
   /** Another try wouldn't help. */
   hasError: boolean;
   errorCode?: ESimActivationErrorCodeEnum;
-  /** The order goes on, with what else was bought. */
-  isOrderOpen?: boolean;
+  /** Whether the order goes on, with what else was bought; nothing where that isn't known. */
+  isOrderOpen?: boolean | undefined;
 }
 
 /** What a check has found; whatever else may come right by itself is a failed check. */
 type Finding = { eSims?: CheckoutActivationOrder[]; refusal?: EsimValidationErrorInfo };
+
+function isOpenOrder(state = '') {
+  if (OPEN_ORDER_STATES.some((open) => open === state)) return true;
+  return state.startsWith('CLOSED.ABORTED') ? false : undefined;
+}
 
 /** Tells whether the eSIMs of an order can be installed: its buyer's identity is checked after the payment. */
 export function useCheckoutEsimValidation({
@@ -54,7 +59,8 @@ export function useCheckoutEsimValidation({
     if (!cart) {
       cart = await requireAnswer(fetchBasketForPhase(shoppingCartId, msisdn !== '', language));
       if (cart.productOrder?.id) change({ cart });
-      if (cart.status === BasketStateEnum.FAILED) return { refusal: { hasError: true } };
+      if (cart.status === BasketStateEnum.FAILED)
+        return { refusal: { hasError: true, isOrderOpen: false } };
     }
     const orderId = cart.productOrder?.id || raise();
     const eSims = listEsimsOfCart(cart).map((data) =>
@@ -73,7 +79,7 @@ export function useCheckoutEsimValidation({
       refusal: {
         hasError: true,
         errorCode: toESimActivationErrorCode(code),
-        isOrderOpen: OPEN_ORDER_STATES.some((open) => open === orderState),
+        isOrderOpen: isOpenOrder(orderState),
       },
     };
   };
