@@ -1,11 +1,16 @@
 import { renderHook } from '@testing-library/react-native';
-import { emptyBasket, PaymentMethodEnum } from 'tavro_library';
+import { CurrencyEnum, emptyBasket, PaymentMethodEnum } from 'tavro_library';
 import { useRefusalText } from './useRefusalText';
 
-const delivered = [{ mediumCharacteristic: {}, deliverySelected: true }];
+const delivered = {
+  id: 'delivery',
+  name: 'Delivery',
+  label: '',
+  pricing: { dutyFreeAmount: { unit: CurrencyEnum.SAR, value: 0 }, taxRate: '15' },
+};
 
 test.each([
-  ['an eSIM alone', PaymentMethodEnum.ApplePay, [], true, /refund\.applePay$/],
+  ['an eSIM alone', PaymentMethodEnum.ApplePay, undefined, true, /refund\.applePay$/],
   [
     'a parcel that goes with it',
     PaymentMethodEnum.ApplePay,
@@ -37,11 +42,9 @@ test.each([
   ],
 ])(
   'a refusal tells what becomes of %s',
-  (_what, paymentMethod, contactMedium, isOrderOpen, told) => {
-    const basket = { ...emptyBasket, contactMedium, payment: { paymentMethod } };
-    const { result } = renderHook(() =>
-      useRefusalText(basket, {}, { hasError: true, isOrderOpen }),
-    );
+  (_what, paymentMethod, pricingShipping, isOrderOpen, told) => {
+    const basket = { ...emptyBasket, pricingShipping, payment: { paymentMethod } };
+    const { result } = renderHook(() => useRefusalText(basket, { hasError: true, isOrderOpen }));
     expect(result.current('general')).toMatch(told);
   },
 );

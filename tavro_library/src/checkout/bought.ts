@@ -44,12 +44,8 @@ export const hasESim = (basket: ClientBasket) => listESims(basket).length > 0;
 export const needsOnlyNationality = (basket: ClientBasket) =>
   hasESim(basket) && listESims(basket).every(({ isForNewLine }) => !isForNewLine);
 
-/** A cart that is taken up again may know that something is delivered, and too little of where to. */
-export const isDelivered = (
-  { contactMedium = [] }: ClientBasket,
-  { deliveryDetails }: CheckoutSummary,
-) =>
-  deliveryDetails !== undefined || contactMedium.some(({ deliverySelected }) => deliverySelected);
+/** A basket has the price of its delivery, also where that is free, as long as it holds what is delivered. */
+export const isDelivered = ({ pricingShipping }: ClientBasket) => pricingShipping !== undefined;
 
 /** Nothing is paid before the parcel is there. */
 export const isPaidAtDoor = ({ payment }: ClientBasket) =>

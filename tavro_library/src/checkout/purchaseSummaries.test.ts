@@ -75,17 +75,28 @@ const item = (id: string, product: Partial<BasketItem['product']>): BasketItem =
 const withESim = { ...basket, basketItems: [item('1', { isESim: true })] };
 // Left by an eSIM that was taken out again.
 const withIdentity = { personalDataDetails: { personalData: { idNumber: '1' } } };
-const withParcel = { deliveryDetails: { address: {} } } as CheckoutSummary;
+const withParcel = {
+  ...withESim,
+  pricingShipping: { id: 'D', name: 'Delivery', label: '', pricing },
+};
+// Left by a phone that was taken out again.
+const withAddress = { deliveryDetails: { address: {} } } as CheckoutSummary;
 
 test.each([
   ['no number', basket, { invoiceDetails }, {}, undefined],
   ['a number', basket, { ...withNumber, ...withIdentity }, {}, 'received'],
   ['a number for an eSIM', withESim, withNumber, {}, 'inProgress'],
-  ['a number, and an order', withESim, withNumber, { orderId: 'O1' }, 'complete'],
+  [
+    'a number, and an order',
+    withESim,
+    { ...withNumber, ...withAddress },
+    { orderId: 'O1' },
+    'complete',
+  ],
   [
     'an eSIM that is there, and a parcel that is not',
-    withESim,
-    { ...withNumber, ...withParcel },
+    withParcel,
+    withNumber,
     { orderId: 'O1' },
     'inProgress',
   ],

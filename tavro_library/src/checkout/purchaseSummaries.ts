@@ -158,7 +158,7 @@ function getOrderStatus(
 ) {
   if (isCancelled) return PuchaseSummaryOrderStatus.CANCELLED;
   // An order is done with its last parcel, not with its eSIM.
-  if (orderId && !isDelivered(basket, summary)) return PuchaseSummaryOrderStatus.COMPLETE;
+  if (orderId && !isDelivered(basket)) return PuchaseSummaryOrderStatus.COMPLETE;
   return orderId || hasESim(basket)
     ? PuchaseSummaryOrderStatus.IN_PROGRESS
     : PuchaseSummaryOrderStatus.RECEIVED;

@@ -49,7 +49,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
   const { isUserAuthenticated, goHome, openOrders } = useWaysOut(basket.id);
   const orderNumber = useOrderNumber(basket.id);
   const hasCodes = checkBasketProductsForCoupons(basket);
-  const hasParcel = isDelivered(basket, summary);
+  const hasParcel = isDelivered(basket);
 
   // A visitor has no list of orders.
   const toOrders = isUserAuthenticated && (hasParcel || hasCodes) && (

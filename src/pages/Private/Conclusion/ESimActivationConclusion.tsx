@@ -63,7 +63,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
   const canFollowLater = hasError && !isFinal && findsNewLines;
   useStay(!isOrderProcessed && !isFinal && !canFollowLater);
   useKeptESim(basket.id, isFinal);
-  const getRefusalText = useRefusalText(basket, summary, refusal);
+  const getRefusalText = useRefusalText(basket, refusal);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 
   return (
@@ -92,7 +92,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
                 context: isPaidAtDoor(basket) ? 'due' : undefined,
               })}
         </Typography>
-        {isFinal && isRestUnderWay(basket, summary, refusal) && purchaseOrderId && (
+        {isFinal && isRestUnderWay(basket, refusal) && purchaseOrderId && (
           <Typography type={TypographyType.P2} align="left" selectable>
             {t('purchase.summary.v2.entry.title.orderNumber')} {purchaseOrderId}
           </Typography>

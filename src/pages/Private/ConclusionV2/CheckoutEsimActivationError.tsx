@@ -34,14 +34,14 @@ export function CheckoutEsimActivationError({
   const { t } = useTranslation();
   const { session } = useSession();
   const { isPelmar1732LoyaltyIt1Enabled } = useFeatureTogglesContext();
-  const getRefusalText = useRefusalText(basket, summary, refusal);
+  const getRefusalText = useRefusalText(basket, refusal);
   return (
     <ConclusionScreen
       purchaseSummary={mapPurchaseSummaryForError({
         basket,
         summary,
         orderId: purchaseOrderId,
-        isRestUnderWay: isRestUnderWay(basket, summary, refusal),
+        isRestUnderWay: isRestUnderWay(basket, refusal),
       })}
       buttons={[
         {

@@ -97,7 +97,7 @@ export function CheckoutSuccessContentV2({
     },
   }));
   const toRest =
-    isDelivered(basket, summary) || hasCodes
+    isDelivered(basket) || hasCodes
       ? orders.map((button) => ({ ...button, buttonType: ButtonType.Secondary }))
       : [];
   const toESim = isTvr6622Enabled ? orders : installations;
@@ -144,7 +144,7 @@ export function CheckoutSuccessContentV2({
             t(getCodePlace({ isCodeInProfile, isCodeHidden: isTvr6622Enabled }), {
               context: isOneOfSeveral ? 'several' : undefined,
             }),
-            ...(isDelivered(basket, summary)
+            ...(isDelivered(basket)
               ? [
                   t('checkout.v2.steps.conclusion.eSim.parcel', {
                     context: isPaidAtDoor(basket) ? 'due' : undefined,

@@ -63,7 +63,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   const mayLeave = isFinal || (hasError && findsNewLines);
   useStay(!isOrderProcessed && !mayLeave);
   useKeptESim(basket.id, isFinal);
-  const getRefusalText = useRefusalText(basket, summary, refusal);
+  const getRefusalText = useRefusalText(basket, refusal);
 
   if (isOrderProcessed)
     return (
