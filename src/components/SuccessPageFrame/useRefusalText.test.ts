@@ -6,7 +6,7 @@ const delivered = {
   id: 'delivery',
   name: 'Delivery',
   label: '',
-  pricing: { dutyFreeAmount: { unit: CurrencyEnum.SAR, value: 0 }, taxRate: '15' },
+  pricing: { dutyFreeAmount: { unit: CurrencyEnum.SAR, value: '0' }, taxRate: '15' },
 };
 
 test.each([
