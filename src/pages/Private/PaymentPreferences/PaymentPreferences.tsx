@@ -55,7 +55,10 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
 
   const switchOption = async (id: ManagePaymentOptionsId, onNewDefault?: () => void) => {
     const { title = '' } = selectedCard?.options.find((option) => option.id === id) ?? {};
-    if (await cards.onToggleClick(id, onNewDefault)) tellUnseen(title, unconfirmed);
+    if (!(await cards.onToggleClick(id, onNewDefault))) return;
+    // It is said at the card, and meanwhile another one may have come in front.
+    setSelectedCardId(selectedCard?.id);
+    tellUnseen(title, unconfirmed);
   };
   const removeCard = async () => {
     if (await cards.onRemoveCard(chooseAnew))
