@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, CARTS, codeField, press } from './steps';
+import { ADMIN, CARTS, codeField, follow, holdAnswers, press } from './steps';
 import { expect, test } from './test';
 
 /** Has a line with an allow list: two countries and three numbers. */
@@ -59,6 +59,28 @@ test('calls and messages abroad are barred with a code, by the line itself', asy
   await expect(heading(page, 'Sorry about that')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByRole('group', { name: 'Noura' })).toBeVisible();
+});
+
+test('who takes calls abroad for blocked hears that they aren’t', async ({
+  page,
+  remember,
+  codeOf,
+  control,
+}) => {
+  await remember(ADMIN);
+  await openOptions(page, 'Noura');
+  await option(page, /^Block calls and messages abroad/).click();
+  await toggle(page, 'No international calls').click();
+  await press(page, 'Continue');
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(await codeOf(ADMIN));
+  await control('faults', { path: 'service/submit', status: 500, times: 1 });
+  const refuse = await holdAnswers(page, 'service/submit');
+  await press(page, 'Confirm');
+  await follow(page, '/shop.html');
+  await expect(page.getByRole('tab', { name: 'Devices' })).toBeVisible();
+  refuse();
+  await expect(page.getByText(/^We couldn’t confirm this for 966/)).toBeVisible();
 });
 
 test('a list holds twenty numbers and countries, is saved, and goes with the call control', async ({

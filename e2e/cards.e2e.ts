@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, fillIn, follow, press } from './steps';
+import { ADMIN, fillIn, follow, holdAnswers, press } from './steps';
 import { expect, test } from './test';
 
 const METHODS = 'paymentMethods';
@@ -41,6 +41,24 @@ test('whether one card is to go isn’t asked of the next', async ({ page, remem
   await press(page, 'Save card');
   await cardInFront(page, '5297 **** **** 9004');
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('what fails for one card is said there, also when another has come in front', async ({
+  page,
+  remember,
+  control,
+}) => {
+  await remember(ADMIN);
+  await page.goto('/payment-preferences.html');
+  await cardInFront(page, '4111 **** **** 1111');
+  await control('faults', { path: METHODS, method: 'PATCH', status: 500, times: 1 });
+  const refuse = await holdAnswers(page, `${METHODS}/`);
+  await option(page, 'Pay plans automatically').click();
+  await press(page, 'Confirm');
+  await swipeTo(page, 1);
+  await cardInFront(page, '5555 **** **** 4444');
+  refuse();
+  await cardInFront(page, '4111 **** **** 1111');
 });
 
 test('saved cards are switched, removed and added', async ({ page, remember, received }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ADMIN, codeField, notice, press, typeNumberToJoin } from './steps';
+import { ADMIN, codeField, follow, holdAnswers, notice, press, typeNumberToJoin } from './steps';
 import { expect, test } from './test';
 
 const [FAISAL, HUDA] = ['966500000002', '966500000010'];
@@ -98,6 +98,27 @@ test('the only admin moves to another account once there is a successor', async 
   await enterCode(page, code);
   await answer(page, `Your number ${inGroups(ADMIN)} has moved.`, 'Close');
   await expect(page.getByRole('button', { name: /^Noura/ })).toBeVisible();
+});
+
+test('a line that is not removed says so wherever its admin is, and waits for them', async ({
+  page,
+  codeOf,
+  control,
+}) => {
+  await start(page, 'Faisal', 'Remove the line');
+  await enterCode(page, await codeOf(FAISAL));
+  await control('faults', { path: 'checkout/validate', status: 500, times: 1 });
+  const refuse = await holdAnswers(page, 'checkout/validate');
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove the line' }).click();
+  await follow(page, '/shop.html');
+  await expect(page.getByRole('tab', { name: 'Devices' })).toBeVisible();
+  refuse();
+  const news = page.getByText(/^We couldn’t confirm this for Faisal/);
+  await expect(news).toBeVisible();
+  await follow(page, '/manage-account.html');
+  await expect(news).toHaveCount(0);
+  await press(page, 'Try again');
+  await answer(page, `${inGroups(FAISAL)} is removed.`, 'Close');
 });
 
 test('a line that has left by its own phone is no longer the admin’s to manage', async ({

@@ -134,6 +134,8 @@ test('a cancellation begins anew, however the one before has ended', async ({
   const isRefused = page.waitForResponse(/cancel$/);
   answer();
   await isRefused;
+  // Nor does everybody come back to look.
+  await expect(page.getByText(/Order ORD-\d+ isn’t cancelled/)).toBeVisible();
   await follow(page, ORDERS);
   await expect(page.getByRole('alert')).toContainText(/Order ORD-\d+ isn’t cancelled/);
 });

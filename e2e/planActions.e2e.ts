@@ -54,6 +54,35 @@ test('a renewal that is not switched off says so wherever its customer is, and w
   await expect(plan(page, 'Family').getByRole('switch', { name: 'Auto-renew' })).toBeDisabled();
 });
 
+test('who tries again to switch a renewal off has it off, whatever the home shows meanwhile', async ({
+  page,
+  control,
+}) => {
+  const renewal = page.getByRole('switch', { name: 'Auto-renew', includeHidden: true }).first();
+  // The home looks for its plans some seconds after a start.
+  await plan(page, 'Gulf travel').getByRole('button', { name: 'Start', exact: true }).click();
+  await press(page, 'Confirm');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await renewal.click();
+  await control('faults', {
+    path: 'checkout/submit',
+    status: 504,
+    isCarriedOut: true,
+    times: 1,
+  });
+  await control('faults', { path: 'shopping-carts/', method: 'GET', status: 500, times: 1 });
+  await press(page, 'Confirm');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await letOrdersHappen(control);
+  await expect(renewal).not.toBeChecked();
+  await press(page, 'Try again');
+  await expect(renewal).toBeDisabled();
+  await letOrdersHappen(control);
+  await page.reload();
+  await expect(renewal).toBeEnabled();
+  await expect(renewal).not.toBeChecked();
+});
+
 test('a waiting plan is started', async ({ page }) => {
   const gulf = plan(page, 'Gulf travel');
   await gulf.getByRole('button', { name: 'Start', exact: true }).click();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useManageBalanceLogic, useSession } from 'tavro_library';
+import { formatPhoneNumber, useManageBalanceLogic, useSession } from 'tavro_library';
 import { useTranslation } from '../../texts';
 import { Metrics, scale } from '../../theme';
 import { Button } from '../UI/Controls/Buttons/Button/Button';
@@ -33,7 +33,14 @@ export function ManageBalance() {
   });
 
   const toggle = async ({ id, title }: (typeof availableOptions)[number]) => {
-    if (await onToggleClick(id)) tellUnseen(title, t('manage.balance.error.tryAgain'));
+    const { alias } = accountSubscriptions.find(({ msisdn }) => msisdn === selectedMsisdn) ?? {};
+    if (!(await onToggleClick(id))) return;
+    tellUnseen(
+      title,
+      t('manage.account.error.unconfirmed', {
+        alias: alias || formatPhoneNumber(selectedMsisdn, false),
+      }),
+    );
   };
 
   if (actionFeedback)

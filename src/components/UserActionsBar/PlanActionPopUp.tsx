@@ -47,7 +47,8 @@ export function PlanActionPopUp({
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const { handleReVidadAction, actionsError, resetActions } = useReVidadActions({
     language: i18n.language,
-    productInfo,
+    // Another try is one of what was asked, though the plan may show it as done by now.
+    productInfo: { ...productInfo, actions: [action] },
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
     handleReload() {

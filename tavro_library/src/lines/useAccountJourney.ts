@@ -52,6 +52,12 @@ const WRONG_DESTINATIONS: readonly (ManageAccountErrorCodeEnum | undefined)[] = 
   ManageAccountErrorCodeEnum.MAX_SUBSCRIPTIONS_REACHED,
 ];
 
+/** Whether the step takes the line out of the account; the others only lead there. */
+const isChange = (step: JourneyStep, action: ManageAccountEnum | undefined) =>
+  step === 'removeFromAccount' ||
+  step === 'transferToAccount' ||
+  (step === 'confirmOtp' && action === MOVE_NUMBER);
+
 /** In the session of this moment, which a step may have waited for. */
 export const findLine = (msisdn: string | undefined) =>
   getSession().accountSubscriptions.find((line) => line.msisdn === msisdn);
@@ -70,10 +76,13 @@ type StepResult = Partial<ManageAccountJourney> & { hasFailed?: boolean };
 export function useAccountJourney({
   language,
   showOtpCallback,
+  onChangeFailed,
 }: {
   language: string;
   /** Opens the code entry; closes it when called with true. */
   showOtpCallback: (isClosed?: boolean) => void;
+  /** The line may still be in the account. */
+  onChangeFailed: (action: ManageAccountEnum, line: AccountSubscription) => void;
 }) {
   const {
     enableSimTerminationAlternateContact,
@@ -129,6 +138,9 @@ export function useAccountJourney({
     if (isLeft()) return false;
     change({ ...found, ...left });
     setSteps({ [step]: hasFailed && !left ? Failed : Success });
+    const { flowType, line } = getState();
+    if (hasFailed && !left && flowType && line && isChange(step, flowType))
+      onChangeFailed(flowType, line);
     return !hasFailed;
   };
 

@@ -99,20 +99,25 @@ export function useInternationalBarringService({ selectedNumber }: { selectedNum
       }, JSON.stringify(features));
     },
 
+    /** Says whether it has failed, also when the screen has gone. */
     async onConfirmOtp(code: string) {
+      let isDone = false;
       await submission.run(
         async () => {
           const { transactionId, ...change } = validation.result ?? raise();
           const { shoppingCartId } = change;
-          return carryOut<unknown>({
+          const result = await carryOut<unknown>({
             id: `barring/${shoppingCartId}`,
             send: () =>
               submitLineService(selectedNumber, { otp: { code, transactionId }, shoppingCartId }),
             look: async () => (await isChangeMade(selectedNumber, change)) || undefined,
           });
+          isDone = result.outcome === 'done';
+          return result;
         },
         () => setIsShowingOtp(false),
       );
+      return !isDone;
     },
 
     onCancelOtp() {

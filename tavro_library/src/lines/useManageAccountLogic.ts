@@ -41,6 +41,8 @@ export interface ManageAccountOptions extends LoadingCallbacks {
   translator: Translate;
   /** Opens the code entry; closes it when called with true. */
   showOtpCallback: (isClosed?: boolean) => void;
+  /** Hears what a line was to do and that it didn't, also when the screen has gone. */
+  onChangeFailed?: (title: string, message: string) => void;
   /** The session knows of the change. */
   onRefreshTokenFinish: () => void;
   navigateToMoreOptionsCallback: (msisdn: string) => void;
@@ -55,6 +57,7 @@ export function useManageAccountLogic({
   showOtpCallback,
   onLoadingStart,
   onLoadingDone,
+  onChangeFailed,
   onRefreshTokenFinish,
   navigateToMoreOptionsCallback,
   onTerminateAsAgent,
@@ -73,6 +76,11 @@ export function useManageAccountLogic({
   const { journey, begin, change, confirm, ...steps } = useAccountJourney({
     language,
     showOtpCallback,
+    onChangeFailed: (action, line) =>
+      onChangeFailed?.(
+        getNumberActionLabel(action, translator),
+        translator('manage.account.error.unconfirmed', { alias: getLineName(line) }),
+      ),
   });
   const { flowType, line, confirmation, success, alternateContact } = journey;
   const resetState = () => begin();

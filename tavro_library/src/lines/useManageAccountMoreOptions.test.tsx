@@ -110,7 +110,7 @@ test('barrings are switched with a code, once for two presses', async () => {
   await toggle(BLOCK_ALL_OPTIONS);
 
   const twice = (pressed: () => void) => async () => {
-    await act(async () => pressed());
+    await act(async () => void pressed());
     pressed();
   };
   await press(() => twice(() => result().onConfirm())());

@@ -182,9 +182,8 @@ export function useManageAccountMoreOptions({
       else void barring.onConfirmInternationalUsage(selectedAction, loadedRows);
     },
     isShowingOtp: barring.isShowingOtp,
-    onConfirmOtp: (code: string) => {
-      if (!isLoading) void barring.onConfirmOtp(code);
-    },
+    /** Says whether it has failed. */
+    onConfirmOtp: async (code: string) => !isLoading && barring.onConfirmOtp(code),
     onCancelOtp: barring.onCancelOtp,
 
     managingService,

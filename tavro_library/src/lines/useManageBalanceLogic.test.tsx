@@ -123,6 +123,13 @@ test('an order that somebody else has placed before is not the own one', async (
   expect(findOption(PAYG_ROAMING)?.status).toBe('error');
 });
 
+test('a balance is switched also while nobody can tell of its orders', async () => {
+  const { result } = await open();
+  await backEnd.tell('faults', { path: 'shopping-carts', status: 500 });
+  await act(() => result().onToggleClick(PAYG_LOCAL));
+  expect(result().actionFeedback).toMatchObject({ type: 'success' });
+});
+
 test('sends nothing without a token', async () => {
   const { result, findOption } = await open();
   await act(async () => setSession({ ...getSession(), requestsToken: { token: '', auth: '' } }));

@@ -108,7 +108,8 @@ export function useManageBalanceLogic({ onLoadingStart, onLoadingDone }: Loading
     const isShared = !option.isActive;
     const result = await carryOut<unknown, boolean>({
       id: `balance/${session.accountId}/${selectedMsisdn}/${option.id}/${isShared}`,
-      note: () => isInOrder(option.id),
+      // While that can't be told, an order says nothing of this change, which is made all the same.
+      note: () => isInOrder(option.id).catch(() => true),
       send: () =>
         updateAccountBuckets(
           session.accountId,

@@ -30,7 +30,11 @@ export function useUnseenFailure() {
   return (title: string, message: string) => {
     // It is nobody else's news.
     if (isInView.current || session !== sessions) return;
+    showToast(
+      { type: ToastType.ERROR, title, message },
+      // What has taken its place since is other news, and stays.
+      { autoHide: false, onHide: () => void (isTold.current = false) },
+    );
     isTold.current = true;
-    showToast({ type: ToastType.ERROR, title, message }, { autoHide: false });
   };
 }

@@ -13,6 +13,7 @@ import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/A
 import { ALL_EDGES, SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { TabPicker } from '../../../components/UI/TabPicker/TabPicker';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { useUnseenFailure } from '../../../components/UI-V2/Toast/useUnseenFailure';
 import { UserAccountHeader } from '../../../components/UserAccountHeader/UserAccountHeader';
 import {
   AppStackScreensEnum,
@@ -37,10 +38,12 @@ function AccountLines() {
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const [isCodeEntryOpen, setIsCodeEntryOpen] = useState(false);
   const [newAdmin, setNewAdmin] = useState<string>();
+  const tellUnseen = useUnseenFailure();
   const logic = useManageAccountLogic({
     language: i18n.language,
     translator: t,
     showOtpCallback: (isClosed = false) => setIsCodeEntryOpen(!isClosed),
+    onChangeFailed: tellUnseen,
     onLoadingStart: showLoading,
     onLoadingDone: hideLoading,
     onRefreshTokenFinish: () => resetNavigation([{ name: AppStackScreensEnum.APP }]),

@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import {
+  formatPhoneNumber,
   MoreOptionActionEnum,
   useFeedbackOperations,
   useManageAccountMoreOptions,
@@ -8,6 +9,7 @@ import {
 import { MoreOptionsSuccess } from '../../../components/MoreOptionsSuccess/MoreOptionsSuccess';
 import { FeedbackOverlay } from '../../../components/UI/FeedbackOverlay/FeedbackOverlay';
 import { VerifyOTP } from '../../../components/UI/VerifyOTP/VerifyOTP';
+import { useUnseenFailure } from '../../../components/UI-V2/Toast/useUnseenFailure';
 import { useBackButton, useScreenParams } from '../../../navigation';
 import { openOutside } from '../../../platform/outside';
 import { useTranslation } from '../../../texts';
@@ -23,7 +25,7 @@ export function MoreOptions() {
 }
 
 function LineOptions({ selectedNumber }: { selectedNumber: string }) {
-  const { i18n } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { goBack, addListener, dispatch } = useNavigation();
   const { isLoading, showLoading, hideLoading } = useFeedbackOperations();
   const options = useManageAccountMoreOptions({
@@ -35,6 +37,12 @@ function LineOptions({ selectedNumber }: { selectedNumber: string }) {
     openExternalUrl: (url) => void openOutside(url),
   });
   const { selectedAction, managingService, clearSelectedAction, confirmationModal } = options;
+  const tellUnseen = useUnseenFailure();
+  const confirmCode = async (code: string) => {
+    if (!(await options.onConfirmOtp(code))) return;
+    const alias = formatPhoneNumber(selectedNumber, false);
+    tellUnseen(selectedAction?.title ?? '', t('manage.account.error.unconfirmed', { alias }));
+  };
   useBackButton(selectedAction && !options.isSuccess ? clearSelectedAction : goBack);
   // Who comes again wants to change something else.
   const leaveResult = useEffectEvent(() => {
@@ -94,7 +102,7 @@ function LineOptions({ selectedNumber }: { selectedNumber: string }) {
         phoneNumberToVerify={selectedNumber}
         isMocked={false}
         isLoading={isLoading}
-        onConfirm={options.onConfirmOtp}
+        onConfirm={(code) => void confirmCode(code)}
         onClose={options.onCancelOtp}
         resendCode={options.onConfirm}
       />

@@ -15,6 +15,7 @@ import { AccountPageTitle } from '../../../components/UI/NavigationHeaderTitle/A
 import { RefreshableScroll } from '../../../components/UI/RefreshableScroll/RefreshableScroll';
 import { SafeArea } from '../../../components/UI/SafeArea/SafeArea';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
+import { useUnseenFailure } from '../../../components/UI-V2/Toast/useUnseenFailure';
 import { openShop } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
@@ -35,6 +36,7 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
   } = useUserOrders({ language: i18n.language });
 
   const navigation = useNavigation();
+  const tellUnseen = useUnseenFailure();
   /** The tab keeps the page, and a parcel travels on meanwhile. */
   const comeBack = useEffectEvent(() => {
     if (!isLoadingOrders) reloadFetch();
@@ -81,7 +83,18 @@ export function MyOrder({ customBack }: { customBack?: () => void }) {
           cancelOrderState={row.entry.cancelOrderStatus}
           fetchProcuctDetail={logic.fetchOrderDetail}
           resetCancelOrderStatus={logic.resetCancelOrderStatus}
-          cancelMyOrder={logic.cancelOrder}
+          cancelMyOrder={(cancellation) =>
+            logic.cancelOrder({
+              ...cancellation,
+              onErrorCallback: ({ isUnclear }) =>
+                tellUnseen(
+                  t('myOrders.order.cancel.confirmCancel'),
+                  t(isUnclear ? 'myOrders.order.cancel.unclear' : 'myOrders.order.cancel.failed', {
+                    number: row.entry.order.orderNumber,
+                  }),
+                ),
+            })
+          }
           fetchCancellationRefData={logic.fetchCancellationRefData}
           cancellationRefData={logic.cancellationRefData}
         />

@@ -8,6 +8,7 @@ import {
   useManagePaymentLogic,
 } from 'tavro_library';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
+import { getCardName } from '../../../components/UI/CreditCard/cardFace';
 import { CreditCardCarousel } from '../../../components/UI/CreditCard/CreditCardCarousel';
 import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
 import { SectionName } from '../../../components/UI/ErrorComponent/sectionName';
@@ -37,7 +38,9 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
   const cards = useManagePaymentLogic({ selectedCardId, translator: t });
   const { availableCards, selectedCard, isLoading, hasError, isUpdateInProgress, reload } = cards;
   const tellUnseen = useUnseenFailure();
-  const unconfirmed = t('manage.balance.error.tryAgain');
+  const tellOfCard = (title: string) =>
+    selectedCard &&
+    tellUnseen(title, t('paymentPreferences.unconfirmed', { cardName: getCardName(selectedCard) }));
   const chooseAnew = () => {
     setSelectedCardId(undefined);
     // It was about the card that was in front.
@@ -55,11 +58,14 @@ export function PaymentPreferences({ customBack }: { customBack?: () => void }) 
 
   const switchOption = async (id: ManagePaymentOptionsId, onNewDefault?: () => void) => {
     const { title = '' } = selectedCard?.options.find((option) => option.id === id) ?? {};
-    if (await cards.onToggleClick(id, onNewDefault)) tellUnseen(title, unconfirmed);
+    if (!(await cards.onToggleClick(id, onNewDefault))) return;
+    // It is said at the card, and meanwhile another one may have come in front.
+    setSelectedCardId(selectedCard?.id);
+    tellOfCard(title);
   };
   const removeCard = async () => {
     if (await cards.onRemoveCard(chooseAnew))
-      tellUnseen(t('paymentPreferences.actions.removeCard'), unconfirmed);
+      tellOfCard(t('paymentPreferences.actions.removeCard'));
   };
   const pressOption = ({ id: action, isActive: isActionActive }: ManagePaymentOption) => {
     if (action === ManagePaymentOptionsId.AUTO_PAY) setQuestion({ action, isActionActive });
