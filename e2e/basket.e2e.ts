@@ -272,7 +272,8 @@ test('a basket that the back end has forgotten is checked out at the second try'
   const headers = { Authorization: authToken };
   const open = await (await request.get(`${CARTS}?type=basket&status=open`, { headers })).json();
   for (const { id } of open) await request.delete(`${CARTS}/${id}`, { headers });
-  await page.getByRole('button', { name: /^In your basket/ }).click();
+  // What was just added is shown above the tabs for a moment only.
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
   await press(page, 'Go to checkout');
   await press(page, 'Try again');
   await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
