@@ -73,6 +73,13 @@ function getCartState({ status = 'open', productOrder }: ServerShoppingCart): Ca
   return NO_ORDER.includes(status.toLowerCase()) ? 'open' : 'ordered';
 }
 
+/** Whether something that was sent before can still order an open cart. */
+export function canStillBeOrdered(cartId: string) {
+  const { state, arrivesUntil } = getOrderRecord(cartId);
+  const isAskedFor = state === 'asked' || state === 'atBank';
+  return state === 'atWallet' || (isAskedFor && Date.now() < arrivesUntil + LONGEST_DELAY);
+}
+
 /**
  * What can be said of an order, and whether its cart may be paid. An open cart says that nothing was
  * ordered once no request can arrive any more, and never while a wallet still asks its owner.
@@ -80,12 +87,12 @@ function getCartState({ status = 'open', productOrder }: ServerShoppingCart): Ca
 export async function findOrder(cartId: string, language: string): Promise<FoundOrder> {
   await readOrderRecords();
   const record = getOrderRecord(cartId);
-  const { state, arrivesUntil } = record;
+  const { state } = record;
   if (state === 'open') return { canBePaid: true };
   if (state === 'ordered' || state === 'notOrdered')
     return { news: state, canBePaid: state === 'notOrdered' };
 
-  const canArrive = state === 'atWallet' || Date.now() < arrivesUntil + LONGEST_DELAY;
+  const canArrive = canStillBeOrdered(cartId);
   const cart = await fetchCart(cartId, language).then(getCartState, (): CartState => 'unclear');
   if (cart === 'ordered') {
     noteOrder(cartId);
@@ -146,7 +153,7 @@ async function tryOrder(
     ? NOT_THEIRS
     : await submitCheckout({ shoppingCartId: cartId, details }, language);
   if (response.status === ResponseStatusEnum.SUCCESS) {
-    if (isByCard) void changeOrderRecord(cartId, { arrivesUntil: 0 });
+    if (isByCard) void changeOrderRecord(cartId, { arrivesUntil: earlierArrivesUntil });
     else {
       noteOrder(cartId);
       noteTold(cartId, 'ordered');
