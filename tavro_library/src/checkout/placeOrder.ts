@@ -5,6 +5,7 @@ import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { getConfigs } from '../foundation/configuration/configs';
 import { isAnothersCart } from '../foundation/holders/cartOwners';
 import {
+  canStillBeOrdered,
   changeOrderRecord,
   getOrderRecord,
   noteOrder,
@@ -56,9 +57,6 @@ export interface FoundOrder {
 
 type CartState = 'ordered' | 'open' | 'processing' | 'unclear';
 
-/** A slow back end takes up a request long after the phone has given up waiting for its answer. */
-const LONGEST_DELAY = 15 * 60_000;
-
 const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
 
 async function fetchCart(basketId: string, language: string): Promise<ServerShoppingCart> {
@@ -71,13 +69,6 @@ function getCartState({ status = 'open', productOrder }: ServerShoppingCart): Ca
   if (productOrder?.id) return 'ordered';
   if (status === BasketStateEnum.PAYMENT_PROCESSING) return 'processing';
   return NO_ORDER.includes(status.toLowerCase()) ? 'open' : 'ordered';
-}
-
-/** Whether something that was sent before can still order an open cart. */
-export function canStillBeOrdered(cartId: string) {
-  const { state, arrivesUntil } = getOrderRecord(cartId);
-  const isAskedFor = state === 'asked' || state === 'atBank';
-  return state === 'atWallet' || (isAskedFor && Date.now() < arrivesUntil + LONGEST_DELAY);
 }
 
 /**

@@ -7,7 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { getOrderRecord, isOrdered } from '../foundation/holders/orderRecords';
+import { canStillBeOrdered, isOrdered } from '../foundation/holders/orderRecords';
 import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -133,7 +133,7 @@ export function useRecharge({
     const isForSame = filled?.recipient === recipient;
     const isSame = isForSame && filled?.offerId === id && filled.amount === amount;
     // It may still be paid for just that, and can't be paid twice.
-    if (isSame && (isBlocked || getOrderRecord(basket.id).state === 'atWallet')) return handOver();
+    if (isSame && (isBlocked || canStillBeOrdered(basket.id))) return handOver();
     // A cart keeps whom it is for, and one of which nobody can tell now stays as it is.
     if (basket.id && (!isForSame || isBlocked)) resetVirtualBasket();
     change({ filled: { recipient, offerId: id, amount } });

@@ -17,7 +17,10 @@ export interface PaymentResult {
 }
 
 /** What is to be said of a payment that has failed. */
-export type FailedPayment = Pick<PaymentResult, 'errorCode' | 'isStillUnclear' | 'isEarlierUnclear'>;
+export type FailedPayment = Pick<
+  PaymentResult,
+  'errorCode' | 'isStillUnclear' | 'isEarlierUnclear'
+>;
 
 const FAILURES: readonly PaymentFlow[] = [
   PaymentFlow.FailedPaymentMethodUpdate,

@@ -10,6 +10,7 @@ import { SystemEnum } from '../../foundation/configuration/clientValues';
 import { getConfigs } from '../../foundation/configuration/configs';
 import { FeatureTogglesContext } from '../../foundation/flags/FeatureToggles';
 import { isCardPayment, isIosApplePay } from '../../foundation/helpers/payments';
+import { canStillBeOrdered } from '../../foundation/holders/orderRecords';
 import { type ApiError, ResponseStatusEnum } from '../../foundation/requests/apiResponse';
 import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
@@ -19,7 +20,6 @@ import {
   PayforServiceCommandEnum,
 } from '../../foundation/values/payments';
 import {
-  canStillBeOrdered,
   findEarlierOrder,
   findLeftOrder,
   findPaidOrder,
