@@ -87,6 +87,33 @@ test('who chooses another amount after the bank or the wallet was asked pays tha
   await expect(balance(page, '165.75')).toBeVisible();
 });
 
+test('the first pages of a payment, too, tell of a recharge that its wallet still asks for', async ({
+  page,
+  control,
+  codeOf,
+}) => {
+  await control('flags', { 'enable-migration-new-checkout-phase2': false });
+  await page.reload();
+  await openRecharge(page, 'With a payment card');
+  await press(page, 'Go to payment');
+  await press(page, 'VekPay');
+  await press(page, 'Pay now');
+  await page
+    .getByRole('dialog')
+    .getByRole('textbox')
+    .fill(await codeOf(ADMIN));
+  const body = { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' };
+  await control('faults', { path: SUBMIT, status: 400, body, times: 1 });
+  await press(page, 'Confirm');
+  await press(page, 'Try again');
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await field(page, 'From SAR 10').fill('30');
+  await press(page, 'Go to payment');
+  await expect(page.getByText(/If the VekPay app still asks for it/)).toBeVisible();
+  await expect(page.getByText('You are recharging SAR 30')).toBeVisible();
+});
+
 test('a promo code that could not be sent is sent before a recharge is paid', async ({
   page,
   control,

@@ -6,8 +6,9 @@ import { useTranslation } from '../../texts';
 export function usePaymentErrorText() {
   const { t } = useTranslation();
   const refusal = use(CheckoutBasketContext)?.basket.validationResult;
-  return ({ errorCode, isStillUnclear }: FailedPayment, general: string) => {
+  return ({ errorCode, isStillUnclear, isEarlierUnclear }: FailedPayment, general: string) => {
     if (isStillUnclear) return t('checkout.payment.errors.stillUnclear');
+    if (isEarlierUnclear) return t('checkout.payment.errors.earlierUnclear');
     if (errorCode) return t(`checkout.payment.errors.${errorCode}`);
     // No other way to pay would help where the basket itself can't be bought any more.
     return t(refusal ? `basket.validation.msg.${refusal.code}` : general);

@@ -13,7 +13,7 @@ import {
 } from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { getOrderRecord, isOrdered } from '../foundation/holders/orderRecords';
+import { canStillBeOrdered, isOrdered } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiResponse,
@@ -149,11 +149,13 @@ export function useBasketOperations({
     );
   };
 
-  /** What a wallet still asks its owner for stays as it is, and the change gets a cart of its own. */
+  /**
+   * What can still be ordered stays as it was when its buyer paid, and the change gets a cart of its
+   * own: else a late payment would buy what was only put into the basket since.
+   */
   const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
     const { id = raise() } = lastCart;
-    const isAskedFor = getOrderRecord(id).state === 'atWallet';
-    const changed = isAskedFor ? undefined : await patchInShop(id, payload);
+    const changed = canStillBeOrdered(id) ? undefined : await patchInShop(id, payload);
     return changed ?? replaceCart(lastCart, payload);
   };
 

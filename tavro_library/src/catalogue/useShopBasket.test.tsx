@@ -110,23 +110,29 @@ test('a product whose answer was lost is there once when it is added again', asy
   ]);
 });
 
-test('a cart that a wallet still asks for stays as it is, and the change gets one of its own', async () => {
-  const { add, result, getLines } = await open();
-  await add(product(PLAN), product(ADD_ON));
-  const { id } = result().basket;
-  await act(async () => void changeOrderRecord(id, { state: 'atWallet' }));
-  await act(() => result().renewCart());
-  expect(result().basket.id).toBe(id);
-  await act(() => result().handleChangeQuantity(ADD_ON, 0));
-  expect(result().basket.id).not.toBe(id);
-  expect(getLines()).toEqual([[PLAN, 1]]);
-  const asked = await requireAnswer(fetchShoppingCart({ basketId: id }));
-  expect(asked.cartItem).toMatchObject([
-    { product: { id: PLAN } },
-    { product: { id: ADD_ON } },
-    {},
-  ]);
-});
+test.each([
+  ['a wallet still asks for', () => ({ state: 'atWallet' }) as const],
+  ['a late payment can still order', () => ({ state: 'asked', arrivesUntil: Date.now() }) as const],
+])(
+  'a cart that %s stays as it is, and the change gets one of its own',
+  async (_what, getRecord) => {
+    const { add, result, getLines } = await open();
+    await add(product(PLAN), product(ADD_ON));
+    const { id } = result().basket;
+    await act(async () => void changeOrderRecord(id, getRecord()));
+    await act(() => result().renewCart());
+    expect(result().basket.id).toBe(id);
+    await act(() => result().handleChangeQuantity(ADD_ON, 0));
+    expect(result().basket.id).not.toBe(id);
+    expect(getLines()).toEqual([[PLAN, 1]]);
+    const asked = await requireAnswer(fetchShoppingCart({ basketId: id }));
+    expect(asked.cartItem).toMatchObject([
+      { product: { id: PLAN } },
+      { product: { id: ADD_ON } },
+      {},
+    ]);
+  },
+);
 
 test('a cart that the back end has forgotten begins anew with what the basket holds', async () => {
   const { add, result, getLines } = await open();

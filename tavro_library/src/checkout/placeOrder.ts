@@ -5,6 +5,7 @@ import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { getConfigs } from '../foundation/configuration/configs';
 import { isAnothersCart } from '../foundation/holders/cartOwners';
 import {
+  canStillBeOrdered,
   changeOrderRecord,
   getOrderRecord,
   noteOrder,
@@ -56,9 +57,6 @@ export interface FoundOrder {
 
 type CartState = 'ordered' | 'open' | 'processing' | 'unclear';
 
-/** A slow back end takes up a request long after the phone has given up waiting for its answer. */
-const LONGEST_DELAY = 15 * 60_000;
-
 const NO_ORDER: readonly string[] = ['open', BasketStateEnum.FAILED];
 
 async function fetchCart(basketId: string, language: string): Promise<ServerShoppingCart> {
@@ -80,12 +78,12 @@ function getCartState({ status = 'open', productOrder }: ServerShoppingCart): Ca
 export async function findOrder(cartId: string, language: string): Promise<FoundOrder> {
   await readOrderRecords();
   const record = getOrderRecord(cartId);
-  const { state, arrivesUntil } = record;
+  const { state } = record;
   if (state === 'open') return { canBePaid: true };
   if (state === 'ordered' || state === 'notOrdered')
     return { news: state, canBePaid: state === 'notOrdered' };
 
-  const canArrive = state === 'atWallet' || Date.now() < arrivesUntil + LONGEST_DELAY;
+  const canArrive = canStillBeOrdered(cartId);
   const cart = await fetchCart(cartId, language).then(getCartState, (): CartState => 'unclear');
   if (cart === 'ordered') {
     noteOrder(cartId);
@@ -146,7 +144,7 @@ async function tryOrder(
     ? NOT_THEIRS
     : await submitCheckout({ shoppingCartId: cartId, details }, language);
   if (response.status === ResponseStatusEnum.SUCCESS) {
-    if (isByCard) void changeOrderRecord(cartId, { arrivesUntil: 0 });
+    if (isByCard) void changeOrderRecord(cartId, { arrivesUntil: earlierArrivesUntil });
     else {
       noteOrder(cartId);
       noteTold(cartId, 'ordered');

@@ -184,13 +184,22 @@ test('a basket that may be paid is handed over again, unchanged', async () => {
 });
 
 test.each([
-  ["whose bank's page was closed takes the next amount", 'CC', undefined],
+  ["whose bank's page was closed takes the next amount", 'CC', undefined, 0],
+  ['of which nobody can tell now keeps its amount', 'CC', undefined, 1],
   [
     'whose wallet still asks for it keeps its amount',
     'VEKPAY',
     { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' },
+    0,
   ],
-] as const)('a basket %s', async (_what, method, body) => {
+] as const)('a basket %s', async (_what, method, body, lostLooks) => {
+  const loseLook = () =>
+    backEnd.tell('faults', {
+      method: 'GET',
+      path: 'shopping-carts/.+',
+      status: 502,
+      times: lostLooks,
+    });
   const { result, submit, type, readCart } = await open();
   await type('200');
   await submit();
@@ -202,11 +211,13 @@ test.each([
   await placeOrder(shoppingCartId, 'en', details, { isByCard: !body });
 
   // The same once more can't be paid twice, in the same cart.
+  if (lostLooks) await loseLook();
   await submit();
   expect(result().rechargeBasket.id).toBe(shoppingCartId);
   await type('30');
+  if (lostLooks) await loseLook();
   await submit();
-  expect(result().rechargeBasket.id === shoppingCartId).toBe(!body);
+  expect(result().rechargeBasket.id === shoppingCartId).toBe(!body && !lostLooks);
   expect(result().rechargeBasket.pricing.taxIncludedAmount.value).toBe(34.5);
   expect(await readCart()).toMatchObject({
     productCharacteristic: [{}, { name: 'rechargeAmount', value: '30' }],

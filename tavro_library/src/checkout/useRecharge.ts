@@ -7,7 +7,7 @@ import {
   type LoadingCallbacks,
   useLoadingCallbacks,
 } from '../foundation/holders/useLoadingCallbacks';
-import { getOrderRecord, isOrdered } from '../foundation/holders/orderRecords';
+import { canStillBeOrdered, isOrdered } from '../foundation/holders/orderRecords';
 import { useNewest } from '../foundation/newest';
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
@@ -17,7 +17,7 @@ import { useLiveState } from '../foundation/useLiveState';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import type { PaymentMethodEnum } from '../foundation/values/payments';
-import { findEarlierOrder, isPaidOrBlocked } from './placeOrder';
+import { findEarlierOrder, isPaidOrBlocked, mustWait } from './placeOrder';
 import {
   buildRechargeAmounts,
   findVoucherRechargeOfferId,
@@ -125,16 +125,17 @@ export function useRecharge({
     { id, name = '' }: ProductOffer,
     amount: string | undefined,
     isMatchedByNumber: boolean,
+    isBlocked = false,
   ) => {
     const { selectedContact } = target;
     const recipient = selectedContact?.msisdn;
     const { filled } = getState();
     const isForSame = filled?.recipient === recipient;
     const isSame = isForSame && filled?.offerId === id && filled.amount === amount;
-    // Its wallet still asks for just that, and it can't be paid twice.
-    if (isSame && getOrderRecord(basket.id).state === 'atWallet') return handOver();
-    // A cart keeps whom it is for.
-    if (basket.id && !isForSame) resetVirtualBasket();
+    // It may still be paid for just that, and can't be paid twice.
+    if (isSame && (isBlocked || canStillBeOrdered(basket.id))) return handOver();
+    // A cart keeps whom it is for, and one of which nobody can tell now stays as it is.
+    if (basket.id && (!isForSame || isBlocked)) resetVirtualBasket();
     change({ filled: { recipient, offerId: id, amount } });
     const productCharacteristic = amount ? [toChoice('rechargeAmount', amount)] : [];
     await addNewProductToBasket(
@@ -149,11 +150,11 @@ export function useRecharge({
     return handOver();
   };
 
-  /** Without anybody having been told. Then its checkout finds out, and nothing of it may change. */
-  const mayBePaid = async () => {
-    if (!basket.id || isOrdered(basket.id)) return false;
-    if (getState().filled?.recipient !== target.selectedContact?.msisdn) return false;
-    return isPaidOrBlocked(await findEarlierOrder(basket.id, language));
+  /** What became of the basket, where nobody has been told. */
+  const findOut = async () => {
+    if (!basket.id || isOrdered(basket.id)) return undefined;
+    if (getState().filled?.recipient !== target.selectedContact?.msisdn) return undefined;
+    return findEarlierOrder(basket.id, language);
   };
 
   const submitAmount = async (onDone?: () => void) => {
@@ -164,8 +165,10 @@ export function useRecharge({
       const typed = variableAmount.value && normalizeAmountText(variableAmount.value);
       const { id } = typed ? variableAmount : selectedFixedAmount;
       const offer = offers.find((each) => each.id === id) ?? raise();
-      if (await mayBePaid()) handOver();
-      else await fillBasket(offer, typed || undefined, isTvr4557Enabled);
+      const earlier = await findOut();
+      // Its checkout tells that it is paid.
+      if (earlier?.outcome === 'done') handOver();
+      else await fillBasket(offer, typed || undefined, isTvr4557Enabled, mustWait(earlier));
       if (!isNewest()) return;
       change({ status: Success });
       onDone?.();
@@ -212,7 +215,8 @@ export function useRecharge({
       }
     },
     updateRechargeWithPromoCode: updateBasketWithPromoCode,
-    mayBePaid,
+    /** Then its checkout has to tell, and nothing of it may change. */
+    mayBePaid: async () => isPaidOrBlocked(await findOut()),
     rechargeBasket: basket,
     rechargeBasketFromServer: virtualBasketFromServer,
     /** Goes up whenever the basket is to be paid. */

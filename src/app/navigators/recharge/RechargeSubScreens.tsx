@@ -22,6 +22,7 @@ import { RechargePaymentPage } from '../../../pages/Private/Recharge/RechargePay
 import { RechargeSuccess } from '../../../pages/Private/Recharge/RechargeSuccess';
 import { SelectRechargePayment } from '../../../pages/Private/Recharge/SelectRechargePayment';
 import { useTranslation } from '../../../texts';
+import { BelowEarlierOrder } from '../checkout/BelowEarlierOrder';
 import { screenLayout, stackOptions } from '../stackOptions';
 import { WithAccountHeader } from '../WithAccountHeader';
 
@@ -51,7 +52,14 @@ const Stack = createNativeStackNavigator<{
 export function RechargeSubScreens(props: RechargeSubScreensProps) {
   const { doviVoucherCode, isDoviCompleted } = props.recharge;
   if (isDoviCompleted) return <Success {...props} />;
-  return doviVoucherCode ? <VoucherPayment {...props} /> : <RechargeCheckout {...props} />;
+  if (doviVoucherCode) return <VoucherPayment {...props} />;
+  // The checkout of a purchase that waits warns already.
+  if (props.returnToCheckout) return <RechargeCheckout {...props} />;
+  return (
+    <BelowEarlierOrder>
+      <RechargeCheckout {...props} />
+    </BelowEarlierOrder>
+  );
 }
 
 /** On an iPhone. */

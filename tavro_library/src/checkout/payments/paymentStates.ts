@@ -8,6 +8,8 @@ export interface PaymentResult {
   errorCode?: PaymentErrorCode;
   /** Another look at an unclear payment was in vain: nobody has to wait at the checkout for it. */
   isStillUnclear?: boolean;
+  /** It has failed, but one before it can still go through. */
+  isEarlierUnclear?: boolean;
   /** For the customer, where the back end's code has a text of its own. */
   errorMessage?: string;
   /** What the back end itself said. */
@@ -15,7 +17,10 @@ export interface PaymentResult {
 }
 
 /** What is to be said of a payment that has failed. */
-export type FailedPayment = Pick<PaymentResult, 'errorCode' | 'isStillUnclear'>;
+export type FailedPayment = Pick<
+  PaymentResult,
+  'errorCode' | 'isStillUnclear' | 'isEarlierUnclear'
+>;
 
 const FAILURES: readonly PaymentFlow[] = [
   PaymentFlow.FailedPaymentMethodUpdate,

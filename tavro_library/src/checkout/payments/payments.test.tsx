@@ -343,6 +343,25 @@ test('a saved card opens a new payment for every security code that is tried', a
   expect(await count(OPEN)).toBe(2);
 });
 
+test('a refused card says nothing of an earlier payment that can still arrive', async () => {
+  const selectedPaymentMethod = { type: 'CC', payfortToken: 'saved-visa' } as SavedCard;
+  const { run, result } = await open((params) =>
+    useSavedCreditCardOnCheckout({ ...params, selectedPaymentMethod }),
+  );
+  await backEnd.tell('faults', { path: SUBMIT, status: 502, times: 1 });
+  await run(({ submitPayment }) => submitPayment('123'));
+  expect(result()).toMatchObject({ errorCode: 'unclear' });
+  // The phone has given up waiting, a slow back end hasn't.
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 60_000);
+  await run(({ submitPayment }) => submitPayment('000'));
+  expect(result()).toMatchObject({ errorCode: 'PMS-E014', isEarlierUnclear: true });
+  now.mockReturnValue(Date.now() + 20 * 60_000);
+  await run(({ submitPayment }) => submitPayment('000'));
+  now.mockRestore();
+  expect(result()).toMatchObject({ errorCode: 'PMS-E014' });
+  expect(result()).not.toHaveProperty('isEarlierUnclear');
+});
+
 test("Apple Pay's next token goes to the same payment, or to a new one where there is none", async () => {
   updateConfigs({ system: SystemEnum.AppIOS });
   const token: ApplePayToken = {

@@ -10,6 +10,7 @@ import { SystemEnum } from '../../foundation/configuration/clientValues';
 import { getConfigs } from '../../foundation/configuration/configs';
 import { FeatureTogglesContext } from '../../foundation/flags/FeatureToggles';
 import { isCardPayment, isIosApplePay } from '../../foundation/helpers/payments';
+import { canStillBeOrdered } from '../../foundation/holders/orderRecords';
 import { type ApiError, ResponseStatusEnum } from '../../foundation/requests/apiResponse';
 import { useRefreshToken } from '../../foundation/session/useRefreshToken';
 import { useLatest, useLiveState } from '../../foundation/useLiveState';
@@ -120,7 +121,13 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
       refusal && (!errorCode || errorCode === CheckoutPaymentErrorCodeEnum.COJ_030);
     // Another try would be refused, too: the buyer is told of that step, and not of the payment.
     const isLedBack = isUnexplained && (await getParams().reopenStep?.());
-    const result = isLedBack ? { status: Waiting } : outcome;
+    // "Nothing was paid" would be said of all that was tried.
+    const isEarlierUnclear =
+      hasPaymentFailed(status) &&
+      errorCode !== UNCLEAR_PAYMENT &&
+      canStillBeOrdered(getParams().shoppingCartId);
+    const failure = isEarlierUnclear ? { ...outcome, isEarlierUnclear } : outcome;
+    const result = isLedBack ? { status: Waiting } : failure;
     change({ ...found, result, running: undefined });
     if (hasPaymentFailed(status))
       logEvent(AnalyticsEventNamesEnum.PURCHASE_FAILED, {

@@ -36,13 +36,18 @@ export function useTokenizedCardOnCheckout({
   ...params
 }: CheckoutPaymentParams & LoadingCallbacks) {
   const { paymentResult, hasPendingRequests, ...engine } = useCheckoutPaymentEngine(params);
-  const { status, errorCode, isStillUnclear } = paymentResult;
+  const { status, errorCode, isStillUnclear, isEarlierUnclear } = paymentResult;
   useLoadingCallbacks(hasPendingRequests || status === PaymentFlow.ReadyToProcessToken, {
     onLoadingStart,
     onLoadingDone,
   });
   return {
-    paymentInfo: { status: statuses[status] ?? Status.Invalid, errorCode, isStillUnclear },
+    paymentInfo: {
+      status: statuses[status] ?? Status.Invalid,
+      errorCode,
+      isStillUnclear,
+      isEarlierUnclear,
+    },
     hasError: engine.hasError,
     payfortHtml: engine.payfortHtml,
     threeDSecureUrl: engine.threeDSecureUrl,

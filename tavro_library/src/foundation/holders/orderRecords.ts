@@ -76,6 +76,16 @@ export function changeOrderRecord(cartId: string, changes: Partial<OrderRecord>)
 export const isAwaited = ({ state, buyerId, told }: OrderRecord) =>
   buyerId !== undefined && state !== 'open' && state !== told;
 
+/** A slow back end takes up a request long after the phone has given up waiting for its answer. */
+const LONGEST_DELAY = 15 * 60_000;
+
+/** Whether something that was sent before can still order an open cart, as it is then. */
+export function canStillBeOrdered(cartId = '') {
+  const { state, arrivesUntil } = getOrderRecord(cartId);
+  const isAskedFor = state === 'asked' || state === 'atBank';
+  return state === 'atWallet' || (isAskedFor && Date.now() < arrivesUntil + LONGEST_DELAY);
+}
+
 export const isOrdered = (cartId = '') => getOrderRecord(cartId).state === 'ordered';
 
 /** Tells whoever still holds the cart that nothing more can be put into it. */
