@@ -378,8 +378,15 @@ for (const isSecond of [true, false])
     await page.reload();
     await expect(page.getByText(/Your order is placed\. We are (still )?checking/)).toBeVisible();
     await control('clock', { forward: 60 });
+    await control('faults', { path: productOrder?.id, status: 500, times: 1 });
     await page.clock.runFor(18_000);
     if (!isSecond) await press(page, 'Get my eSIM');
+    // However long the eSIM takes, the number of the SIM card can be signed in with.
+    await expect(
+      page.getByRole('button', { name: isSecond ? 'Back' : 'To my lines', exact: true }),
+    ).toBeVisible();
+    await press(page, isSecond ? 'Try again' : 'Get my eSIM');
+    await page.clock.runFor(18_000);
     await expect(page.getByText(/on its way to you\. You pay when it arrives/)).toBeVisible();
     await expect(page.getByText(productOrder?.id ?? '')).toBeVisible();
     const number = new RegExp(numberOfESim.replaceAll(/(...)(?=.)/g, '$1\\s'));

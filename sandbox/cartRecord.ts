@@ -215,7 +215,7 @@ const validate = (model: Model, cart: Cart): CartValidationMessage[] => [
 
 /** The cart as the back end answers it, priced and checked anew each time. */
 export const cartRecord = (model: Model, cart: Cart, language: Language = 'en') => {
-  const { deliveryMethodId, buyer, passedSteps, targetedProductIds, ...kept } = cart;
+  const { deliveryMethodId, buyer, passedSteps, targetedItemIds, ...kept } = cart;
   const message = validate(model, cart);
   const { total, price } = priceCart(model, cart);
   const totalPrice = isPaidWithPoints(cart)

@@ -310,13 +310,27 @@ test('a recharge arrives in the wallet', async () => {
 
 const LINES = '/gateway/tvr-exp-account-v1/accounts/ACC-1010/products?type=SIM';
 
-test('a visitor who comes back to prove another number buys for that line', async () => {
+/** How often the customer has the plan. */
+const countPlans = async () => {
+  await client.signIn(CUSTOMER);
   const url =
     '/gateway/tvr-exp-account-v1/accounts/ACC-1010/products?type=groupOffer,subscriptionOffer';
-  const countPlans = async () => {
-    await client.signIn(CUSTOMER);
-    return JSON.stringify((await client.call('GET', url)).body).split(PLAN).length;
-  };
+  return JSON.stringify((await client.call('GET', url)).body).split(PLAN).length;
+};
+
+test('what a guest buys with a new line goes to nobody whom something else was for', async () => {
+  const before = await countPlans();
+  await client.signIn('966500000004');
+  const cart = await openCart([item(ADD_ON)]);
+  await cart.post('subscription/target', { target: [{ id: CUSTOMER, type: 'msisdn' }] });
+  await cart.change({ cartItem: [item(PLAN), item(NEW_LINE, ESIM)] });
+  await answerSteps(client, cart, { msisdn: CONTACT, id: '1055555558', birthDate: '1990-01' });
+  expect((await cart.pay('APPLEPAY', { appleTransactionId: '1' })).status).toBe(200);
+  await client.call('POST', '/_sandbox/clock', { forward: 60 });
+  expect(await countPlans()).toBe(before);
+});
+
+test('a visitor who comes back to prove another number buys for that line', async () => {
   const before = await countPlans();
   client.signOut();
   const { post, pay } = await openCart([item(PLAN)]);

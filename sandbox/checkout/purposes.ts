@@ -50,9 +50,16 @@ export const buyersLineOf = (model: Model, cart: Cart) =>
 export const saysWhichLine = (model: Model, cart: Cart) =>
   !cart.owner || !buyersLineOf(model, cart);
 
+/** Whom the checkout was told holds for what was in the cart then. */
+const isTargeted = ({ targetedItemIds }: Cart, { id = '' }: ServerCartItem) =>
+  targetedItemIds?.includes(id) ?? true;
+
 /** A guest's own number names no line. */
 const namedNumbers = ({ model, cart, item }: Sale) =>
-  [...(item.product?.relatedEntity ?? []), ...(cart.target ?? [])].flatMap(({ id, type }) =>
+  [
+    ...(item.product?.relatedEntity ?? []),
+    ...(isTargeted(cart, item) ? (cart.target ?? []) : []),
+  ].flatMap(({ id, type }) =>
     type === 'msisdn' && id && (id !== buyersNumberOf(model, cart) || lineByNumber(model, id))
       ? id
       : [],
@@ -175,14 +182,14 @@ export const purposeOf = (model: Model, cart: Cart, item: ServerCartItem): Purpo
   return (kind && PURPOSES[kind]?.(sale)) ?? REFUSED;
 };
 
-/** What a number is still to be told for; new SIMs ask for theirs. */
-const listAsked = (cart: Cart, model: Model) =>
-  cart.cartItem.filter((item) => !isSwap(item) && purposeOf(model, cart, item).kind === 'asked');
+/** Whether a number is still to be told for something; new SIMs ask for theirs. */
+const isAsked = (cart: Cart, model: Model) => (item: ServerCartItem) =>
+  !isSwap(item) && purposeOf(model, cart, item).kind === 'asked';
 
-export const asksForNumber = (cart: Cart, model: Model) => listAsked(cart, model).length > 0;
+export const asksForNumber = (cart: Cart, model: Model) => cart.cartItem.some(isAsked(cart, model));
 
-/** The products that go to the line which is named in the checkout, whether that has been done or not. */
-export const listTargetedProducts = (cart: Cart, model: Model) =>
-  listAsked(cart.targetedProductIds ? { ...cart, target: undefined } : cart, model).map(
-    ({ product }) => product?.id ?? '',
-  );
+/** What goes to the line that is named in the checkout, whether that has been done or not. */
+export const listTargetedItems = (cart: Cart, model: Model) =>
+  cart.cartItem
+    .filter((item) => cart.targetedItemIds?.includes(item.id ?? '') || isAsked(cart, model)(item))
+    .map(({ id = '' }) => id);

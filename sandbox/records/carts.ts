@@ -19,8 +19,8 @@ export type Cart = CartContent & {
   buyer?: { id?: string; idType?: string; birthDate?: string; contactNumber?: string };
   /** Who looks after the account once the line of the cart has left it. */
   newAdminSsoId?: string | undefined;
-  /** The products that the checkout was told the target for. */
-  targetedProductIds?: string[];
+  /** What the checkout was told the target for. */
+  targetedItemIds?: string[];
   /** Steps of the checkout that the rest of the cart doesn't tell of. */
   passedSteps?: string[];
 };

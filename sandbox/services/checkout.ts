@@ -3,7 +3,7 @@ import { cartRecord } from '../cartRecord';
 import { hasSwap, needsALine } from '../checkout/basketContents';
 import { checkContact, checkHolder, checkIdentity, setBuyer } from '../checkout/checkIdentity';
 import { leaveTheBank, openPayment } from '../checkout/pay';
-import { listTargetedProducts, purposeOf } from '../checkout/purposes';
+import { listTargetedItems, purposeOf } from '../checkout/purposes';
 import { passStep } from '../checkout/stepRule';
 import { CODE_STEPS, numberToProve, numberValidation } from '../checkout/steps/codes';
 import { isGuestsSwap } from '../checkout/steps/identity';
@@ -118,7 +118,7 @@ export const checkoutServices = (world: World) => {
       const { status } = findTarget(target[0].id);
       if (status !== '1')
         refuse(400, { errorCode: 'CCC-E012', errorMessage: 'The line is not active' });
-      cart.targetedProductIds = listTargetedProducts(cart, world.model);
+      cart.targetedItemIds = listTargetedItems(cart, world.model);
       cart.target = target;
       return c.json({});
     })

@@ -1,4 +1,4 @@
-import { listTargetedProducts, saysWhichLine } from '../purposes';
+import { listTargetedItems, saysWhichLine } from '../purposes';
 import type { StepRule } from '../stepRule';
 
 /**
@@ -9,7 +9,7 @@ export const subscriptionDesignation: StepRule = {
   isNeeded: (cart, model) =>
     cart.owner !== undefined &&
     saysWhichLine(model, cart) &&
-    listTargetedProducts(cart, model).length > 0,
+    listTargetedItems(cart, model).length > 0,
   isDone: (cart, model) =>
-    listTargetedProducts(cart, model).every((id) => cart.targetedProductIds?.includes(id)),
+    listTargetedItems(cart, model).every((id) => cart.targetedItemIds?.includes(id)),
 };

@@ -35,6 +35,10 @@ export function listBoughtSims(
   );
 }
 
+/** Whoever has bought nothing else to sign in with waits for their eSIM. */
+export const bringsSimCard = (...purchase: Parameters<typeof listBoughtSims>) =>
+  listBoughtSims(...purchase).some(({ isESim }) => !isESim);
+
 const listESims = (basket: ClientBasket) => listBoughtSims(basket).filter(({ isESim }) => isESim);
 
 /** An eSIM is there only once the identity of its buyer has been checked. */

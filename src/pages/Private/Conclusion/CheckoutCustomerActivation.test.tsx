@@ -121,3 +121,16 @@ test('two eSIMs have a code each, with the number that it is for', () => {
     // Above its code, and among what is known of the line.
     expect(screen.getAllByText(number)).toHaveLength(2);
 });
+
+test('an eSIM whose code comes in a message says so beside one that shows its code', () => {
+  const brought = { ...order, msisdn: '966512345679', activationCode: 'LPA:1$a$c' };
+  const summary = summaryOf(true);
+  summary.numberSelectionDetails?.selectedNumbers.push({
+    ...selected,
+    phoneNumber: brought.msisdn,
+    isNewNumber: false,
+  });
+  open({ isTvr3744Enabled: true }, [order, brought], summary);
+  expect(screen.getAllByText(SAVE)).toHaveLength(1);
+  expect(screen.getAllByText('self.activation.step.activation.codeInMessage')).toHaveLength(1);
+});

@@ -143,6 +143,8 @@ export function CheckoutCustomerActivation({
                 key={order.msisdn}
                 msisdn={isOneOfSeveral ? order.msisdn : undefined}
                 activationCode={code}
+                // Else the title says it of all.
+                isInMessage={hasCode && !code}
                 isSaved={savedCodes.includes(code)}
                 onSave={(hasWorked) =>
                   setSavedCodes((codes) => [
@@ -220,6 +222,8 @@ interface ActivationCodeProps {
   msisdn?: string | undefined;
   /** Empty where it comes another way. */
   activationCode: string;
+  /** Whether to say so. */
+  isInMessage: boolean;
   isSaved: boolean;
   onSave: (hasWorked: boolean) => void;
   contactNumber: string;
@@ -229,6 +233,7 @@ interface ActivationCodeProps {
 function ActivationCode({
   msisdn,
   activationCode,
+  isInMessage,
   isSaved,
   onSave,
   contactNumber,
@@ -244,6 +249,11 @@ function ActivationCode({
             {formatPhoneNumber(msisdn, false)}
           </Typography>
         ) : null}
+        {isInMessage && (
+          <Typography type={TypographyType.P2}>
+            {t('self.activation.step.activation.codeInMessage')}
+          </Typography>
+        )}
         {contactNumber && !isSaved ? (
           <View style={contact}>
             <Typography type={TypographyType.P2}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
+  bringsSimCard,
   ButtonStyleEnum,
   isPaidAtDoor,
   useCheckoutEsimValidation,
@@ -58,9 +59,9 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     onLoadingDone: hideLoading,
   });
   const isFinal = refusal.hasError;
-  // A first eSIM that is paid can be found nowhere else.
+  // A first eSIM that is paid can be found nowhere else, but this page comes back at the next start.
   const { findsNewLines, goHome } = useWaysOut();
-  const canFollowLater = hasError && !isFinal && findsNewLines;
+  const canFollowLater = hasError && !isFinal && (findsNewLines || bringsSimCard(basket, summary));
   useStay(!isOrderProcessed && !isFinal && !canFollowLater);
   useKeptESim(basket.id, isFinal);
   const getRefusalText = useRefusalText(basket, refusal);

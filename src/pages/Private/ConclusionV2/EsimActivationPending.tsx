@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
+  bringsSimCard,
   isPaidAtDoor,
   useCheckoutEsimValidation,
   useDelayedAction,
@@ -58,9 +59,9 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   useEffect(() => checkAtFirst(), []);
   const isFinal = refusal.hasError;
   const due = { context: isPaidAtDoor(basket) ? 'due' : undefined };
-  // A first eSIM that is paid can be found nowhere else.
+  // A first eSIM that is paid can be found nowhere else, but this page comes back at the next start.
   const { findsNewLines, goHome } = useWaysOut();
-  const mayLeave = isFinal || (hasError && findsNewLines);
+  const mayLeave = isFinal || (hasError && (findsNewLines || bringsSimCard(basket, summary)));
   useStay(!isOrderProcessed && !mayLeave);
   useKeptESim(basket.id, isFinal);
   const getRefusalText = useRefusalText(basket, refusal);
