@@ -84,8 +84,11 @@ function mapCart(cart: ServerShoppingCart): BasketUpdateResult {
 export function useBasketOperations({
   language,
   watchReset = () => () => false,
+  isOrderedOnce = false,
 }: {
   language: string;
+  /** What is asked for last takes the place of all before, also of what can still be ordered. */
+  isOrderedOnce?: boolean | undefined;
   /** Of the basket that is changed: what happened before a reset is no matter of the screen's. */
   watchReset?: BasketHolder['watchReset'];
 }) {
@@ -155,7 +158,8 @@ export function useBasketOperations({
    */
   const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
     const { id = raise() } = lastCart;
-    const changed = canStillBeOrdered(id) ? undefined : await patchInShop(id, payload);
+    const mustStay = canStillBeOrdered(id) && !isOrderedOnce;
+    const changed = mustStay ? undefined : await patchInShop(id, payload);
     return changed ?? replaceCart(lastCart, payload);
   };
 

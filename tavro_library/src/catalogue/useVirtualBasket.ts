@@ -13,13 +13,20 @@ import { useBasketOperations } from './useBasketOperations';
 export function useVirtualBasket({
   language,
   owner,
+  isOrderedOnce,
 }: {
   language: string;
+  /** For small orders that nobody pays for: every try is for the same cart, so that one of them counts. */
+  isOrderedOnce?: boolean;
   /** The customer, where one screen serves several. */
   owner?: string;
 }): VirtualBasketOperations {
   const holder = useHeldBasket(useOwned(createBasketHolder, owner));
-  const operations = useBasketOperations({ language, watchReset: holder.watchReset });
+  const operations = useBasketOperations({
+    language,
+    watchReset: holder.watchReset,
+    isOrderedOnce,
+  });
 
   return {
     virtualBasket: holder.basket,

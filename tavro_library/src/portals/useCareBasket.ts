@@ -21,6 +21,7 @@ export function useCareBasket({ language, type }: { language: string; type: Bask
   const { addNewProductToBasket, updateBasket, ...operations } = useVirtualBasket({
     language,
     owner: msisdn,
+    isOrderedOnce: true,
   });
   const isCustomerOpen = useIsCustomerOpen();
   const orders = getAccountOrders(`${type}/${accountId || msisdn}`);
