@@ -57,6 +57,8 @@ test('what fails for one card is said there, also when another has come in front
   await press(page, 'Confirm');
   await swipeTo(page, 1);
   await cardInFront(page, '5555 **** **** 4444');
+  // Its own options stand below it once it has come to rest.
+  await expect(option(page, 'Use as default card')).not.toBeChecked();
   refuse();
   await cardInFront(page, '4111 **** **** 1111');
 });

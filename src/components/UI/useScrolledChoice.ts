@@ -62,9 +62,11 @@ export function useScrolledChoice({
   };
 
   const follow = useEffectEvent(() => {
-    reported.current = undefined;
     const isMovedByHand = onChoose && rest.current !== undefined && !isFollowing.current;
-    if (isMovedByHand || !isPlace(selected) || selected === inFront.current) return;
+    // The rest of a swipe chooses nothing again: another choice may have taken its place meanwhile.
+    if (isMovedByHand) return;
+    reported.current = undefined;
+    if (!isPlace(selected) || selected === inFront.current) return;
     // Before its first layout it has no place to leave.
     if (!sizes.current.content || !sizes.current.shown) return;
     isFollowing.current = true;
