@@ -28,7 +28,7 @@ export function listBoughtSims(
     cartIds.flatMap((cartId) => {
       const isForNewLine = !product.isSimSwap && !product.isESimSwap;
       const chosen = numbers.find(({ id }) => id === cartId)?.phoneNumber;
-      const isESim = Boolean(product.isESim || product.isESimSwap);
+      const isESim = Boolean(product.isESim);
       if (isForNewLine && !isESim && !chosen) return [];
       return { cartId, isESim, isForNewLine, msisdn: chosen ?? getProductMsisdn(product) };
     }),

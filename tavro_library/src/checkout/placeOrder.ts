@@ -44,7 +44,9 @@ export const mustWait = (order?: OrderOutcome): order is UnclearOrder =>
   order?.outcome === 'unknown' && !order.canBePaid;
 
 /** Whether its cart has to stay as it is. */
-export const isPaidOrBlocked = (order?: OrderOutcome) =>
+export const isPaidOrBlocked = (
+  order?: OrderOutcome,
+): order is Exclude<OrderOutcome, { outcome: 'notDone' }> =>
   order?.outcome === 'done' || mustWait(order);
 
 export interface FoundOrder {

@@ -13,7 +13,7 @@ import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useOwnedState } from '../foundation/useOwned';
 import { SubmitCheckoutErrorCodeEnum } from '../foundation/values/internal/checkout';
-import { findEarlierOrder, mustWait, type OrderOutcome, placeOrder } from './placeOrder';
+import { findEarlierOrder, isPaidOrBlocked, type OrderOutcome, placeOrder } from './placeOrder';
 
 /** What to tell the customer; only one code has a text of its own. */
 export function mapCheckoutSubmitError(errorCode?: string | number): string | undefined {
@@ -64,7 +64,7 @@ export function useOrder(language: string, owner?: string) {
     async lookForEarlier(shoppingCartId: string): Promise<'open' | 'ordered' | 'unclear'> {
       setRequest(IN_PROGRESS);
       const earlier = await findEarlierOrder(shoppingCartId, language);
-      if (earlier?.outcome !== 'done' && !mustWait(earlier)) {
+      if (!isPaidOrBlocked(earlier)) {
         setRequest(WAITING);
         return 'open';
       }

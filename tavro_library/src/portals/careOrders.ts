@@ -1,6 +1,6 @@
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
-import { getConfigs } from '../foundation/configuration/configs';
 import { isOrdered, orderRecords } from '../foundation/holders/orderRecords';
+import { createStoredList } from '../foundation/storedList';
 import { createWriteQueue } from '../foundation/writeQueue';
 
 /** The last order that an agent has begun for an account. */
@@ -21,23 +21,7 @@ interface StoredOrder extends Pick<CareOrder, 'cartId' | 'wish'> {
 }
 
 const KEY = 'CARE_ORDERS';
-const DAY = 86_400_000;
-
-/** What a storage can't give or take is as good as not stored. */
-async function readStored(): Promise<StoredOrder[]> {
-  const stored = await getConfigs()
-    .localStorage.get(KEY)
-    .catch(() => undefined);
-  const orders = Array.isArray(stored) ? (stored as StoredOrder[]) : [];
-  return orders.filter(({ askedAt }) => Date.now() - askedAt < DAY);
-}
-
-const queueWrite = createWriteQueue();
-
-const changeStored = (change: (orders: StoredOrder[]) => StoredOrder[]) =>
-  queueWrite(async () => getConfigs().localStorage.set(KEY, change(await readStored()))).catch(
-    () => {},
-  );
+const storedOrders = createStoredList<StoredOrder>(KEY);
 
 /** One after the other also in all tabs of a browser that can hold them to it. */
 function createTurns(account: string): ReturnType<typeof createWriteQueue> {
@@ -71,7 +55,7 @@ export function getAccountOrders(account: string) {
 export async function findLastOrder(orders: AccountOrders) {
   const { last } = orders;
   if (last && !last.isTold) return last;
-  const stored = (await readStored()).find(
+  const stored = (await storedOrders.read()).find(
     ({ account, cartId }) => account === orders.account && cartId !== last?.cartId,
   );
   if (stored && orders.last === last) {
@@ -87,12 +71,15 @@ export async function rememberOrder(cartId: string) {
   if (!orders?.last) return;
   const { account, last } = orders;
   const asked = { account, cartId, wish: last.wish, askedAt: Date.now() };
-  await changeStored((stored) => [...stored.filter((other) => other.account !== account), asked]);
+  await storedOrders.change((stored) => [
+    ...stored.filter((other) => other.account !== account),
+    asked,
+  ]);
 }
 
 /** The agent knows what became of it. */
 export const forgetOrder = (cartId: string) =>
-  changeStored((stored) => stored.filter((other) => other.cartId !== cartId));
+  storedOrders.change((stored) => stored.filter((other) => other.cartId !== cartId));
 
 /** For a cart that goes to the common checkout, which orders it and tells of it by itself. */
 export async function rememberUntilOrdered(cartId: string) {

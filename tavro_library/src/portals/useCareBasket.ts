@@ -8,9 +8,9 @@ import { raise } from '../foundation/requests/raise';
 import { useSession } from '../foundation/session/sessionContext';
 import { getSession } from '../foundation/session/sessionStore';
 import type { UserSession } from '../foundation/session/userSession';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import type { BasketTypeEnum } from '../foundation/values/basket';
 import { type CareOrder, findLastOrder, forgetOrder, getAccountOrders } from './careOrders';
-import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 
 /**
  * A basket for the small orders that an agent makes for a customer, each of whom has one of their own.

@@ -17,6 +17,7 @@ import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum, RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useSelectionLoad } from '../foundation/useSelectionLoad';
@@ -25,7 +26,6 @@ import { ButtonStyleEnum } from '../foundation/values/buttons';
 import { CustomerTypeEnum } from '../foundation/values/customers';
 import { type CareOrder, rememberOrder } from './careOrders';
 import { useCareBasket } from './useCareBasket';
-import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import {
   buildWalletAdjustmentCart,
   type CreditAdjustmentOption,

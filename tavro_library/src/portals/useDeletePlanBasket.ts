@@ -8,6 +8,7 @@ import {
 import { findSelectedNumber } from '../foundation/session/selectedLine';
 import { useSession } from '../foundation/session/sessionContext';
 import type { UserSession } from '../foundation/session/userSession';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { useOwnedState } from '../foundation/useOwned';
 import { BasketTypeEnum, DeletePlanBasketStatusEnum } from '../foundation/values/basket';
@@ -17,7 +18,6 @@ import {
   RelatedEntityType,
 } from '../foundation/values/cart';
 import { useCareBasket } from './useCareBasket';
-import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 
 /** As `useReVidadLogic` lists it. */
 export interface PlanToDelete {

@@ -16,6 +16,7 @@ import { IN_PROGRESS, WAITING } from '../foundation/requests/requestState';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { RequestStatusEnum } from '../foundation/requests/requestValues';
 import { useSession } from '../foundation/session/sessionContext';
+import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 import { useLiveState } from '../foundation/useLiveState';
 import { useRequest } from '../foundation/useRequest';
 import {
@@ -33,7 +34,6 @@ import {
 import { mapTroubleTicketDetails, type TicketDropdownValues } from '../profile/ticketRecords';
 import { useTicketTripletDetails } from '../profile/useTicketTripletDetails';
 import { fileTicket } from './fileTicket';
-import { useIsCustomerOpen } from '../foundation/session/useIsCustomerOpen';
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 const { CATEGORY_1, CATEGORY_2, CATEGORY_3, CATEGORY_4 } = TicketRelatedEntityCategoryEnum;
