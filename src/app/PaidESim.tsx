@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hasESim, useFeatureTogglesContext, useSession } from 'tavro_library';
+import { useFeatureTogglesContext, useSession } from 'tavro_library';
 import { findPaidESim, forgetPaidESim } from '../components/SuccessPageFrame/paidESim';
 import { useTranslation } from '../texts';
 
@@ -13,8 +13,8 @@ export function PaidESim() {
     if (!cartId) return;
     // Loaded only now: nearly every start does without.
     const { reopenCheckout } = await import('./reopenCheckout');
-    const bought = await reopenCheckout(cartId, language, isTvr4930Enabled);
-    if (!bought || !hasESim(bought)) await forgetPaidESim(cartId);
+    const hasESim = await reopenCheckout(cartId, language, isTvr4930Enabled);
+    if (!hasESim) await forgetPaidESim(cartId);
   });
   // The order is shown only to who has bought it: whoever had to sign in anew gets it then.
   useEffect(() => void open().catch(() => {}), [SSOId]);

@@ -1,9 +1,9 @@
-import { recallOrder } from 'tavro_library';
+import { hasESim, recallOrder } from 'tavro_library';
 import { handleCheckoutNavigation, push } from '../navigation';
 
 /**
- * Shows what a checkout had come to when it was left, above any that was opened since. Gives what was
- * bought, if anything was.
+ * Shows what a checkout had come to when it was left, above any that was opened since. Tells whether an
+ * eSIM was bought there.
  */
 export async function reopenCheckout(
   basketBuyNowId: string,
@@ -18,5 +18,5 @@ export async function reopenCheckout(
       basketBuyNowId,
       basketData,
     });
-  return basketData?.basket;
+  return basketData !== undefined && hasESim(basketData.basket);
 }

@@ -1,11 +1,11 @@
 import {
   getRefundKey,
   isDelivered,
-  isPaidAtDoor,
   type ClientBasket,
   type EsimValidationErrorInfo,
 } from 'tavro_library';
 import { useTranslation } from '../../texts';
+import { getDueWording } from './dueWording';
 
 /** Whether a parcel of the same order may come all the same. */
 export const isRestUnderWay = (basket: ClientBasket, { isOrderOpen }: EsimValidationErrorInfo) =>
@@ -17,14 +17,12 @@ export const isRestUnderWay = (basket: ClientBasket, { isOrderOpen }: EsimValida
  */
 export function useRefusalText(basket: ClientBasket, refusal: EsimValidationErrorInfo) {
   const { t } = useTranslation();
-  const { errorCode } = refusal;
+  const { errorCode, isOrderOpen } = refusal;
   const getOutcome = () => {
-    if (isRestUnderWay(basket, refusal) && !refusal.isOrderOpen)
-      return t('esim.order.refused.restUnclear');
     if (isRestUnderWay(basket, refusal))
-      return t('esim.order.refused.restUnderWay', {
-        context: isPaidAtDoor(basket) ? 'due' : undefined,
-      });
+      return isOrderOpen
+        ? t('esim.order.refused.restUnderWay', getDueWording(basket))
+        : t('esim.order.refused.restUnclear');
     const refund = t(getRefundKey(basket.payment?.paymentMethod));
     return isDelivered(basket) ? `${t('esim.order.refused.allCancelled')} ${refund}` : refund;
   };

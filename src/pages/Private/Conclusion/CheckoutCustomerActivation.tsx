@@ -4,7 +4,6 @@ import {
   ButtonStyleEnum,
   formatPhoneNumber,
   getIdentityPhoneNumber,
-  isPaidAtDoor,
   listBoughtSims,
   useFeatureTogglesContext,
   useSelfActivationLogic,
@@ -196,7 +195,7 @@ export function CheckoutCustomerActivation({
       )}
       {activation.hasGenericError && (
         <CheckoutCustomerActivationError
-          isPaid={!isPaidAtDoor(basket)}
+          basket={basket}
           tryAgain={activation.reset}
           navigationReset={navigationReset}
         />

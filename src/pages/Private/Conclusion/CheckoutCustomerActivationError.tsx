@@ -1,13 +1,13 @@
 import { Image, StyleSheet } from 'react-native';
-import { ButtonStyleEnum } from 'tavro_library';
+import { ButtonStyleEnum, type ClientBasket } from 'tavro_library';
 import { IllustrationReVidadError } from '../../../assets';
+import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
 import { ErrorComponent } from '../../../components/UI/ErrorComponent/ErrorComponent';
 import { useTranslation } from '../../../texts';
 import { scale } from '../../../theme';
 
 interface CheckoutCustomerActivationErrorProps {
-  /** Else that is still to be done. */
-  isPaid: boolean;
+  basket: ClientBasket;
   tryAgain: () => void;
   /** Leaves the checkout. */
   navigationReset: () => void;
@@ -15,7 +15,7 @@ interface CheckoutCustomerActivationErrorProps {
 
 /** A line that was ordered couldn't be activated. */
 export function CheckoutCustomerActivationError({
-  isPaid,
+  basket,
   tryAgain,
   navigationReset,
 }: CheckoutCustomerActivationErrorProps) {
@@ -24,9 +24,7 @@ export function CheckoutCustomerActivationError({
     <ErrorComponent
       coverScreen
       title={t('self.activation.step.checkout.error.title')}
-      subtitle={t('self.activation.step.checkout.error.subtitle', {
-        context: isPaid ? undefined : 'due',
-      })}
+      subtitle={t('self.activation.step.checkout.error.subtitle', getDueWording(basket))}
       actionTitle={t('error.card.label')}
       illustration={
         <Image source={IllustrationReVidadError} resizeMode="contain" style={styles.picture} />

@@ -8,11 +8,11 @@ import {
   type ClientBasket,
   hasESim,
   isDelivered,
-  isPaidAtDoor,
   useOrderNumber,
 } from 'tavro_library';
 import { InvoiceSummary } from '../../../components/InvoiceSummary/InvoiceSummary';
 import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
+import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
@@ -86,9 +86,7 @@ export function Conclusion({ basket, summary, eSims }: ConclusionProps) {
     <View style={drawn.card}>
       {hasESim(basket) && (
         <Typography type={TypographyType.P2} align="left" style={drawn.parcel}>
-          {t('checkout.v2.steps.conclusion.eSim.parcel', {
-            context: isPaidAtDoor(basket) ? 'due' : undefined,
-          })}
+          {t('checkout.v2.steps.conclusion.eSim.parcel', getDueWording(basket))}
         </Typography>
       )}
       <OrderTracking title={t('conclusion.trackOrderTitle')} data={SUCCESS_ORDER_TRACKING} />

@@ -3,7 +3,6 @@ import { Image, View } from 'react-native';
 import {
   bringsSimCard,
   ButtonStyleEnum,
-  isPaidAtDoor,
   useCheckoutEsimValidation,
   useFeedbackOperations,
   type CheckoutActivationOrder,
@@ -12,6 +11,7 @@ import {
 } from 'tavro_library';
 import { IllustrationReVidadError } from '../../../assets';
 import { BareButton } from '../../../components/SuccessPageFrame/BareButton';
+import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
 import { SuccessPageFrame } from '../../../components/SuccessPageFrame/SuccessPageFrame';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import {
@@ -89,9 +89,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
         >
           {isFinal
             ? getRefusalText('esim.order.pending.order.nonFixableError.description')
-            : t('esim.order.pending.description', {
-                context: isPaidAtDoor(basket) ? 'due' : undefined,
-              })}
+            : t('esim.order.pending.description', getDueWording(basket))}
         </Typography>
         {isFinal && isRestUnderWay(basket, refusal) && purchaseOrderId && (
           <Typography type={TypographyType.P2} align="left" selectable>

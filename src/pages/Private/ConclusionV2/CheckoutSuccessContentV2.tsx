@@ -5,7 +5,6 @@ import {
   checkBasketProductsForCoupons,
   formatPhoneNumber,
   isDelivered,
-  isPaidAtDoor,
   listBoughtSims,
   mapPurchaseSummaryFromBasket,
   useFeatureTogglesContext,
@@ -16,6 +15,7 @@ import {
 } from 'tavro_library';
 import { CheckoutSuccessIcon, SettingIcon } from '../../../assets';
 import { EsimInstallationQrCode } from '../../../components/EsimInstallation/EsimInstallationQrCode';
+import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import type { ButtonV2Props } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
@@ -145,11 +145,7 @@ export function CheckoutSuccessContentV2({
               context: isOneOfSeveral ? 'several' : undefined,
             }),
             ...(isDelivered(basket)
-              ? [
-                  t('checkout.v2.steps.conclusion.eSim.parcel', {
-                    context: isPaidAtDoor(basket) ? 'due' : undefined,
-                  }),
-                ]
+              ? [t('checkout.v2.steps.conclusion.eSim.parcel', getDueWording(basket))]
               : []),
           ].join('\n')}
           icon={SettingIcon}

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
   bringsSimCard,
-  isPaidAtDoor,
   useCheckoutEsimValidation,
   useDelayedAction,
   useFeatureTogglesContext,
@@ -10,6 +9,7 @@ import {
   type CheckoutSummary,
   type ClientBasket,
 } from 'tavro_library';
+import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
@@ -58,7 +58,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   const checkAtFirst = useEffectEvent(() => checkSoon());
   useEffect(() => checkAtFirst(), []);
   const isFinal = refusal.hasError;
-  const due = { context: isPaidAtDoor(basket) ? 'due' : undefined };
+  const due = getDueWording(basket);
   // A first eSIM that is paid can be found nowhere else, but this page comes back at the next start.
   const { findsNewLines, goHome } = useWaysOut();
   const mayLeave = isFinal || (hasError && (findsNewLines || bringsSimCard(basket, summary)));
