@@ -1,5 +1,14 @@
 import { type Page } from '@playwright/test';
-import { ADMIN, addToBasket, CARTS, holdAnswers, openAddOns, press, signInWithCode } from './steps';
+import {
+  ADMIN,
+  addToBasket,
+  CARTS,
+  holdAnswers,
+  openAddOns,
+  openBasket,
+  press,
+  signInWithCode,
+} from './steps';
 import { expect, test } from './test';
 
 const CHECKOUT = '/gateway/tvr-exp-checkout-management-v1/checkout';
@@ -34,7 +43,7 @@ test('what was added is at hand everywhere, and can be changed until nothing is 
   await expect(bubble(page, 1, '11.50')).toBeVisible();
   await addToBasket(page, 'Social week');
   await expect(mark(page, 2)).toBeVisible();
-  await bubble(page, 2, '25.30').click();
+  await openBasket(page);
 
   const minutes = basket(page).getByRole('group', { name: 'Extra minutes' });
   await minutes.getByRole('button', { name: 'One more' }).click();
@@ -49,7 +58,7 @@ test('what was added is at hand everywhere, and can be changed until nothing is 
   await expect(basket(page)).toBeHidden();
   await expect(page.getByRole('navigation')).toBeHidden();
   await press(page, 'Back');
-  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await openBasket(page);
   await press(page, 'Empty the basket');
   await expect(basket(page).getByText('Your basket is empty')).toBeVisible();
   await press(page, 'Keep shopping');
@@ -68,7 +77,7 @@ test('what is for one line stays apart from what is for another, in any language
     await press(page, 'Add to basket');
     await press(page, 'Close');
   }
-  await bubble(page, 2, '23').click();
+  await openBasket(page);
   await expect(basket(page).getByText(/^For 966/)).toHaveText([FOR_NOURA, FOR_FAISAL]);
   await enterCode(page, 'WELCOME10');
   await expect(basket(page).getByText('20.70')).toBeVisible();
@@ -97,10 +106,8 @@ test('a guest says anew whom something is for when they choose another product',
   await remember(GUEST);
   await openAddOns(page);
   await addToBasket(page, 'Extra 5 GB');
-  const openBasket = () =>
-    page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
   const checkOut = async () => {
-    await openBasket();
+    await openBasket(page);
     await press(page, 'Go to checkout');
   };
   const number = page.getByRole('textbox', { name: 'Tavro number' });
@@ -123,7 +130,7 @@ test('a guest says anew whom something is for when they choose another product',
   await leavePayment();
 
   await addToBasket(page, 'Extra minutes');
-  await openBasket();
+  await openBasket(page);
   const old = basket(page).getByRole('group', { name: 'Extra 5 GB' });
   await old.getByRole('button', { name: 'Remove' }).click();
   await expect(old).toBeHidden();
@@ -233,7 +240,7 @@ test('what is for a line that has gone meanwhile is refused with its reason, and
   await page.getByRole('dialog').getByRole('radio', { name: 'Faisal' }).click();
   await press(page, 'Add to basket');
   await press(page, 'Close');
-  await page.getByRole('button', { name: /^In your basket: 2/ }).click();
+  await openBasket(page);
   await press(page, 'Go to checkout');
   await press(page, 'Account balance');
 
@@ -250,7 +257,7 @@ test('what is for a line that has gone meanwhile is refused with its reason, and
   await expect(page.getByText(REFUSAL)).toBeVisible();
   await press(page, 'Back');
   await press(page, 'Back');
-  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await openBasket(page);
   await expect(basket(page).getByRole('alert')).toHaveText(REFUSAL);
   const minutes = basket(page).getByRole('group', { name: 'Extra minutes' });
   await minutes.getByRole('button', { name: 'Remove' }).click();
@@ -272,8 +279,7 @@ test('a basket that the back end has forgotten is checked out at the second try'
   const headers = { Authorization: authToken };
   const open = await (await request.get(`${CARTS}?type=basket&status=open`, { headers })).json();
   for (const { id } of open) await request.delete(`${CARTS}/${id}`, { headers });
-  // What was just added is shown above the tabs for a moment only.
-  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await openBasket(page);
   await press(page, 'Go to checkout');
   await press(page, 'Try again');
   await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();

@@ -7,6 +7,7 @@ import {
   fillIn,
   follow,
   NATIONAL_ADDRESS,
+  openBasket,
   payWithApple,
   press,
   proveNumber,
@@ -45,6 +46,11 @@ interface Buyer {
 
 async function chooseNewLine(page: Page, kindOfSim: string, button = 'Buy now') {
   await press(page, 'Get a new SIM');
+  await chooseKindOfSim(page, kindOfSim, button);
+}
+
+/** Where new lines are sold. */
+async function chooseKindOfSim(page: Page, kindOfSim: string, button: string) {
   await page
     .getByRole('button', { name: /^New line with Smart 30/ })
     .first()
@@ -59,8 +65,6 @@ const closeRecommended = (page: Page) =>
     .getByRole('button', { name: 'Close' })
     .first()
     .click();
-
-const openBasket = (page: Page) => page.getByRole('button', { name: /^In your basket/ }).click();
 
 async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
   const [month = '', year = ''] = person.hijriBirth;
@@ -242,6 +246,7 @@ test('a visitor who takes a SIM card after all is kept waiting for no eSIM', asy
 }) => {
   await chooseNewLine(page, 'eSIM', 'Add to basket');
   await closeRecommended(page);
+  await press(page, 'Back');
   await openBasket(page);
   await press(page, 'Go to checkout');
   await takeNewNumber(page);
@@ -251,8 +256,8 @@ test('a visitor who takes a SIM card after all is kept waiting for no eSIM', asy
   await expect(page.getByRole('button', { name: 'Start' })).toBeVisible();
   for (const button of ['Back', 'Back', 'Close', 'Back', 'Another one', 'Back', 'Close'])
     await press(page, button);
-  await page.getByRole('radio', { name: 'SIM card', exact: true }).click();
-  await press(page, 'Add to basket');
+  await page.getByRole('tab', { name: 'SIM and eSIM' }).click();
+  await chooseKindOfSim(page, 'SIM card', 'Add to basket');
   await closeRecommended(page);
   await press(page, 'Back');
   await openBasket(page);

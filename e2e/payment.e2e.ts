@@ -7,6 +7,7 @@ import {
   CARTS,
   follow,
   openAddOns,
+  openBasket,
   openTab,
   payWithApple,
   press,
@@ -203,7 +204,7 @@ test.describe('the second checkout', () => {
   }) => {
     await openAddOns(page);
     await addToBasket(page, 'Extra minutes');
-    await page.getByRole('button', { name: /^In your basket/ }).click();
+    await openBasket(page);
     await press(page, 'Go to checkout');
     await press(page, 'Pay with another card');
     await field(page, 'Card number').fill(GOOD);

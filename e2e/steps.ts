@@ -81,6 +81,10 @@ export async function addToBasket(page: Page, product: string) {
   await press(page, 'Close');
 }
 
+/** From the shop, by its own tab: what peeks out of the basket is gone after five seconds. */
+export const openBasket = (page: Page) =>
+  page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+
 /** Takes the first of the free numbers, in the second checkout. */
 export async function takeNewNumber(page: Page) {
   await press(page, 'A new number');

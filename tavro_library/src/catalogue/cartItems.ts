@@ -31,8 +31,8 @@ export const isRechargeCartItem = (item: ServerCartItem) =>
 const ESIM_MARK = new RegExp(`\\b${ProductTagEnum.ESIM}\\b|${ProductTagEnum.ESIM_SWAP}`);
 
 /** Whether an item brings an eSIM, for a new line or in place of a SIM card. */
-export const isESimCartItem = ({ product, cartItem = [] }: ServerCartItem): boolean =>
-  cartItem.some(isESimCartItem) ||
+export const isESimCartItem = ({ product, cartItem }: ServerCartItem): boolean =>
+  (cartItem ?? []).some(isESimCartItem) ||
   (product?.productCharacteristic ?? []).some(
     ({ name, value = '' }) => (name === 'activationCode' && value) || ESIM_MARK.test(value),
   );
