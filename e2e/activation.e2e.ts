@@ -143,6 +143,14 @@ test('an eSIM from the shop is checked, scanned and installed', async ({ page, c
 
 test('the first checkout saves the code as a picture', async ({ page, control, codeOf }) => {
   await changeToEsim({ page, control, codeOf }, 'CheckoutStack');
+  await expect(page.getByRole('button', { name: 'Pay now' })).toBeVisible();
+  // Whoever goes back is sent another code.
+  const sending = page.waitForResponse(/checkout\/otp/);
+  await press(page, 'Back');
+  await sending;
+  await expect(codeField(page)).toHaveValue('');
+  await codeField(page).fill(await codeOf(ADMIN));
+  await press(page, 'Confirm');
   await press(page, 'Pay now');
   const button = page.getByRole('button', { name: 'Get my eSIM' });
   await expect(button).toBeDisabled();

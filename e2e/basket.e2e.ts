@@ -21,8 +21,6 @@ const REFUSAL = 'This product can’t be ordered for this account or line.';
 const basket = (page: Page) => page.getByRole('dialog', { name: 'Your basket' });
 const mark = (page: Page, count: number) =>
   page.getByRole('img', { name: `Items in your basket: ${count}` });
-const bubble = (page: Page, count: number, total: string) =>
-  page.getByRole('button', { name: `In your basket: ${count}. Total: ${total} SAR`, exact: true });
 
 const FOR_NOURA = /For 966\s500\s000\s001$/;
 const FOR_FAISAL = /For 966\s500\s000\s002$/;
@@ -40,7 +38,7 @@ test('what was added is at hand everywhere, and can be changed until nothing is 
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
-  await expect(bubble(page, 1, '11.50')).toBeVisible();
+  await expect(mark(page, 1)).toBeVisible();
   await addToBasket(page, 'Social week');
   await expect(mark(page, 2)).toBeVisible();
   await openBasket(page);
@@ -151,7 +149,7 @@ test('a code makes the basket cheaper, or says why it does not', async ({
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
-  await bubble(page, 1, '11.50').click();
+  await openBasket(page);
   await enterCode(page, 'WELCOME10');
   await expect(basket(page).getByText('Your promo code is applied')).toBeVisible();
   await expect(basket(page).getByText('10.35')).toBeVisible();
@@ -175,7 +173,7 @@ test('a code that could not be sent says so, and is sent again on the way to the
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
-  await bubble(page, 1, '11.50').click();
+  await openBasket(page);
   await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
   await enterCode(page, 'WELCOME10');
   await expect(basket(page).getByText('We couldn’t check this code. Try again.')).toBeInViewport();
@@ -191,7 +189,7 @@ test('nobody waits long for the check of a basket on the way to the checkout', a
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
   await holdAnswers(page, 'refreshToken');
-  await bubble(page, 1, '11.50').click();
+  await openBasket(page);
   await press(page, 'Go to checkout');
   await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();
 });
@@ -204,7 +202,7 @@ test('a change that fails goes back, and one that does not fit is marked at its 
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
-  await bubble(page, 1, '11.50').click();
+  await openBasket(page);
   const line = basket(page).getByRole('group', { name: 'Extra minutes' });
 
   await control('faults', { method: 'PATCH', path: CARTS, status: 500, delay: 300, times: 1 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   CheckoutStepIdentifierEnum,
   useCheckoutDefaultOtp,
@@ -41,7 +42,8 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
       onCloseOtp={unit.onCloseOtp}
       otpHasError={hasError}
       customErrorMessage={customErrorMessage}
-      isModalVisible
+      // Whoever comes back is sent another code, and types that one.
+      isModalVisible={useIsFocused()}
       setModalVisible={(isVisible) => {
         if (!isVisible) goBack();
       }}
