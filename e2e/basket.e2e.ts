@@ -181,6 +181,21 @@ test('a code that could not be sent says so, and is sent again on the way to the
   await expect(basket(page).getByText('10.35')).toBeVisible();
 });
 
+test('that a code could not be removed is in sight', async ({ page, remember, control }) => {
+  // The basket’s list ends above it.
+  await page.setViewportSize({ width: 375, height: 700 });
+  await remember(ADMIN);
+  await openAddOns(page);
+  await addToBasket(page, 'Extra minutes');
+  await openBasket(page);
+  await enterCode(page, 'WELCOME10');
+  await expect(basket(page).getByText('Your promo code is applied')).toBeVisible();
+  await control('faults', { method: 'PATCH', path: CARTS, status: 500, times: 1 });
+  await press(page, 'Remove the code WELCOME10');
+  const failure = basket(page).getByText('We couldn’t remove this code. Try again.');
+  await expect(failure).toBeInViewport({ ratio: 1 });
+});
+
 test('nobody waits long for the check of a basket on the way to the checkout', async ({
   page,
   remember,
