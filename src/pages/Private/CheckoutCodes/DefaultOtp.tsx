@@ -16,6 +16,7 @@ interface DefaultOtpProps extends Pick<CheckoutManager, 'submitStep'> {
 /** Has a signed-in buyer confirm by a code to their own number. */
 export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
   const { t, i18n } = useTranslation();
+  const isFocused = useIsFocused();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const { msisdn } = useSession().session;
   const { hasError, customErrorMessage, ...unit } = useCheckoutDefaultOtp({
@@ -43,7 +44,7 @@ export function DefaultOtp({ submitStep, goBack }: DefaultOtpProps) {
       otpHasError={hasError}
       customErrorMessage={customErrorMessage}
       // Whoever comes back is sent another code, and types that one.
-      isModalVisible={useIsFocused()}
+      isModalVisible={isFocused}
       setModalVisible={(isVisible) => {
         if (!isVisible) goBack();
       }}
