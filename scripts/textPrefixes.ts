@@ -6,7 +6,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     ...['header', 'sevenDays', 'fourteenDays', 'thirtyDays'].map((value) => `period.${value}`),
     ...['header', 'allPoints', 'gainedPoints', 'spentPoints'].map((value) => `type.${value}`),
   ],
-  'checkout.news.': ['atBank', 'atWallet', 'unclear'].flatMap((order) => [
+  'checkout.news.': ['atBank', 'atWallet', 'unclear', 'ordered', 'notOrdered'].flatMap((order) => [
     `${order}.title`,
     `${order}.message`,
   ]),
@@ -207,7 +207,7 @@ export const textPrefixes: Record<string, readonly string[]> = {
     ...['25', '27', '28', '29', '30', '31', '32'],
   ]
     .map((number) => `PMS-E0${number}`)
-    .concat('COJ-030', 'PAYFORT_10030', 'unclear'),
+    .concat('COJ-030', 'PAYFORT_10030', 'unclear', 'earlierOrdered'),
   'checkout.v2.steps.payment.vek.': ['msisdn.error', 'otp.error'],
   'checkout.v2.steps.payment.vek.otp.error.': [
     'NOT_FOUND',

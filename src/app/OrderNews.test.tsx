@@ -14,7 +14,8 @@ jest.mock('../navigation', () => ({ handleCheckoutNavigation: jest.fn(), push: j
 
 test('the result of an order can be opened, also after a try in vain', async () => {
   const basketData = { basket: {} } as Awaited<ReturnType<typeof recallOrder>>;
-  jest.mocked(recallOrder).mockRejectedValueOnce(new Error()).mockResolvedValue(basketData);
+  const refuseLater = () => new Promise<never>((_, reject) => setTimeout(reject));
+  jest.mocked(recallOrder).mockImplementationOnce(refuseLater).mockResolvedValue(basketData);
   render(
     <>
       <ToastHost source={toasts.source} topOffset={0} />
@@ -23,7 +24,10 @@ test('the result of an order can be opened, also after a try in vain', async () 
   );
   const tell = jest.mocked(useOrderNews).mock.lastCall?.[1];
   act(() => tell?.({ cartId: 'CART-1', outcome: 'ordered', isAtWallet: false }));
-  const press = (title: string) => act(async () => void fireEvent.press(screen.getByText(title)));
+  const press = async (title: string) => {
+    const text = await screen.findByText(title);
+    await act(async () => void fireEvent.press(text));
+  };
   await press('checkout.news.ordered.title');
   expect(handleCheckoutNavigation).not.toHaveBeenCalled();
   await press('error.title');

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
-import { onSessionEnd, useFeatureTogglesContext, useOrderNews } from 'tavro_library';
-import { ToastType, type ToastProps } from '../components/UI-V2/Toast/Toast';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { onSessionEnd, planChanges, useFeatureTogglesContext, useOrderNews } from 'tavro_library';
+import { ToastType } from '../components/UI-V2/Toast/Toast';
 import { useToast } from '../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../texts';
-import { earlierOrder } from './earlierOrder';
+import { closeNews, describeNews, earlierOrder, hasEnd, roomsForNews } from './earlierOrder';
 import { reopenCheckout } from './reopenCheckout';
 
 /** Tells what became of an order whose checkout was left before it could say so. */
@@ -11,13 +11,17 @@ export function OrderNews() {
   const { t, i18n } = useTranslation();
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { showToast, hideToast } = useToast();
+  const order = useSyncExternalStore(earlierOrder.subscribe, earlierOrder.get, earlierOrder.get);
+  const rooms = useSyncExternalStore(roomsForNews.subscribe, roomsForNews.get, roomsForNews.get);
+
   useOrderNews(i18n.language, ({ cartId, outcome, isAtWallet }) => {
-    // The checkout that is open makes room for it.
-    if (outcome === 'pending') return earlierOrder.set(isAtWallet ? 'atWallet' : 'atBank');
+    if (outcome === 'pending')
+      return earlierOrder.set({ outcome: isAtWallet ? 'atWallet' : 'atBank' });
     // What has to be done at a bank or in a wallet stays.
-    if (outcome === 'unclear') return earlierOrder.set(earlierOrder.get() ?? outcome);
-    earlierOrder.set(undefined);
+    if (outcome === 'unclear') return earlierOrder.set(earlierOrder.get() ?? { outcome });
+    if (outcome === 'notOrdered') return earlierOrder.set({ outcome });
     const showResult = () => {
+      closeNews();
       hideToast();
       reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() =>
         showToast(
@@ -31,25 +35,31 @@ export function OrderNews() {
         ),
       );
     };
-    const news: Record<typeof outcome, ToastProps> = {
-      ordered: {
-        type: ToastType.SUCCESS,
-        title: t('checkout.news.ordered.title'),
-        message: t('checkout.news.ordered.message'),
-        handleAction: showResult,
-      },
-      notOrdered: {
-        type: ToastType.ERROR,
-        title: t('checkout.news.notOrdered.title'),
-        message: t('checkout.news.notOrdered.message'),
-      },
-    };
-    showToast(news[outcome], { autoHide: false });
+    return earlierOrder.set({ outcome, showResult });
   });
+
+  const isToast = hasEnd(order) && rooms === 0;
+  const show = useEffectEvent(() => {
+    if (order) showToast(describeNews(order, t), { autoHide: false });
+  });
+  useEffect(() => {
+    if (!isToast) return undefined;
+    show();
+    return hideToast;
+  }, [isToast, order, hideToast]);
+
+  // Beside what was ordered since, it would be taken for that.
+  useEffect(
+    () =>
+      planChanges.subscribe(() => {
+        if (earlierOrder.get()?.outcome === 'notOrdered') closeNews();
+      }),
+    [],
+  );
   useEffect(
     () =>
       onSessionEnd(() => {
-        earlierOrder.set(undefined);
+        closeNews();
         hideToast();
       }),
     [hideToast],

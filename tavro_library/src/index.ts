@@ -255,6 +255,7 @@ export * from './foundation/holders/clientBasket';
 export * from './foundation/holders/createStore';
 export * from './foundation/holders/feedback';
 export * from './foundation/holders/inboxBadge';
+export { planChanges } from './foundation/holders/planChanges';
 export * from './foundation/holders/serverCart';
 export {
   BasketProvider,

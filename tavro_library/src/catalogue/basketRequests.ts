@@ -1,6 +1,17 @@
 import { type CartContext, getCustomerType } from '../foundation/calls/contexts';
-import { fetchShoppingCart, patchShoppingCart } from '../foundation/calls/shoppingCart';
+import {
+  deleteShoppingCart,
+  fetchShoppingCart,
+  patchShoppingCart,
+} from '../foundation/calls/shoppingCart';
+import { changeOrderRecord, getOrderRecord } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
+import {
+  type ApiFailure,
+  HttpStatusCodeEnum,
+  ResponseStatusEnum,
+} from '../foundation/requests/apiResponse';
+import { getSession } from '../foundation/session/sessionStore';
 
 /** How far a purchase has come: a basket is filled, then taken through the checkout. */
 export enum SalesProcessPhaseEnum {
@@ -52,3 +63,21 @@ export const patchBasketForPhase = ({
     language,
     context: buildCartContext(isUserAuthenticated, salesProcessPhase, isCareCompensation),
   });
+
+/**
+ * Gives nothing once the cart is gone, else what was said against it. A payment that is still on its way
+ * finds no cart then; only a bank or a wallet may have asked for the money already.
+ */
+export async function deleteBasket(
+  basketId: string,
+  language: string,
+): Promise<ApiFailure | undefined> {
+  const context = buildCartContext(getSession().isUserAuthenticated);
+  const response = await deleteShoppingCart({ basketId, language, context });
+  // Old ones go by themselves.
+  const isGone = response.statusCode === HttpStatusCodeEnum.NOT_FOUND;
+  if (response.status === ResponseStatusEnum.ERROR && !isGone) return response;
+  const { state, isAtWallet } = getOrderRecord(basketId);
+  if (state === 'asked' && !isAtWallet) void changeOrderRecord(basketId, { state: 'notOrdered' });
+  return undefined;
+}

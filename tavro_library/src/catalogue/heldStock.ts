@@ -38,3 +38,9 @@ export const noteHeldPiece = (piece: HeldPiece, isCertain: boolean) =>
   replacePiece(piece, [{ ...piece, isCertain, askedAt: Date.now() }]);
 
 export const forgetHeldPiece = (piece: HeldPiece) => replacePiece(piece, []);
+
+/** Where another cart takes the place of one: the back end doesn't note for which it keeps them. */
+export const moveHeldPieces = (cartId: string, nextCartId: string) =>
+  stored.change((pieces) =>
+    pieces.map((piece) => (piece.cartId === cartId ? { ...piece, cartId: nextCartId } : piece)),
+  );

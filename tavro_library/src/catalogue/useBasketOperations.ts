@@ -2,18 +2,20 @@ import { useState } from 'react';
 import { type AnalyticsInfo, AnalyticsHelper } from '../foundation/analytics/ecommerce';
 import { AnalyticsEventNamesEnum } from '../foundation/analytics/eventNames';
 import { useAnalytics } from '../foundation/analytics/useAnalytics';
-import {
-  createShoppingCart,
-  deleteShoppingCart,
-  fetchShoppingCart,
-} from '../foundation/calls/shoppingCart';
+import { createShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import {
   buildIamTokenCharacteristics,
   buildPaymentMethodUpdate,
 } from '../foundation/helpers/payments';
 import type { BasketHolder } from '../foundation/holders/basketHolder';
 import type { ClientBasket } from '../foundation/holders/clientBasket';
-import { canStillBeOrdered, isOrdered } from '../foundation/holders/orderRecords';
+import {
+  canStillBeOrdered,
+  changeOrderRecord,
+  getOrderRecord,
+  isOrdered,
+  noteOrder,
+} from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiResponse,
@@ -27,11 +29,13 @@ import { BasketMessagesErrorCodeEnum, BasketTypeEnum } from '../foundation/value
 import type { PaymentMethodEnum } from '../foundation/values/payments';
 import {
   buildCartContext,
+  deleteBasket,
   fetchBasketForPhase,
   patchBasketForPhase,
   SalesProcessPhaseEnum,
 } from './basketRequests';
 import { buildCartParties, type CartParties } from './cartParties';
+import { moveHeldPieces } from './heldStock';
 import { mapServerBasket } from './mapServerBasket';
 import { buildDependentProductCartItems, type DependentProduct } from './numberCartItems';
 import { renewCart } from './reAddCart';
@@ -147,20 +151,12 @@ export function useBasketOperations({
 
   const replaceCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
     const cart = renewCart(lastCart, payload);
-    return mapCart(
-      await createCart(cart, buildCartParties(cart.type ?? BasketTypeEnum.BASKET, getSession())),
+    const created = await createCart(
+      cart,
+      buildCartParties(cart.type ?? BasketTypeEnum.BASKET, getSession()),
     );
-  };
-
-  /**
-   * What can still be ordered stays as it was when its buyer paid, and the change gets a cart of its
-   * own: else a late payment would buy what was only put into the basket since.
-   */
-  const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
-    const { id = raise() } = lastCart;
-    const mustStay = canStillBeOrdered(id) && !isOrderedOnce;
-    const changed = mustStay ? undefined : await patchInShop(id, payload);
-    return changed ?? replaceCart(lastCart, payload);
+    if (lastCart.id && created.id) await moveHeldPieces(lastCart.id, created.id);
+    return mapCart(created);
   };
 
   /** Also where nobody here has heard of the order yet. */
@@ -171,14 +167,37 @@ export function useBasketOperations({
     );
   };
 
+  /**
+   * What can still be ordered stays as it was when its buyer paid, and the change gets a cart of its
+   * own: else a late payment would buy what was only put into the basket since.
+   */
+  const changeCart = async (lastCart: ServerShoppingCart, payload: ServerShoppingCart) => {
+    const { id = raise() } = lastCart;
+    const mustStay = canStillBeOrdered(id) && !isOrderedOnce;
+    if (mustStay && (await hasBecomeOrder(id))) {
+      // What is in the order doesn't come along: only what is added begins another cart.
+      if (!payload.cartItem?.some(({ product }) => product)) noteOrder(id);
+      raise();
+    }
+    const changed = mustStay ? undefined : await patchInShop(id, payload);
+    return changed ?? replaceCart(lastCart, payload);
+  };
+
   return {
     hasError,
     handleErrorState,
 
-    getBasketById: (basketId: string) =>
-      change(() =>
-        fetchBasketForPhase(basketId, isUserAuthenticated(), language, { runValidations: true }),
-      ),
+    /** With the cart as it was last, one that the back end has forgotten begins anew. */
+    getBasketById: (basketId: string, lastCart?: ServerShoppingCart) =>
+      attempt(async () => {
+        const answer = fetchBasketForPhase(basketId, isUserAuthenticated(), language, {
+          runValidations: true,
+        });
+        const isForgotten = (await answer).statusCode === HttpStatusCodeEnum.NOT_FOUND;
+        return isForgotten && lastCart?.id === basketId
+          ? replaceCart(lastCart, {})
+          : mapCart(await readAnswer(answer));
+      }),
 
     /** Without a cart to add to, or with one that was ordered, a new one is created for the parties. */
     addProduct: (
@@ -294,10 +313,11 @@ export function useBasketOperations({
       change(() => patchInCheckout(basketId, update)),
 
     clearCartItems: async (basketId: string) => {
-      const context = buildCartContext(isUserAuthenticated());
-      const answer = deleteShoppingCart({ basketId, language, context });
-      // A cart that has gone already, as old ones do, mustn't hold up the next one.
-      if ((await answer).statusCode !== HttpStatusCodeEnum.NOT_FOUND) await readAnswer(answer);
+      const failure = await deleteBasket(basketId, language);
+      if (failure) await readAnswer(Promise.resolve(failure));
+      // Whoever has emptied it needs no word that nothing was ordered.
+      else if (getOrderRecord(basketId).state !== 'open')
+        void changeOrderRecord(basketId, { told: 'notOrdered' });
     },
   };
 }

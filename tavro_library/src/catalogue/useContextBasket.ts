@@ -128,7 +128,10 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
 
     async loadBasketToContext(basketId) {
       const renewal = holder.basket.basketItems.some(getLine) ? findCurrentLines() : undefined;
-      await holder.changeBasket(() => operations.getBasketById(basketId), complete);
+      await holder.changeBasket(
+        ({ lastBasketFromServer }) => operations.getBasketById(basketId, lastBasketFromServer),
+        complete,
+      );
       // Without its pictures it is still the basket.
       describeBasketLines(holder, language).catch(() => {});
       // Changes of the basket needn't wait for it.

@@ -111,7 +111,7 @@ test('a product whose answer was lost is there once when it is added again', asy
 });
 
 test.each([
-  ['a wallet still asks for', () => ({ state: 'atWallet' }) as const],
+  ['a wallet still asks for', () => ({ state: 'asked', isAtWallet: true }) as const],
   ['a late payment can still order', () => ({ state: 'asked', arrivesUntil: Date.now() }) as const],
 ])(
   'a cart that %s stays as it is, and the change gets one of its own',

@@ -1,13 +1,12 @@
-import { buildCartContext } from '../catalogue/basketRequests';
+import { buildCartContext, deleteBasket } from '../catalogue/basketRequests';
 import { lookForOrder, placeOrder } from './placeOrder';
 import { requestCheckoutValidation } from '../foundation/calls/checkoutManagement';
-import { createShoppingCart, deleteShoppingCart } from '../foundation/calls/shoppingCart';
+import { createShoppingCart } from '../foundation/calls/shoppingCart';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiError,
   type ApiFailure,
   type ApiResponse,
-  HttpStatusCodeEnum,
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
@@ -56,11 +55,8 @@ const LONGEST_BETWEEN_TRIES = 15 * 60_000;
  * A wish that was given up must not come true after the one in its place. Says whether that is sure: its
  * cart is gone, or was ordered, and the next order comes after that one.
  */
-async function isSettled(basketId: string, isUserAuthenticated: boolean, language: string) {
-  const context = buildCartContext(isUserAuthenticated);
-  const { status, statusCode } = await deleteShoppingCart({ basketId, language, context });
-  if (status === ResponseStatusEnum.SUCCESS || statusCode === HttpStatusCodeEnum.NOT_FOUND)
-    return true;
+async function isSettled(basketId: string, language: string) {
+  if (!(await deleteBasket(basketId, language))) return true;
   return lookForOrder(basketId, language).then(Boolean, () => false);
 }
 
@@ -96,7 +92,7 @@ export async function checkoutCartWithoutPayment(
     const isSameTry =
       earlier.wish === change?.wish && Date.now() - earlier.askedAt < LONGEST_BETWEEN_TRIES;
     if (isSameTry) return submit(earlier.id);
-    if (!(await isSettled(earlier.id, isUserAuthenticated, language)))
+    if (!(await isSettled(earlier.id, language)))
       return { ...fail({ errorCode: ErrorCodeEnum.UNEXPECTED_ERROR }), isUnclear: true };
     unclearCarts.delete(name);
   }

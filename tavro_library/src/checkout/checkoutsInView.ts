@@ -49,6 +49,16 @@ export const isOrderAwaitedInView = () =>
     return isAwaited(record) && record.told !== 'notOrdered';
   });
 
+/** The carts of those that a buyer has yet to hear of, and that no page on the screen tells of. */
+export const listAwaitedOrders = (
+  buyer: string | undefined,
+  records = orderRecords.get(),
+  checkouts = checkoutsInView.get(),
+) =>
+  Object.entries(records).flatMap(([cartId, record]) =>
+    isAwaited(record) && record.buyerId === buyer && !isInView(cartId, checkouts) ? cartId : [],
+  );
+
 const hasAwaited = () => Object.values(orderRecords.get()).some(isAwaited);
 
 /** Whether there is anything for `useOrderNews` to find out, also from before the app was closed. */

@@ -1,3 +1,4 @@
+import { deleteBasket } from '../catalogue/basketRequests';
 import { mapServerBasket } from '../catalogue/mapServerBasket';
 import type { ChangedBasket } from '../catalogue/shopBasketOperations';
 import { type CheckoutDetail, submitCheckout } from '../foundation/calls/checkoutManagement';
@@ -8,6 +9,7 @@ import {
   canStillBeOrdered,
   changeOrderRecord,
   getOrderRecord,
+  isOrdered,
   noteOrder,
   readOrderRecords,
 } from '../foundation/holders/orderRecords';
@@ -22,7 +24,8 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
-import { findBuyer, noteTold } from './checkoutsInView';
+import { findBuyer, listAwaitedOrders, noteTold } from './checkoutsInView';
+import { EARLIER_ORDERED } from './payments/paymentErrors';
 import { isWaitingForApproval } from './payments/vekPayErrors';
 
 export type OrderAnswer = { details?: CheckoutDetail[] } | null | undefined;
@@ -98,7 +101,7 @@ export async function findOrder(cartId: string, language: string): Promise<Found
   }
   const isAtBank = cart === 'processing';
   return {
-    news: isAtBank || state !== 'asked' ? 'pending' : 'unclear',
+    news: isAtBank || state === 'atBank' || record.isAtWallet ? 'pending' : 'unclear',
     // Paying anew withdraws what a bank still asks, unless it has agreed already.
     canBePaid: cart === 'open' || (isAtBank && state === 'atBank'),
     isMoving: cart !== 'open',
@@ -119,6 +122,35 @@ function tell(cartId: string, { news, canBePaid }: FoundOrder, isTried = false):
   return { outcome: 'unknown', canBePaid, isStillUnclear };
 }
 
+/** By cart; asking for one of them again gives the same. */
+const underWay = new Map<string, Promise<OrderOutcome>>();
+
+/**
+ * What became of an order that its buyer has given up for another one. What can still arrive of it is
+ * taken back, or both are paid. No call takes back what a bank or a wallet asks its owner.
+ */
+export async function withdrawOrder(cartId: string, language: string): Promise<FoundOrder> {
+  const found = await findOrder(cartId, language);
+  const { state, isAtWallet } = getOrderRecord(cartId);
+  const isOpen = found.news === 'unclear' && found.canBePaid;
+  const canBeWithdrawn = isOpen && state === 'asked' && !isAtWallet && !underWay.has(cartId);
+  if (!canBeWithdrawn || (await deleteBasket(cartId, language))) return found;
+  return { news: 'notOrdered', canBePaid: false };
+}
+
+/** Before another order of the same buyer. Tells whether one of before has gone through unseen. */
+async function settleEarlierOrders(cartId: string, language: string) {
+  const settle = async (earlierId: string) => {
+    const wasKnown = isOrdered(earlierId);
+    const { news } = await withdrawOrder(earlierId, language);
+    // Of no use beside what becomes of the next.
+    if (news === 'notOrdered') void changeOrderRecord(earlierId, { told: news });
+    return news === 'ordered' && !wasKnown;
+  };
+  const earlier = listAwaitedOrders(findBuyer(cartId)).filter((id) => id !== cartId);
+  return (await Promise.all(earlier.map(settle))).includes(true);
+}
+
 const NOT_THEIRS: ApiFailure = {
   status: ResponseStatusEnum.ERROR,
   statusCode: HttpStatusCodeEnum.FORBIDDEN,
@@ -129,14 +161,19 @@ async function tryOrder(
   cartId: string,
   language: string,
   details: CheckoutDetail[],
-  isByCard: boolean,
+  { isByCard = false, isByWallet = false }: Payer,
 ): Promise<OrderOutcome> {
   const earlier = await findOrder(cartId, language);
   if (!earlier.canBePaid) return tell(cartId, earlier);
+  // Whoever wants both asks for this one again.
+  if (await settleEarlierOrders(cartId, language))
+    return { outcome: 'notDone', refusal: { errorCode: EARLIER_ORDERED } };
 
-  const earlierArrivesUntil = getOrderRecord(cartId).arrivesUntil;
+  const { arrivesUntil: earlierArrivesUntil, isAtWallet: wasAtWallet = false } =
+    getOrderRecord(cartId);
   await changeOrderRecord(cartId, {
     state: isByCard ? 'atBank' : 'asked',
+    isAtWallet: isByWallet || wasAtWallet,
     arrivesUntil: Date.now() + getConfigs().timeoutRequestsInMilliseconds,
     buyerId: findBuyer(cartId),
     told: undefined,
@@ -159,7 +196,7 @@ async function tryOrder(
   if (isTurnedAway(response))
     void changeOrderRecord(cartId, {
       arrivesUntil: earlierArrivesUntil,
-      ...(isAtWallet && { state: 'atWallet' }),
+      isAtWallet: isAtWallet || wasAtWallet,
     });
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused the
   // second time may have been done the first.
@@ -170,25 +207,26 @@ async function tryOrder(
   return { outcome: 'notDone', refusal };
 }
 
-/** Asking for one of them again gives the same. */
-const underWay = new Map<string, Promise<OrderOutcome>>();
+interface Payer {
+  /** The bank comes first: the answer names its page, and `findEarlierOrder` tells whether the order has followed. */
+  isByCard?: boolean;
+  /** Which may ask its owner. */
+  isByWallet?: boolean;
+}
 
 /**
  * Turns a cart into its order, once, however often it is asked to and whichever answers are lost.
- * What a cart is paid with goes into the details. With a card the bank comes first: the answer names
- * its page, and `findEarlierOrder` tells whether the order has followed.
+ * What a cart is paid with goes into the details.
  */
 export function placeOrder(
   cartId: string,
   language: string,
   details: CheckoutDetail[],
-  { isByCard = false } = {},
+  payer: Payer = {},
 ): Promise<OrderOutcome> {
   const known = underWay.get(cartId);
   if (known) return known;
-  const order = tryOrder(cartId, language, details, isByCard).finally(() =>
-    underWay.delete(cartId),
-  );
+  const order = tryOrder(cartId, language, details, payer).finally(() => underWay.delete(cartId));
   underWay.set(cartId, order);
   return order;
 }
@@ -220,7 +258,8 @@ export const findLeftOrder = async (cartId: string, language: string) =>
  * it later than the app: what is still in process then is as good as paid, and not paid anew.
  */
 export function findPaidOrder(cartId: string, language: string) {
-  if (getOrderRecord(cartId).state === 'atBank') void changeOrderRecord(cartId, { state: 'asked' });
+  if (getOrderRecord(cartId).state === 'atBank')
+    void changeOrderRecord(cartId, { state: 'agreed' });
   return findLeftOrder(cartId, language);
 }
 

@@ -13,12 +13,15 @@ import { ErrorCodeEnum } from '../foundation/requests/requestValues';
 import { useRefreshToken } from '../foundation/session/useRefreshToken';
 import { useOwnedState } from '../foundation/useOwned';
 import { SubmitCheckoutErrorCodeEnum } from '../foundation/values/internal/checkout';
+import { EARLIER_ORDERED } from './payments/paymentErrors';
 import { findEarlierOrder, isPaidOrBlocked, type OrderOutcome, placeOrder } from './placeOrder';
 
-/** What to tell the customer; only one code has a text of its own. */
+/** What to tell the customer; few codes have a text of their own. */
 export function mapCheckoutSubmitError(errorCode?: string | number): string | undefined {
   if (errorCode === SubmitCheckoutErrorCodeEnum.COJ_E038)
     return getConfigs().translate(`checkout.v2.steps.submit.checkout.errorMessage.${errorCode}`);
+  if (errorCode === EARLIER_ORDERED)
+    return getConfigs().translate(`checkout.payment.errors.${errorCode}`);
   return errorCode ? ErrorCodeEnum.UNEXPECTED_ERROR : undefined;
 }
 

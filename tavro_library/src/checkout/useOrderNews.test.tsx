@@ -3,9 +3,10 @@ import { startSandbox } from '../../../sandbox/server';
 import { buildSingleProductCartItem } from '../catalogue/addProductCart';
 import { buildCartContext } from '../catalogue/basketRequests';
 import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
-import { createShoppingCart } from '../foundation/calls/shoppingCart';
+import { createShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
-import { orderRecords } from '../foundation/holders/orderRecords';
+import { canStillBeOrdered, orderRecords } from '../foundation/holders/orderRecords';
+import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { getRequestTokens, setRequestTokens } from '../foundation/session/requestTokens';
 import { SessionProvider } from '../foundation/session/SessionProvider';
@@ -29,12 +30,13 @@ afterEach(() => {
 
 const SUBMIT = 'checkout/submit';
 const LOST = { path: SUBMIT, status: 502, times: 1 };
+const WAITING = { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' };
 const NOBODY_KNOWS = { method: 'GET', path: 'shopping-carts/.+', status: 502, times: 1 };
 
 /** Pays for a plan from the balance, at a checkout that is then left, or already was. */
 async function orderAndLeave(
   faults: object[] = [],
-  method: 'WALLET' | 'CC' = 'WALLET',
+  method: 'WALLET' | 'CC' | 'VEKPAY' = 'WALLET',
   isLeftBefore = false,
 ) {
   const { id: shoppingCartId = '' } = await requireAnswer(
@@ -55,7 +57,8 @@ async function orderAndLeave(
   if (isLeftBefore) leave();
   const isByCard = method === 'CC';
   const details = isByCard ? [{ key: 'tokenName', value: 'CARD' }] : [];
-  const placed = await placeOrder(shoppingCartId, 'en', details, { isByCard });
+  const payer = { isByCard, isByWallet: method === 'VEKPAY' };
+  const placed = await placeOrder(shoppingCartId, 'en', details, payer);
   leave();
   return placed;
 }
@@ -114,8 +117,7 @@ test('an order is told that arrives after the phone has given up waiting', async
 });
 
 test('nobody hears that nothing was paid while the owner of a wallet can still agree', async () => {
-  const body = { errorCode: '4013', errorMessage: 'Waiting customer to accept the payment' };
-  await orderAndLeave([{ path: SUBMIT, status: 400, body, times: 1 }]);
+  await orderAndLeave([{ path: SUBMIT, status: 400, body: WAITING, times: 1 }]);
   pass(FOREVER);
   orderRecords.set({});
   const news = await listen();
@@ -123,6 +125,65 @@ test('nobody hears that nothing was paid while the owner of a wallet can still a
   await act(async () => void noteCheckoutInView('CART-2'));
   await act(backEnd.settle);
   expect(news).toEqual(['pending']);
+});
+
+const isGone = async (cartId: string) =>
+  (await fetchShoppingCart({ basketId: cartId })).statusCode === HttpStatusCodeEnum.NOT_FOUND;
+
+test('what was given up for another checkout is taken back as that opens, and told at once', async () => {
+  await orderAndLeave([LOST]);
+  const [given = ''] = Object.keys(orderRecords.get());
+  const news = await listen();
+  expect(news).toEqual([]);
+  await act(async () => void noteCheckoutInView('CART-2'));
+  await act(backEnd.settle);
+  expect(news).toEqual(['notOrdered']);
+  expect(await isGone(given)).toBe(true);
+  pass(FOREVER);
+  expect(await listen()).toEqual([]);
+});
+
+test.each([
+  ['that never arrived is taken back', [LOST], 'WALLET', { outcome: 'done' }, true],
+  [
+    'that has gone through unseen is told before both are paid',
+    [{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS],
+    'WALLET',
+    { outcome: 'notDone', refusal: { errorCode: 'earlierOrdered' } },
+    false,
+  ],
+  [
+    'that nobody can look at stays as it is',
+    [LOST, { ...NOBODY_KNOWS, times: 2 }],
+    'WALLET',
+    { outcome: 'done' },
+    false,
+  ],
+  ["that a wallet's owner may be asked for stays", [LOST], 'VEKPAY', { outcome: 'done' }, false],
+  ['that a bank asks for stays', [], 'CC', { outcome: 'done' }, false],
+] as const)(
+  'as the next is paid, an order %s',
+  async (_which, faults, method, next, isTakenBack) => {
+    await orderAndLeave([...faults], method);
+    const [earlier = ''] = Object.keys(orderRecords.get());
+    expect(await orderAndLeave()).toMatchObject(next);
+    expect(await isGone(earlier)).toBe(isTakenBack);
+    // Whoever wants both pays.
+    expect(await orderAndLeave()).toMatchObject({ outcome: 'done' });
+    pass(FOREVER);
+    expect(await listen()).not.toContain('notOrdered');
+  },
+);
+
+test('nothing is said against a wallet that still waits once a card is refused', async () => {
+  const cartId = await orderAndLeave([{ path: SUBMIT, status: 400, body: WAITING, times: 1 }]).then(
+    () => Object.keys(orderRecords.get())[0] ?? '',
+  );
+  await backEnd.tell('faults', { ...LOST, status: 400, body: { errorCode: 'PMS-E014' } });
+  expect(await placeOrder(cartId, 'en', [], { isByCard: true })).toMatchObject({
+    outcome: 'notDone',
+  });
+  expect(canStillBeOrdered(cartId)).toBe(true);
 });
 
 test('an order is told that was only asked for once its checkout was left', async () => {

@@ -3,12 +3,13 @@ import {
   changeOrderRecord,
   getOrderRecord,
   isAwaited,
+  isOrdered,
   orderRecords,
   readOrderRecords,
 } from '../foundation/holders/orderRecords';
 import { onSessionEnd } from '../foundation/session/sessionStore';
-import { checkoutsInView, isInView, useBuyerId } from './checkoutsInView';
-import { findOrder, type FoundOrder } from './placeOrder';
+import { checkoutsInView, listAwaitedOrders, useBuyerId } from './checkoutsInView';
+import { findOrder, type FoundOrder, withdrawOrder } from './placeOrder';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
@@ -29,8 +30,8 @@ function forgetVisitors() {
 
 /**
  * Finds out what became of orders whose checkout was left before it could tell, as when the session
- * ends or the phone closes the app. Tells it to who has ordered, and to nobody else. No call takes back
- * what a bank still asks, so whoever opens another checkout meanwhile is told that both can be paid.
+ * ends or the phone closes the app. Tells it to who has ordered, and to nobody else. Whoever opens
+ * another checkout meanwhile has given it up, and is told where both can still be paid.
  */
 export function useOrderNews(language: string, onNews: (news: OrderNews) => void) {
   const currentBuyer = useBuyerId();
@@ -38,18 +39,17 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
   const checkouts = useSyncExternalStore(checkoutsInView.subscribe, checkoutsInView.get);
   const nextCheckout = checkouts.at(-1)?.cartId;
   /** Each with its state, since one that has an end now is told at once. */
-  const untold = Object.entries(records)
-    .filter(
-      ([cartId, record]) =>
-        isAwaited(record) && record.buyerId === currentBuyer && !isInView(cartId, checkouts),
-    )
-    .map(([cartId, { state }]) => `${cartId}/${state}`)
+  const untold = listAwaitedOrders(currentBuyer, records, checkouts)
+    .map((cartId) => `${cartId}/${records[cartId]?.state}`)
     .join();
 
   useEffect(() => void readOrderRecords(), []);
   useEffect(() => onSessionEnd(forgetVisitors), []);
 
-  const findOut = useEffectEvent((cartId: string) => findOrder(cartId, language));
+  const findOut = useEffectEvent((cartId: string) => {
+    const isBuyingAnew = nextCheckout !== undefined && !isOrdered(nextCheckout);
+    return isBuyingAnew ? withdrawOrder(cartId, language) : findOrder(cartId, language);
+  });
   const tell = useEffectEvent((cartId: string, outcome: OrderNews['outcome']) => {
     const record = getOrderRecord(cartId);
     if (!isAwaited(record)) return;
@@ -58,7 +58,7 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
       record.toldAt === nextCheckout && (record.told === 'pending' || outcome === 'unclear');
     if (!isOver && (!nextCheckout || isWarned)) return;
     void changeOrderRecord(cartId, { told: outcome, toldAt: nextCheckout });
-    onNews({ cartId, outcome, isAtWallet: record.state === 'atWallet' });
+    onNews({ cartId, outcome, isAtWallet: record.isAtWallet ?? false });
   });
   useEffect(() => {
     if (!untold) return undefined;

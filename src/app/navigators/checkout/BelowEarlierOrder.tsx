@@ -1,34 +1,42 @@
-import { useSyncExternalStore, type ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useHasAwaitedOrders } from 'tavro_library';
 import { useInsets } from '../../../components/UI-V2/InsetsContainer/useInsets';
-import { Toast, ToastType } from '../../../components/UI-V2/Toast/Toast';
+import { Toast } from '../../../components/UI-V2/Toast/Toast';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
-import { earlierOrder } from '../../earlierOrder';
+import { closeNews, describeNews, earlierOrder, hasEnd, roomsForNews } from '../../earlierOrder';
 
-/** Warns above the checkout, not over it, that an earlier order can still be paid as well. */
+/** Whoever leaves the checkout has read that nothing was paid; what was ordered can still be looked at. */
+function useRoomForNews() {
+  const isInView = useIsFocused();
+  useEffect(() => {
+    if (!isInView) return undefined;
+    roomsForNews.set(roomsForNews.get() + 1);
+    return () => {
+      if (earlierOrder.get()?.outcome === 'notOrdered') closeNews();
+      roomsForNews.set(roomsForNews.get() - 1);
+    };
+  }, [isInView]);
+}
+
+/** Tells above the checkout, not over it, what became of an earlier order, or that it can still be paid. */
 export function BelowEarlierOrder({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
   const { page, notice } = useStyles(styles);
   const insets = useInsets();
-  const warning = useSyncExternalStore(earlierOrder.subscribe, earlierOrder.get, earlierOrder.get);
+  useRoomForNews();
+  const news = useSyncExternalStore(earlierOrder.subscribe, earlierOrder.get, earlierOrder.get);
   // Its own checkout may have told what became of it.
   const isAwaited = useHasAwaitedOrders();
-  const order = isAwaited ? warning : undefined;
-  const close = () => earlierOrder.set(undefined);
+  const order = isAwaited || hasEnd(news) ? news : undefined;
   return (
     <View style={page}>
       {order && (
         <View role="alert" style={[notice, { paddingTop: insets.top + scale(8) }]}>
-          <Toast
-            type={ToastType.WARNING}
-            title={t(`checkout.news.${order}.title`)}
-            message={t(`checkout.news.${order}.message`)}
-            handleAction={close}
-            handleClose={close}
-          />
+          <Toast {...describeNews(order, t)} />
         </View>
       )}
       <SafeAreaInsetsContext value={order ? { ...insets, top: 0 } : insets}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import {
   ButtonSize,
+  EARLIER_ORDERED,
   hasPaymentFailed,
   PaymentMethodEnum,
   UNCLEAR_PAYMENT,
@@ -40,8 +41,9 @@ export function VekPay({ content }: MethodPageProps) {
 
   const submitCode = async () => {
     const { status, errorCode } = await submitTwoStepPayment({ otp: code });
+    const isOfOrder = errorCode === UNCLEAR_PAYMENT || errorCode === EARLIER_ORDERED;
     // Of a lost answer nobody knows whether it was refused.
-    setCodeInvalid(hasPaymentFailed(status) && errorCode !== UNCLEAR_PAYMENT);
+    setCodeInvalid(hasPaymentFailed(status) && !isOfOrder);
   };
   const changeCode = (typed: string) => {
     setCodeInvalid(false);

@@ -209,9 +209,9 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
   };
 
   /** For everything that orders at once. */
-  const order = async (details: CheckoutDetail[]) => {
+  const order = async (details: CheckoutDetail[], isByWallet = false) => {
     const { shoppingCartId, language } = getParams();
-    const placed = await placeOrder(shoppingCartId, language, details);
+    const placed = await placeOrder(shoppingCartId, language, details, { isByWallet });
     await finish(
       placed.outcome === 'done' ? { status: Done } : explain(FailedCommonPaymentSubmission, placed),
     );
@@ -356,7 +356,7 @@ export function useCheckoutPaymentEngine(given: CheckoutPaymentParams) {
         if (msisdn && !(await isPrepared(FailedCommonPaymentSubmission, { isNew: true })))
           return undefined;
         change({ result: { status: SubmittingCommonPayment } });
-        if (!msisdn) return order([{ key: 'otp', value: otp }]);
+        if (!msisdn) return order([{ key: 'otp', value: otp }], true);
 
         const { shoppingCartId, language } = getParams();
         const details = [{ key: 'msisdn', value: msisdn }];

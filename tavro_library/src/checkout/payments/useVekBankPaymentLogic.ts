@@ -11,7 +11,7 @@ import { PaymentFlow } from '../../foundation/values/paymentFlows';
 import { PaymentMethodEnum } from '../../foundation/values/payments';
 import type { CheckoutManager } from '../checkoutContexts';
 import type { PaymentMethodOption } from '../checkoutSteps';
-import { UNCLEAR_PAYMENT } from './paymentErrors';
+import { EARLIER_ORDERED, UNCLEAR_PAYMENT } from './paymentErrors';
 import { type FailedPayment, hasPaymentFailed, type PaymentResult } from './paymentStates';
 import { useCheckoutPaymentEngine } from './useCheckoutPaymentEngine';
 import type { CheckoutPaymentParams } from './usePaymentParams';
@@ -28,7 +28,7 @@ interface Requests {
     otpExpiresIn?: number;
   };
   otp: VekPayStepRequest;
-  /** Of a payment whose answer was lost: all that is asked waits until it is known. */
+  /** Of the order itself, not of what was typed: all that is asked waits until it was read. */
   failure: FailedPayment | undefined;
 }
 
@@ -42,8 +42,9 @@ export interface VekBankOptions extends LoadingCallbacks {
 const isPaid = (status: PaymentFlow) =>
   status === PaymentFlow.Done || status === PaymentFlow.Closed;
 
-/** A lost answer is no refusal. */
-const isLost = ({ refusal, errorCode }: PaymentResult) => !refusal && errorCode === UNCLEAR_PAYMENT;
+/** A lost answer is no refusal, and an earlier order says nothing against the code. */
+const isOfOrder = ({ refusal, errorCode }: PaymentResult) =>
+  errorCode === EARLIER_ORDERED || (!refusal && errorCode === UNCLEAR_PAYMENT);
 
 const { Waiting, InProgress, Success, Error: Failed } = RequestStatusEnum;
 
@@ -100,7 +101,7 @@ export function useVekBankPaymentLogic({
       });
       // The payment before this one went through after all, and ends the step.
       if (isPaid(result.status)) return change({ msisdn: { status: Waiting } });
-      if (isLost(result)) return change({ ...BEGINNING, failure: result });
+      if (isOfOrder(result)) return change({ ...BEGINNING, failure: result });
       const isCodeSent = !hasPaymentFailed(result.status) && !Number.isNaN(otpExpiresIn);
       change({
         msisdn: isCodeSent
@@ -113,7 +114,7 @@ export function useVekBankPaymentLogic({
       if (getState().otp.status === InProgress) return;
       change({ otp: { status: InProgress } });
       const result = await submitPaymentWithOtp({ otp });
-      if (isLost(result)) return change({ ...BEGINNING, failure: result });
+      if (isOfOrder(result)) return change({ ...BEGINNING, failure: result });
       change({
         otp: hasPaymentFailed(result.status)
           ? { status: Failed, error: mapVekPayError('otp', result.refusal) }
@@ -137,7 +138,7 @@ export function useVekBankPaymentLogic({
       change({ msisdn: { status: wasAsked ? InProgress : Waiting }, otp: { status: Waiting } });
       if (!wasAsked) return;
       const result = await reload();
-      change({ msisdn: { status: Waiting }, failure: isLost(result) ? result : undefined });
+      change({ msisdn: { status: Waiting }, failure: isOfOrder(result) ? result : undefined });
     },
 
     onOtpExpired: () =>

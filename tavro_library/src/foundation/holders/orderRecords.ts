@@ -16,8 +16,8 @@ export interface OrderRecord {
     | 'asked'
     /** A card is paid with: its bank may ask the customer, and the order follows. */
     | 'atBank'
-    /** A wallet asks its owner, and the order follows. The cart stays open meanwhile. */
-    | 'atWallet'
+    /** The bank is said to have agreed, and the order follows. */
+    | 'agreed'
     /** Nothing that was sent can order the cart any more. */
     | 'notOrdered'
     | 'ordered';
@@ -26,6 +26,11 @@ export interface OrderRecord {
    * open cart proves nothing before, nor until a slow back end has had its time.
    */
   arrivesUntil: number;
+  /**
+   * A wallet may ask its owner, and the order follows. The cart stays open meanwhile, and nothing else
+   * that pays it takes that back.
+   */
+  isAtWallet?: boolean;
   /** Who is to hear of it: the buyer of the checkout, empty for a visitor. Nobody waits for small orders. */
   buyerId?: string | undefined;
   /** What the buyer has heard of the last try. */
@@ -81,9 +86,9 @@ const LONGEST_DELAY = 15 * 60_000;
 
 /** Whether something that was sent before can still order an open cart, as it is then. */
 export function canStillBeOrdered(cartId = '') {
-  const { state, arrivesUntil } = getOrderRecord(cartId);
-  const isAskedFor = state === 'asked' || state === 'atBank';
-  return state === 'atWallet' || (isAskedFor && Date.now() < arrivesUntil + LONGEST_DELAY);
+  const { state, arrivesUntil, isAtWallet = false } = getOrderRecord(cartId);
+  const isAskedFor = state === 'asked' || state === 'atBank' || state === 'agreed';
+  return isAskedFor && (isAtWallet || Date.now() < arrivesUntil + LONGEST_DELAY);
 }
 
 export const isOrdered = (cartId = '') => getOrderRecord(cartId).state === 'ordered';
