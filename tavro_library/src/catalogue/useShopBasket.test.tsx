@@ -3,7 +3,7 @@ import { startSandbox } from '../../../sandbox/server';
 import { useCheckoutBasketUpdateLogic } from '../checkout/useCheckoutBasketUpdateLogic';
 import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { deleteShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
-import { changeOrderRecord } from '../foundation/holders/orderRecords';
+import { changeOrderRecord, getOrderRecord, isAwaited } from '../foundation/holders/orderRecords';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
@@ -144,6 +144,7 @@ test('a cart that the back end has forgotten begins anew with what the basket ho
     () => add(product(ADD_ON)),
     () => act(() => result().handleChangeQuantity(PLAN, 1)),
     () => act(() => result().updateBasketWithPromoCode([])),
+    () => act(() => result().loadBasketToContext(result().basket.id)),
   ];
   const shown: unknown[] = [];
   for (const change of changes) {
@@ -160,11 +161,25 @@ test('a cart that the back end has forgotten begins anew with what the basket ho
     ['', 1, [line, [PLAN, 2], addOn]],
     ['', 1, [line, [PLAN, 1], addOn]],
     ['', 0, [line, [PLAN, 1], addOn]],
+    ['', 0, [line, [PLAN, 1], addOn]],
   ]);
   expect(result().basket.basketItems[1]?.name).toBe(`Title of ${PLAN}`);
 });
 
-test('a product begins another cart where the last one was ordered without a word', async () => {
+test('whoever empties a basket that may be paid hears no more of it', async () => {
+  const { add, result } = await open();
+  await add(product(PLAN));
+  const { id } = result().basket;
+  const paid = { state: 'asked', arrivesUntil: Date.now(), buyerId: '' } as const;
+  await act(async () => void changeOrderRecord(id, paid));
+  await act(() => result().clearBasket());
+  expect(isAwaited(getOrderRecord(id))).toBe(false);
+});
+
+test.each([
+  ['without a word', 'open'],
+  ['by a payment that came late', 'asked'],
+] as const)('what is in an order stays there when it was placed %s', async (_how, state) => {
   await signIn(backEnd, '966500000001');
   const { add, result, getLines } = await open();
   await add(product(PLAN));
@@ -172,6 +187,9 @@ test('a product begins another cart where the last one was ordered without a wor
   const shoppingCartId = result().basket.id;
   await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
   await submitCheckout({ shoppingCartId, details: [] }, 'en');
+  await act(
+    async () => void changeOrderRecord(shoppingCartId, { state, arrivesUntil: Date.now() }),
+  );
   await add(product(ADD_ON));
   expect([result().hasError, getLines()]).toEqual(['', [[ADD_ON, 1]]]);
   await act(async () => signOut());
@@ -455,6 +473,11 @@ describe('a delivery', () => {
     expect(await deliverTo('LOC-JED')).toBe(true);
     expect(await deliverTo('LOC-RUH')).toBe(true);
     expect(await backEnd.getCalls(RESERVE)).toHaveLength(3);
+    // What was put aside stays so for the cart that takes the place of a paid one.
+    const paid = { state: 'asked', arrivesUntil: Date.now() } as const;
+    await act(async () => void changeOrderRecord(result().basket.id, paid));
+    await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
+    expect(await deliverTo('LOC-RUH')).toBe(true);
     // Of a second one there is nothing left.
     await add(bundle(BUDS, LAST_BUDS));
     expect(await deliverTo('LOC-RUH')).toBe(false);
