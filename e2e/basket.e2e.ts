@@ -290,9 +290,11 @@ test('a basket that the back end has forgotten is checked out at the second try'
     JSON.parse(localStorage['secure:sessionData'] ?? '{}'),
   );
   const headers = { Authorization: authToken };
+  const isChecked = page.waitForResponse(/runValidations=true/);
+  await openBasket(page);
+  await isChecked;
   const open = await (await request.get(`${CARTS}?type=basket&status=open`, { headers })).json();
   for (const { id } of open) await request.delete(`${CARTS}/${id}`, { headers });
-  await openBasket(page);
   await press(page, 'Go to checkout');
   await press(page, 'Try again');
   await expect(page.getByRole('heading', { name: 'Payment' })).toBeVisible();

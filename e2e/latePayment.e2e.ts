@@ -33,22 +33,26 @@ test('a payment that arrives late buys nothing once its buyer has paid for anoth
   await remember(ADMIN);
   await openAddOns(page);
   await addToBasket(page, 'Extra minutes');
-  const payForBasket = async () => {
-    await press(page, 'Go to checkout');
+  const payFromBalance = async () => {
     await press(page, 'Account balance');
     await pay(page).click();
   };
   const arrive = await losePayment(page);
   await openBasket(page);
-  await payForBasket();
+  await press(page, 'Go to checkout');
+  await payFromBalance();
   await expect(page.getByText(/^We can’t tell yet/)).toBeVisible();
   await press(page, 'Back');
   await press(page, 'Back');
 
   await openBasket(page);
   await press(page, 'One more');
-  await payForBasket();
+  await press(page, 'Go to checkout');
+  const news = page.getByText('Your last order didn’t go through');
+  await expect(news).toBeVisible();
+  await payFromBalance();
   await expect(placed(page)).toBeVisible();
+  // Beside this one it would be taken for it.
+  await expect(news).toBeHidden();
   expect(await arrive()).toBe(404);
-  await expect(page.getByText('Your last order didn’t go through')).toBeHidden();
 });

@@ -20,6 +20,7 @@ function useRoomForNews() {
       roomsForNews.set(roomsForNews.get() - 1);
     };
   }, [isInView]);
+  return isInView;
 }
 
 /** Tells above the checkout, not over it, what became of an earlier order, or that it can still be paid. */
@@ -27,11 +28,11 @@ export function BelowEarlierOrder({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
   const { page, notice } = useStyles(styles);
   const insets = useInsets();
-  useRoomForNews();
+  const isInView = useRoomForNews();
   const news = useSyncExternalStore(earlierOrder.subscribe, earlierOrder.get, earlierOrder.get);
   // Its own checkout may have told what became of it.
   const isAwaited = useHasAwaitedOrders();
-  const order = isAwaited || hasEnd(news) ? news : undefined;
+  const order = (hasEnd(news) ? isInView : isAwaited) ? news : undefined;
   return (
     <View style={page}>
       {order && (
