@@ -1,3 +1,5 @@
+import type { DeliveryAddressRecord } from '../catalogue/cartUpdateRecords';
+import { getSession, setSession } from '../foundation/session/sessionStore';
 import { CheckoutStepIdentifierEnum as Step } from '../foundation/values/checkout';
 import type { CheckoutSummary } from './checkoutSummary';
 import { takeStepPayload } from './stepPayloads';
@@ -27,6 +29,27 @@ test.each([
   expect(deliverTo('0500000001', SECOND)).toEqual([home, true]);
   expect(deliverTo(FRIENDS, SECOND)).toEqual([{ ...home, phoneNumber: FRIENDS }, false]);
   expect(deliverTo(FIRST, FIRST)).toEqual([{ ...home, phoneNumber: FIRST }, false]);
+});
+
+test.each([
+  ['at once', [Step.IdentityIdValidation]],
+  ['after the identity', [Step.IdentityIdValidation, Step.IdentityMsisdnValidation]],
+])('a cart that is taken up names who receives it only to who has said so: %s', (_when, ids) => {
+  setSession({ ...getSession(), msisdn: FIRST });
+  /** The last of the steps asks for the number. */
+  const goOnAs = (phoneNumber: string) => {
+    const steps = ids.map((id) => ({
+      id,
+      payload: identity(id === ids.at(-1) ? phoneNumber : ''),
+    }));
+    const address = { ...home, phoneNumber: FIRST } as DeliveryAddressRecord;
+    const { deliveryDetails, stepsToRepeat } = steps.reduce<CheckoutSummary>(takeStepPayload, {
+      deliveryDetails: { address },
+    });
+    return [deliveryDetails?.address.contactName, stepsToRepeat?.includes(Step.Delivery) ?? false];
+  };
+  expect(goOnAs(FIRST)).toEqual(['Noura', false]);
+  expect(goOnAs(SECOND)).toEqual([undefined, true]);
 });
 
 test('what vouches for a contact number is asked for again with the next one', () => {

@@ -49,6 +49,8 @@ const forgetRecipient = ({ deliveryDetails }: CheckoutSummary) => {
   return { address };
 };
 
+const getSignedInNumber = () => getSession().msisdn || getJWTMsisdn();
+
 /**
  * For whom something is bought, in a checkout that is taken up again. The line that a basket names
  * counts where its checkout asks for one: what it was named for may have left the basket, and gifts and
@@ -58,7 +60,7 @@ export function takeUpLine(
   summary: CheckoutSummary | undefined,
   steps: readonly Pick<CheckoutStep, 'id' | 'isComplete'>[],
 ): CheckoutSummary {
-  const phoneNumber = getSession().msisdn || getJWTMsisdn();
+  const phoneNumber = getSignedInNumber();
   const isProven = steps.some(({ id, isComplete }) => id === Step.ContactOtp && isComplete);
   return {
     ...summary,
@@ -102,7 +104,12 @@ function listOutdatedSteps(summary: CheckoutSummary, { id, payload }: CheckoutSt
   if (id !== Step.IdentityIdValidation && id !== Step.IdentityMsisdnValidation) return [];
   const { customerId, phoneNumber } = (payload ?? {}) as Partial<IdentityDetails>;
   if (isOther(getBuyerIdentity(summary).customerId, customerId)) return ABOUT_THE_BUYER;
-  return isOther(getIdentityPhoneNumber(summary), phoneNumber) ? ABOUT_THE_NUMBER : [];
+  const earlier = getIdentityPhoneNumber(summary);
+  // A cart that is taken up again may name who receives it, but not who has said so: only the number
+  // that they are signed in with tells them from the next buyer.
+  if (!earlier && phoneNumber && summary.deliveryDetails && phoneNumber !== getSignedInNumber())
+    return [Step.Delivery];
+  return isOther(earlier, phoneNumber) ? ABOUT_THE_NUMBER : [];
 }
 
 const forgetSteps = (

@@ -22,6 +22,7 @@ import { useSessionOperations } from '../foundation/session/useSessionOperations
 import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { describeUnsentCode } from './unsentCode';
+import { isVisitorCart, noteVisitorCart } from './visitorCarts';
 
 /** Who gets the code. The identity goes along where the number has to belong to it. */
 export interface CheckoutOtpTarget {
@@ -53,15 +54,6 @@ const NO_CODE: CodeState = {
   msisdn: '',
   error: undefined,
 };
-
-/** The number that a visitor was signed in with last, by the cart of the checkout. */
-const visitors = new Map<string, string>();
-
-/** The number that was proven last is the visitor's. A customer who was signed in before stays who they are. */
-function hasProvenAnother(cartId: string, msisdn: string) {
-  const earlier = visitors.get(cartId);
-  return earlier !== undefined && earlier !== msisdn && earlier === getJWTMsisdn();
-}
 
 /** The code was right, and only another one gives a second try. */
 function describeFailedSignIn(): OtpErrorInfo {
@@ -126,14 +118,15 @@ export function useCheckoutOtp({
 
   /** Where only the session can't be made, the purchase goes on with the tokens alone. */
   const signIn = async (otp: string, msisdn: string, otpTransactionId: string) => {
+    const earlier = getJWTMsisdn();
     let isRefused = false;
     const onError = () => {
       isRefused = true;
     };
     await authenticateUserByOTP({ otp, msisdn, otpTransactionId, onError });
     if (getJWTMsisdn() === msisdn) {
-      if (visitors.has(shoppingCartId)) forgetCachedResponses();
-      visitors.set(shoppingCartId, msisdn);
+      if (earlier) forgetCachedResponses();
+      noteVisitorCart(shoppingCartId);
     }
     return !isRefused;
   };
@@ -170,8 +163,14 @@ export function useCheckoutOtp({
           if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
           return;
         }
+        const isVisitorsCart = await isVisitorCart(shoppingCartId);
+        if (!isNewest()) return;
         const isVisitor = shouldAuthenticateUser && !getSession().isUserAuthenticated;
-        const mustSignIn = msisdn && (isVisitor || hasProvenAnother(shoppingCartId, msisdn));
+        // The number that was proven last is the visitor's. A customer who was signed in before stays
+        // who they are.
+        const earlier = getJWTMsisdn();
+        const hasProvenAnother = isVisitorsCart && earlier && earlier !== msisdn;
+        const mustSignIn = msisdn && (isVisitor || hasProvenAnother);
         const isSignedIn = !mustSignIn || (await signIn(otp, msisdn, otpTransactionId));
         if (!isNewest()) return;
         if (!isSignedIn) {

@@ -146,7 +146,8 @@ export function useSharePlanLogic({
     setSaveStatus(RequestStatusEnum.InProgress);
     const result = await carryOut<unknown, boolean>({
       id: `share/${session.accountId}/${planInstanceId}/${JSON.stringify(payload)}`,
-      note: () => isChangePending(request),
+      // While that can't be told, an order says nothing of this change, which is made all the same.
+      note: () => isChangePending(request).catch(() => true),
       send: () => updateAccountBuckets(session.accountId, payload),
       // An order carries it out, and the plan shows it only then.
       look: async (wasPending) => (!wasPending && (await isChangePending(request))) || undefined,

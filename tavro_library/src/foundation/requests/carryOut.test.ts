@@ -1,5 +1,6 @@
 import { type ApiResponse, ResponseStatusEnum } from './apiResponse';
 import { carryOut } from './carryOut';
+import { createOnce } from './createOnce';
 
 const DONE: ApiResponse<string> = {
   status: ResponseStatusEnum.SUCCESS,
@@ -90,3 +91,35 @@ test('after a lost answer nothing is sent before a look, nor a refusal believed'
   expect(await attempt(DONE, NOT_FOUND)).toMatchObject({ data: 'answered', steps: 'look,send' });
   expect(await attempt(DONE, FOUND)).toMatchObject({ data: 'answered', steps: 'send' });
 });
+
+test.each([
+  ['an answer', DONE, [], { outcome: 'done', data: 'answered' }, 'send', undefined],
+  ['a refusal', REFUSED, ['old'], { outcome: 'notDone', refusal }, 'send', undefined],
+  // Nobody knows whether it was there before, but one is enough.
+  ['no answer', NO_ANSWER, ['alike'], { outcome: 'unknown' }, 'send', 'list'],
+  ['no answer, nor any trace', NO_ANSWER, [], { outcome: 'unknown' }, 'send', 'list,send'],
+])(
+  'a list that can’t be loaded holds nothing up: %s',
+  async (_what, answer, listed, outcome, steps, nextSteps) => {
+    const create = async (isListed: boolean, sent = answer) => {
+      const taken: string[] = [];
+      const result = await createOnce({
+        id,
+        send: async () => (taken.push('send'), sent),
+        list: async () => {
+          if (!isListed) throw new Error();
+          taken.push('list');
+          return listed.map((item) => ({ id: item }));
+        },
+        isAlike: () => true,
+      });
+      return { result, steps: taken.join() };
+    };
+    expect(await create(false)).toEqual({ result: outcome, steps });
+    if (nextSteps)
+      expect(await create(true, DONE)).toMatchObject({
+        result: { outcome: 'done' },
+        steps: nextSteps,
+      });
+  },
+);

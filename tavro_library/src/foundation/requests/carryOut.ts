@@ -15,15 +15,16 @@ export interface Change<Data, Before = void> {
   id: string;
   /**
    * Notes, before the first try, what a look could take for this change though it was there already.
-   * When that can't be told, nothing is sent.
+   * When that can't be told, the change is made all the same.
    */
   note?: () => Promise<Before>;
   send: () => Promise<ApiResponse<Data>>;
   /**
    * Asks what became of it: gives what the answer would have told, or nothing when it hasn't
-   * happened. Rejects when that can't be told.
+   * happened. Rejects when that can't be told. Without a note, which only another try asks for, what it
+   * finds keeps the change from being made twice.
    */
-  look: (before: Before) => Promise<Data | null | undefined>;
+  look: (before: Before | undefined) => Promise<Data | null | undefined>;
 }
 
 export type ChangeOutcome<Data> =
@@ -51,7 +52,7 @@ export const findRefusal = (failure: ApiFailure) => {
 
 async function findOutcome<Data, Before>(
   { id, look }: Change<Data, Before>,
-  before: Before,
+  before: Before | undefined,
 ): Promise<ChangeOutcome<Data>> {
   try {
     const data = await look(before);
@@ -70,7 +71,8 @@ export const findEarlierOutcome = async <Data>(change: Change<Data>) =>
 async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<ChangeOutcome<Data>> {
   const { id, note, send } = change;
   const isRepeated = unsettled.has(id);
-  let before = unsettled.get(id) as Before;
+  let before = unsettled.get(id) as Before | undefined;
+  let isNoted = true;
   if (isRepeated) {
     const earlier = await findOutcome(change, before);
     if (earlier.outcome !== 'notDone') return earlier;
@@ -78,7 +80,7 @@ async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<Ch
     try {
       before = await note();
     } catch {
-      return { outcome: 'notDone' };
+      isNoted = false;
     }
   }
 
@@ -88,8 +90,10 @@ async function tryChange<Data, Before>(change: Change<Data, Before>): Promise<Ch
     return { outcome: 'done', data: response.data };
   }
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused
-  // the second time may have been done the first.
-  const found = await findOutcome(change, before);
+  // the second time may have been done the first. What was there before proves nothing.
+  const found: ChangeOutcome<Data> = isNoted
+    ? await findOutcome(change, before)
+    : { outcome: 'unknown' };
   const refusal = findRefusal(response);
   if (found.outcome === 'done') return { ...found, refusal };
   if (refusal && !isRepeated) return { outcome: 'notDone', refusal };

@@ -11,7 +11,8 @@ interface Creation<Data, Item> extends Pick<Change<Data>, 'id' | 'send'> {
 
 /**
  * `carryOut` for what joins others in a list: a complaint, a card, an address. After a lost answer it is
- * found among those that weren't there before, and gives its entry of the list.
+ * found among those that weren't there before, and gives its entry of the list. Where these couldn't be
+ * loaded, another try takes one that is alike for it: it says the same, and nobody wants it there twice.
  */
 export const createOnce = <Data, Item extends { id: string }>({
   id,
@@ -24,6 +25,6 @@ export const createOnce = <Data, Item extends { id: string }>({
     id,
     note: async () => (held ?? (await list())).map((item) => item.id),
     send,
-    look: async (before) =>
+    look: async (before = []) =>
       (await list()).find((item) => !before.includes(item.id) && isAlike(item)),
   });

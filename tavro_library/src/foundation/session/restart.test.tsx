@@ -2,6 +2,8 @@ import { setImmediate } from 'node:timers/promises';
 import * as React from 'react';
 import { startSandbox } from '../../../../sandbox/server';
 import type * as LibraryEntry from '../../index';
+import { createShoppingCart } from '../calls/shoppingCart';
+import { requireAnswer } from '../requests/requireAnswer';
 import { createStorage, startBackEnd } from '../testing/backEnd';
 import { renderHook } from '../testing/renderHook';
 import { PlatformType } from '../values/platforms';
@@ -67,6 +69,8 @@ async function start(
     /** What "Try again" does where the lines didn't come. */
     restore,
     session: () => screen.result().operations.session,
+    library,
+    Providers,
   };
 }
 
@@ -249,6 +253,35 @@ describe('the messages of a user whose session the gateway has ended', () => {
     expect(await backEnd.getCalls('users/session')).toMatchObject([{ status: 204 }]);
     await pushTo(USER);
   });
+});
+
+test('a visitor who proves another number after a restart is signed in with that one', async () => {
+  const stored = new Map<string, string>();
+  const context = {};
+  const { id } = await requireAnswer(
+    createShoppingCart({ postData: { type: 'basket', cartItem: [] }, context }),
+  );
+  for (const msisdn of [USER, ADMIN]) {
+    const { library, Providers, session } = await start(stored, { isPhone: true });
+    const basket = { id, basketItems: [] as unknown } as LibraryEntry.ClientBasket;
+    const { result } = await renderHook(
+      library.useCheckoutContactOtp,
+      { language: 'en', proceedCallback: () => {} },
+      ({ children }) => (
+        <Providers>
+          <library.CheckoutManagerProvider value={{} as LibraryEntry.CheckoutManager}>
+            <library.CheckoutBasketProvider value={{ basket } as LibraryEntry.ShopBasketOperations}>
+              {children}
+            </library.CheckoutBasketProvider>
+          </library.CheckoutManagerProvider>
+        </Providers>
+      ),
+    );
+    await act(() => result().onSubmitMsisdn(msisdn));
+    const code = await backEnd.getCode(msisdn);
+    await act(() => result().onSubmitOtp(code));
+    expect(session().msisdn).toBe(msisdn);
+  }
 });
 
 test('a user whom somebody has moved to another account finds it at the next start', async () => {
