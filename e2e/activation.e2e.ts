@@ -96,6 +96,12 @@ test.beforeEach(async ({ page, remember }) => {
 });
 
 test('an eSIM from the shop is checked, scanned and installed', async ({ page, control }) => {
+  // Not every cart names the kind of its SIM.
+  await page.route(/shopping-carts/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('"ESIM"', '""');
+    await route.fulfill({ response, body });
+  });
   await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
   await page.getByRole('tab', { name: 'SIM and eSIM' }).click();
   await page

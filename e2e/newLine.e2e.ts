@@ -8,6 +8,7 @@ import {
   follow,
   NATIONAL_ADDRESS,
   openBasket,
+  openTab,
   payWithApple,
   press,
   proveNumber,
@@ -30,6 +31,8 @@ const HUDA = {
   typed: '0500000010',
   msisdn: '966500000010',
 };
+/** Finds only their own line in the app. */
+const MEMBER = '966500000002';
 const NOURAS_NUMBER = '0500000001';
 const NEW_LINE = 'SRV1110010010';
 const SIM_TO_ESIM = 'SRV1110010021';
@@ -66,7 +69,7 @@ const closeRecommended = (page: Page) =>
     .first()
     .click();
 
-async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
+async function sayIdentity(page: Page, person = NEWCOMER) {
   const [month = '', year = ''] = person.hijriBirth;
   await fillIn(page, {
     'ID or iqama number': person.id,
@@ -75,6 +78,10 @@ async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
     'Mobile number': person.typed,
   });
   await press(page, 'Verify');
+}
+
+async function sayWhoBuys({ page, codeOf }: Buyer, person = NEWCOMER) {
+  await sayIdentity(page, person);
   await codeField(page).fill(await codeOf(person.msisdn));
 }
 
@@ -109,7 +116,7 @@ async function seeCode(page: Page) {
 }
 
 async function payForESim(
-  { page, control }: Buyer,
+  { page, control }: Pick<Buyer, 'page' | 'control'>,
   person = NEWCOMER,
   address: Readonly<Record<string, string>> = NATIONAL_ADDRESS,
 ) {
@@ -121,7 +128,7 @@ async function payForESim(
   await press(page, 'Continue');
   await payWithApple(page);
   await expect(heading(page, 'Your eSIM is on its way')).toBeVisible();
-  // No link takes anybody away from the code that they have paid.
+  // No link takes a visitor away from the code that they have paid.
   await follow(page, '/my-tavro.html');
   await control('clock', { forward: 60 });
 }
@@ -236,6 +243,36 @@ test('a visitor with one phone gets an eSIM and signs in with its number', async
   await expect(page.getByText(/sign in with its number/)).toBeVisible();
   await page.reload();
   await signInWith(buyer, number);
+});
+
+test('a member of an account finds an eSIM again until they have seen its code', async ({
+  page,
+  control,
+  remember,
+}) => {
+  await remember(MEMBER);
+  await page.reload();
+  await page.getByRole('navigation').getByRole('button', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'SIM and eSIM' }).click();
+  await chooseKindOfSim(page, 'eSIM', 'Buy now');
+  await takeNewNumber(page);
+  await sayIdentity(page);
+  await payForESim({ page, control });
+  // They have a line to go on with.
+  await expect(openTab(page)).toHaveText('Home');
+
+  await page.reload();
+  await awaitESim(page);
+  await expect(page.getByText(/profile/)).toHaveCount(0);
+  await press(page, 'Continue');
+  await expect(openTab(page)).toHaveText('Home');
+
+  await page.reload();
+  await awaitESim(page);
+  await install(page);
+  await press(page, 'Continue');
+  await expect(openTab(page)).toHaveText('Home');
+  await expect.poll(() => page.evaluate(() => localStorage['secure:paidESim'])).toBeUndefined();
 });
 
 test('a visitor who takes a SIM card after all is kept waiting for no eSIM', async ({

@@ -15,7 +15,7 @@ export * from './routes';
 export * from './screenNames';
 export * from './screenParams';
 export * from './shop';
-export { useStay } from './stay';
+export { goOnceLeft, useStay } from './stay';
 export * from './useBackButton';
 export * from './useCanGoBack';
 export * from './useOnOtherPage';

@@ -1,9 +1,12 @@
-import { findPaidESim, forgetPaidESim, keepPaidESim } from './paidESim';
+import { forgetPaidESim, keepPaidESim, listPaidESims } from './paidESim';
 
-test('the code of a paid eSIM comes back until its own result was left', async () => {
-  await keepPaidESim('ESIM-CART');
-  await forgetPaidESim('OTHER-CART');
-  expect(await findPaidESim()).toBe('ESIM-CART');
-  await forgetPaidESim('ESIM-CART');
-  expect(await findPaidESim()).toBeNull();
+test('each paid eSIM comes back in its turn until its own result was left', async () => {
+  await keepPaidESim('FIRST');
+  await keepPaidESim('SECOND');
+  await keepPaidESim('FIRST');
+  await forgetPaidESim('OTHER');
+  expect(await listPaidESims()).toEqual(['SECOND', 'FIRST']);
+  await forgetPaidESim('SECOND');
+  await forgetPaidESim('FIRST');
+  expect(await listPaidESims()).toEqual([]);
 });

@@ -1,13 +1,32 @@
 import { useEffect, useEffectEvent } from 'react';
+import { bringsSimCard, type CheckoutSummary, type ClientBasket } from 'tavro_library';
 import { forgetPaidESim, keepPaidESim } from './paidESim';
 import { useWaysOut } from './useWaysOut';
 
-/** Has the page of a paid eSIM come back at the next start, unless none will come of the order. */
-export function useKeptESim(cartId: string, isRefused: boolean) {
-  const { findsNewLines } = useWaysOut();
+interface AwaitedESim {
+  basket: ClientBasket;
+  summary: CheckoutSummary;
+  /** It wasn't there when last looked for. */
+  hasError: boolean;
+  /** None will come of the order. */
+  isRefused: boolean;
+}
+
+/** Has the page of a paid eSIM come back at the next start, for whom its code is nowhere else. */
+export function useKeptESim({ basket, summary, hasError, isRefused }: AwaitedESim) {
+  const { findsNewLines, hasOwnLine } = useWaysOut();
   const keep = useEffectEvent(() => {
-    if (isRefused) void forgetPaidESim(cartId);
-    else if (!findsNewLines) void keepPaidESim(cartId);
+    if (isRefused || findsNewLines) void forgetPaidESim(basket.id);
+    else void keepPaidESim(basket.id);
   });
   useEffect(() => keep(), [isRefused]);
+
+  const comesBack = hasOwnLine && !findsNewLines && !isRefused;
+  return {
+    /** Whoever leaves it for the line that they have finds it again. */
+    comesBack,
+    /** Whether its buyer can go on before it is there. */
+    canFollowLater:
+      comesBack || (hasError && !isRefused && (hasOwnLine || bringsSimCard(basket, summary))),
+  };
 }

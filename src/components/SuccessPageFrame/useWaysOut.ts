@@ -36,8 +36,10 @@ export function useWaysOut(cartId?: string) {
 
   return {
     isUserAuthenticated,
-    /** Who has bought a first line finds it only after signing in with its number. */
-    findsNewLines: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
+    /** An admin does among those of the account, with their codes; all others sign in with the number. */
+    findsNewLines: isUserAuthenticated && role === SessionProviderRoleEnum.ADMIN,
+    /** Whoever has none needs what they have bought to go on. */
+    hasOwnLine: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
     openOrders: () => void refreshToken(),
     /** The checkout doesn't stay behind. */
     goHome: () => {

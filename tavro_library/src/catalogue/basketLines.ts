@@ -21,10 +21,10 @@ import { type CouponCharge, getCartItemPricing, readCartField } from './cartItem
 import {
   getCartItemCharacteristic,
   hasCartItemFlag,
-  isESimCartItem,
   isNumberCartItem,
   isRechargeCartItem,
   matchesCartItemKind,
+  readIsESim,
 } from './cartItems';
 
 const PICTURES = '/content/dam/tavro/product_catalog';
@@ -70,7 +70,7 @@ function mapBasketProduct(item: ServerCartItem): BasketProduct {
     type: isBundle ? BasketProductType.BUNDLE : BasketProductType.PRODUCT,
     isESimSwap: hasValue('SWAPESIMBNDL'),
     isSimSwap: hasValue('SWAPSIMBNDL'),
-    isESim: isESimCartItem(item),
+    isESim: readIsESim(item),
     isPortIn: hasCartItemFlag(item, 'isPortIn'),
     isRechargeProduct: isRechargeCartItem(item),
     bundleItems: (isBundle ? (item.cartItem ?? []) : []).flatMap((part) =>

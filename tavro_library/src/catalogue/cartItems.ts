@@ -29,6 +29,7 @@ export const isRechargeCartItem = (item: ServerCartItem) =>
 
 /** The kind of SIM stands with the part that was chosen, and once there is a profile, its code. */
 const ESIM_MARK = new RegExp(`\\b${ProductTagEnum.ESIM}\\b|${ProductTagEnum.ESIM_SWAP}`);
+const CARD_MARK = new RegExp(`\\b(SIM|${ProductTagEnum.SIM_CARD})\\b`);
 
 /** Whether an item brings an eSIM, for a new line or in place of a SIM card. */
 export const isESimCartItem = ({ product, cartItem }: ServerCartItem): boolean =>
@@ -36,6 +37,17 @@ export const isESimCartItem = ({ product, cartItem }: ServerCartItem): boolean =
   (product?.productCharacteristic ?? []).some(
     ({ name, value = '' }) => (name === 'activationCode' && value) || ESIM_MARK.test(value),
   );
+
+/** Every SIM is of the category "SIMCARD", an eSIM too. */
+const isNamedSimCard = ({ product, cartItem }: ServerCartItem): boolean =>
+  (cartItem ?? []).some(isNamedSimCard) ||
+  (product?.productCharacteristic ?? []).some(
+    ({ name, value = '' }) => name !== PRODUCT_CATEGORY && CARD_MARK.test(value),
+  );
+
+/** The same, or nothing where the cart names no kind of SIM. */
+export const readIsESim = (item: ServerCartItem) =>
+  isESimCartItem(item) || (isNamedSimCard(item) ? false : undefined);
 
 export const isTaxChargeItem = (item: ServerCartItem) => matchesCartItemKind(item, 'charge', 'tax');
 

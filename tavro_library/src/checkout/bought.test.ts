@@ -73,6 +73,21 @@ test.each([
   expect([hasESim(basket), needsOnlyNationality(basket)]).toEqual([bringsESim, isAddressKnown]);
 });
 
+test.each([
+  ['a new eSIM', [item(NEW_LINE, ESIM)], [true]],
+  ['a new eSIM and a phone', [item('SRV1110210010'), item(NEW_LINE, ESIM)], [true]],
+  ['a new SIM card', [item(NEW_LINE, CARD)], [false]],
+  ['a new eSIM and a new SIM card', [item(NEW_LINE, ESIM), item(NEW_LINE, CARD)], [true, false]],
+  ['a phone in place of an eSIM', [item('SRV1110210010')], []],
+])('a cart that names no eSIM still tells of %s', async (_, items, areESims) => {
+  const cart = await fill(items);
+  const lines = cart.cartItem.filter(({ product }) => product?.id === NEW_LINE);
+  const cartItem = [...cart.cartItem, ...lines.map(numberOf)];
+  const unnamed = JSON.stringify({ ...cart, cartItem }).replaceAll('"ESIM"', '""');
+  const sims = listBoughtSims(mapServerBasket(JSON.parse(unnamed)));
+  expect(sims.map(({ isESim }) => isESim)).toEqual(areESims);
+});
+
 test('each of several SIMs stands with its own number', async () => {
   const cart = await fill([forLine(TO_CARD, YOURS), forLine(TO_ESIM, MINE), item(NEW_LINE, ESIM)]);
   const numbers = cart.cartItem.filter(({ product }) => product?.id === NEW_LINE).map(numberOf);

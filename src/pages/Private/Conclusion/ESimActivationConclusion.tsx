@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import {
-  bringsSimCard,
   ButtonStyleEnum,
   useCheckoutEsimValidation,
   useFeedbackOperations,
@@ -59,11 +58,14 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     onLoadingDone: hideLoading,
   });
   const isFinal = refusal.hasError;
-  // A first eSIM that is paid can be found nowhere else, but this page comes back at the next start.
-  const { findsNewLines, goHome } = useWaysOut();
-  const canFollowLater = hasError && !isFinal && (findsNewLines || bringsSimCard(basket, summary));
+  const { goHome } = useWaysOut();
+  const { comesBack, canFollowLater } = useKeptESim({
+    basket,
+    summary,
+    hasError,
+    isRefused: isFinal,
+  });
   useStay(!isOrderProcessed && !isFinal && !canFollowLater);
-  useKeptESim(basket.id, isFinal);
   const getRefusalText = useRefusalText(basket, refusal);
   if (isOrderProcessed) return <Conclusion basket={basket} summary={summary} eSims={eSims} />;
 
@@ -90,6 +92,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
           {isFinal
             ? getRefusalText('esim.order.pending.order.nonFixableError.description')
             : t('esim.order.pending.description', getDueWording(basket))}
+          {comesBack && ` ${t('checkout.v2.steps.conclusion.eSimActivation.comesBack')}`}
         </Typography>
         {isFinal && isRestUnderWay(basket, refusal) && purchaseOrderId && (
           <Typography type={TypographyType.P2} align="left" selectable>

@@ -42,12 +42,6 @@ export function CheckoutSuccessContentV2({
 }: CheckoutSuccessContentV2Props) {
   const { t } = useTranslation();
   const { isTvr6622Enabled } = useFeatureTogglesContext();
-  const {
-    isUserAuthenticated,
-    findsNewLines: isCodeInProfile,
-    goHome,
-    openOrders,
-  } = useWaysOut(basket.id);
   const orderNumber = useOrderNumber(basket.id);
   const [installing, setInstalling] = useState<CheckoutActivationOrder>();
   const [seenCodes, setSeenCodes] = useState<readonly string[]>([]);
@@ -57,6 +51,14 @@ export function CheckoutSuccessContentV2({
     !isTvr6622Enabled &&
     eSims.some(({ activationCode }) => activationCode && !seenCodes.includes(activationCode));
   useStay(hasUnseenCode);
+  // Where its code is nowhere else, the page comes back until that was seen.
+  const {
+    isUserAuthenticated,
+    findsNewLines: isCodeInProfile,
+    hasOwnLine,
+    goHome,
+    openOrders,
+  } = useWaysOut(hasUnseenCode ? undefined : basket.id);
 
   if (installing)
     return (
@@ -101,8 +103,7 @@ export function CheckoutSuccessContentV2({
       ? orders.map((button) => ({ ...button, buttonType: ButtonType.Secondary }))
       : [];
   const toESim = isTvr6622Enabled ? orders : installations;
-  // A code that is nowhere else isn't left behind unseen.
-  const mayGoOn = isCodeInProfile || !hasUnseenCode;
+  const mayGoOn = hasOwnLine || !hasUnseenCode;
 
   const buttons: ButtonV2Props[] = isEsimActivation
     ? [
@@ -141,9 +142,14 @@ export function CheckoutSuccessContentV2({
         <ConclusionScreenDefaultContent
           title={t('checkout.v2.steps.conclusion.eSim.title')}
           description={[
-            t(getCodePlace({ isCodeInProfile, isCodeHidden: isTvr6622Enabled }), {
-              context: isOneOfSeveral ? 'several' : undefined,
-            }),
+            t(
+              getCodePlace({
+                isCodeInProfile,
+                isCodeHidden: isTvr6622Enabled,
+                comesBack: hasOwnLine && hasUnseenCode,
+              }),
+              { context: isOneOfSeveral ? 'several' : undefined },
+            ),
             ...(isDelivered(basket)
               ? [t('checkout.v2.steps.conclusion.eSim.parcel', getDueWording(basket))]
               : []),
@@ -164,13 +170,14 @@ export function CheckoutSuccessContentV2({
 }
 
 /** The key of what to say of the code. */
-function getCodePlace({ isCodeInProfile = false, isCodeHidden = false }) {
+function getCodePlace({ isCodeInProfile = false, isCodeHidden = false, comesBack = false }) {
   if (isCodeHidden)
     return isCodeInProfile
       ? 'checkout.v2.steps.conclusion.eSim.codeInProfile'
       : 'checkout.v2.steps.conclusion.eSim.codeInMessage';
-  return isCodeInProfile
-    ? 'checkout.v2.steps.conclusion.eSim.description'
+  if (isCodeInProfile) return 'checkout.v2.steps.conclusion.eSim.description';
+  return comesBack
+    ? 'checkout.v2.steps.conclusion.eSim.installNowOrLater'
     : 'checkout.v2.steps.conclusion.eSim.installNow';
 }
 

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import {
-  bringsSimCard,
   useCheckoutEsimValidation,
   useDelayedAction,
   useFeatureTogglesContext,
@@ -59,11 +58,15 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   useEffect(() => checkAtFirst(), []);
   const isFinal = refusal.hasError;
   const due = getDueWording(basket);
-  // A first eSIM that is paid can be found nowhere else, but this page comes back at the next start.
-  const { findsNewLines, goHome } = useWaysOut();
-  const mayLeave = isFinal || (hasError && (findsNewLines || bringsSimCard(basket, summary)));
+  const { goHome } = useWaysOut();
+  const { comesBack, canFollowLater } = useKeptESim({
+    basket,
+    summary,
+    hasError,
+    isRefused: isFinal,
+  });
+  const mayLeave = isFinal || canFollowLater;
   useStay(!isOrderProcessed && !mayLeave);
-  useKeptESim(basket.id, isFinal);
   const getRefusalText = useRefusalText(basket, refusal);
 
   if (isOrderProcessed)
@@ -91,9 +94,15 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
     resetHookStatus();
     checkSoon();
   };
+  const describe = (text: string) =>
+    comesBack ? `${text} ${t('checkout.v2.steps.conclusion.eSimActivation.comesBack')}` : text;
   return (
     <InsetsContainer>
-      <TopNavigation title={t('checkout.v2.headerBar.title.eSimInstallation')} hideIcon />
+      <TopNavigation
+        title={t('checkout.v2.headerBar.title.eSimInstallation')}
+        hideIcon={hasError || !mayLeave}
+        onBackPress={mayLeave ? goHome : undefined}
+      />
       {hasError ? (
         <GenericErrorModal
           onBack={mayLeave ? goHome : undefined}
@@ -106,9 +115,8 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
               }
             : {
                 title: t('checkout.v2.steps.conclusion.eSimActivation.fixableError.title'),
-                subtitle: t(
-                  'checkout.v2.steps.conclusion.eSimActivation.fixableError.description',
-                  due,
+                subtitle: describe(
+                  t('checkout.v2.steps.conclusion.eSimActivation.fixableError.description', due),
                 ),
                 onTryAgain: tryAgain,
               })}
@@ -120,7 +128,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
             {t('checkout.v2.steps.conclusion.eSimActivation.pending.title')}
           </TypographyV2>
           <TypographyV2 type={TypographyTypeV2.BodyL} style={[drawn.line, drawn.secondLine]}>
-            {t('checkout.v2.steps.conclusion.eSimActivation.pending.description', due)}
+            {describe(t('checkout.v2.steps.conclusion.eSimActivation.pending.description', due))}
           </TypographyV2>
         </View>
       )}

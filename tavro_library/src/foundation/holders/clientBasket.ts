@@ -47,7 +47,7 @@ export interface BasketProduct {
   action?: CartActionEnum;
   isESimSwap?: boolean;
   isSimSwap?: boolean;
-  /** It brings an eSIM, for a new line or in place of a SIM card. */
+  /** It brings an eSIM, for a new line or in place of a SIM card. Absent where the cart names neither. */
   isESim?: boolean;
   isRechargeProduct?: boolean;
   bundleItems?: BasketBundleItem[];
