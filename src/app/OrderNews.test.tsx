@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { recallOrder, useOrderNews } from 'tavro_library';
+import { type OrderNews as News, recallOrder, useOrderNews } from 'tavro_library';
 import { ToastHost } from '../components/overlay/ToastHost';
 import { toasts } from '../components/UI-V2/Toast/useToast';
 import { handleCheckoutNavigation } from '../navigation';
+import { closeNews } from './earlierOrder';
 import { OrderNews } from './OrderNews';
 
 jest.mock('tavro_library', () => ({
@@ -12,18 +13,33 @@ jest.mock('tavro_library', () => ({
 }));
 jest.mock('../navigation', () => ({ handleCheckoutNavigation: jest.fn(), push: jest.fn() }));
 
-test('the result of an order can be opened, also after a try in vain', async () => {
-  const basketData = { basket: {} } as Awaited<ReturnType<typeof recallOrder>>;
-  const refuseLater = () => new Promise<never>((_, reject) => setTimeout(reject));
-  jest.mocked(recallOrder).mockImplementationOnce(refuseLater).mockResolvedValue(basketData);
+const watchNews = () => {
   render(
     <>
       <ToastHost source={toasts.source} topOffset={0} />
       <OrderNews />
     </>,
   );
-  const tell = jest.mocked(useOrderNews).mock.lastCall?.[1];
-  act(() => tell?.({ cartId: 'CART-1', outcome: 'ordered', isAtWallet: false }));
+  return (news: News) => act(() => jest.mocked(useOrderNews).mock.lastCall?.[1](news));
+};
+
+test('that nothing was paid for one order hides no other that went through', async () => {
+  const tell = watchNews();
+  for (const [cartId, outcome] of [
+    ['CART-1', 'ordered'],
+    ['CART-2', 'notOrdered'],
+  ] as const)
+    tell({ cartId, outcome, isAtWallet: false });
+  expect(await screen.findByText('checkout.news.ordered.title')).toBeOnTheScreen();
+  act(closeNews);
+});
+
+test('the result of an order can be opened, also after a try in vain', async () => {
+  const basketData = { basket: {} } as Awaited<ReturnType<typeof recallOrder>>;
+  const refuseLater = () => new Promise<never>((_, reject) => setTimeout(reject));
+  jest.mocked(recallOrder).mockImplementationOnce(refuseLater).mockResolvedValue(basketData);
+  const tell = watchNews();
+  tell({ cartId: 'CART-1', outcome: 'ordered', isAtWallet: false });
   const press = async (title: string) => {
     const text = await screen.findByText(title);
     await act(async () => void fireEvent.press(text));

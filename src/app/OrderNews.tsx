@@ -3,7 +3,14 @@ import { onSessionEnd, planChanges, useFeatureTogglesContext, useOrderNews } fro
 import { ToastType } from '../components/UI-V2/Toast/Toast';
 import { useToast } from '../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../texts';
-import { closeNews, describeNews, earlierOrder, hasEnd, roomsForNews } from './earlierOrder';
+import {
+  closeNews,
+  describeNews,
+  earlierOrder,
+  hasEnd,
+  roomsForNews,
+  tellNews,
+} from './earlierOrder';
 import { reopenCheckout } from './reopenCheckout';
 
 /** Tells what became of an order whose checkout was left before it could say so. */
@@ -16,10 +23,8 @@ export function OrderNews() {
 
   useOrderNews(i18n.language, ({ cartId, outcome, isAtWallet }) => {
     if (outcome === 'pending')
-      return earlierOrder.set({ outcome: isAtWallet ? 'atWallet' : 'atBank' });
-    // What has to be done at a bank or in a wallet stays.
-    if (outcome === 'unclear') return earlierOrder.set(earlierOrder.get() ?? { outcome });
-    if (outcome === 'notOrdered') return earlierOrder.set({ outcome });
+      return tellNews({ cartId, outcome: isAtWallet ? 'atWallet' : 'atBank' });
+    if (outcome !== 'ordered') return tellNews({ cartId, outcome });
     const showResult = () => {
       closeNews();
       hideToast();
@@ -35,7 +40,7 @@ export function OrderNews() {
         ),
       );
     };
-    return earlierOrder.set({ outcome, showResult });
+    return tellNews({ cartId, outcome, showResult });
   });
 
   const isToast = hasEnd(order) && rooms === 0;

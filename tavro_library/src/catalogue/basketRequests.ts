@@ -4,7 +4,7 @@ import {
   fetchShoppingCart,
   patchShoppingCart,
 } from '../foundation/calls/shoppingCart';
-import { changeOrderRecord, getOrderRecord } from '../foundation/holders/orderRecords';
+import { changeOrderRecord, getOrderRecord, isAtWallet } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiFailure,
@@ -77,7 +77,8 @@ export async function deleteBasket(
   // Old ones go by themselves.
   const isGone = response.statusCode === HttpStatusCodeEnum.NOT_FOUND;
   if (response.status === ResponseStatusEnum.ERROR && !isGone) return response;
-  const { state, isAtWallet } = getOrderRecord(basketId);
-  if (state === 'asked' && !isAtWallet) void changeOrderRecord(basketId, { state: 'notOrdered' });
+  const record = getOrderRecord(basketId);
+  if (record.state === 'asked' && !isAtWallet(record))
+    void changeOrderRecord(basketId, { state: 'notOrdered' });
   return undefined;
 }

@@ -8,7 +8,9 @@ import { isAnothersCart } from '../foundation/holders/cartOwners';
 import {
   canStillBeOrdered,
   changeOrderRecord,
+  findWalletsEnd,
   getOrderRecord,
+  isAtWallet,
   isOrdered,
   noteOrder,
   readOrderRecords,
@@ -24,7 +26,7 @@ import {
 import { raise } from '../foundation/requests/raise';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { BasketStateEnum } from '../foundation/values/basket';
-import { findBuyer, listAwaitedOrders, noteTold } from './checkoutsInView';
+import { findBuyer, isInView, listAwaitedOrders, noteTold } from './checkoutsInView';
 import { EARLIER_ORDERED } from './payments/paymentErrors';
 import { isWaitingForApproval } from './payments/vekPayErrors';
 
@@ -101,7 +103,7 @@ export async function findOrder(cartId: string, language: string): Promise<Found
   }
   const isAtBank = cart === 'processing';
   return {
-    news: isAtBank || state === 'atBank' || record.isAtWallet ? 'pending' : 'unclear',
+    news: isAtBank || state === 'atBank' || isAtWallet(record) ? 'pending' : 'unclear',
     // Paying anew withdraws what a bank still asks, unless it has agreed already.
     canBePaid: cart === 'open' || (isAtBank && state === 'atBank'),
     isMoving: cart !== 'open',
@@ -131,11 +133,13 @@ const underWay = new Map<string, Promise<OrderOutcome>>();
  */
 export async function withdrawOrder(cartId: string, language: string): Promise<FoundOrder> {
   const found = await findOrder(cartId, language);
-  const { state, isAtWallet } = getOrderRecord(cartId);
-  const isOpen = found.news === 'unclear' && found.canBePaid;
-  const canBeWithdrawn = isOpen && state === 'asked' && !isAtWallet && !underWay.has(cartId);
-  if (!canBeWithdrawn || (await deleteBasket(cartId, language))) return found;
-  return { news: 'notOrdered', canBePaid: false };
+  // One that is at a wallet is pending, and its page may have been opened again meanwhile.
+  const isGivenUp = found.news === 'unclear' && !isInView(cartId) && !underWay.has(cartId);
+  const canBeWithdrawn = isGivenUp && found.canBePaid && getOrderRecord(cartId).state === 'asked';
+  if (!canBeWithdrawn) return found;
+  // What isn't taken back may have been ordered a moment before.
+  const isKept = await deleteBasket(cartId, language);
+  return isKept ? findOrder(cartId, language) : { news: 'notOrdered', canBePaid: false };
 }
 
 /** Before another order of the same buyer. Tells whether one of before has gone through unseen. */
@@ -169,11 +173,10 @@ async function tryOrder(
   if (await settleEarlierOrders(cartId, language))
     return { outcome: 'notDone', refusal: { errorCode: EARLIER_ORDERED } };
 
-  const { arrivesUntil: earlierArrivesUntil, isAtWallet: wasAtWallet = false } =
-    getOrderRecord(cartId);
+  const { arrivesUntil: earlierArrivesUntil, atWalletUntil } = getOrderRecord(cartId);
   await changeOrderRecord(cartId, {
     state: isByCard ? 'atBank' : 'asked',
-    isAtWallet: isByWallet || wasAtWallet,
+    atWalletUntil: isByWallet ? findWalletsEnd() : atWalletUntil,
     arrivesUntil: Date.now() + getConfigs().timeoutRequestsInMilliseconds,
     buyerId: findBuyer(cartId),
     told: undefined,
@@ -192,18 +195,18 @@ async function tryOrder(
   }
 
   const refusal = findRefusal(response);
-  const isAtWallet = isWaitingForApproval(refusal);
+  const isWaiting = isWaitingForApproval(refusal);
   if (isTurnedAway(response))
     void changeOrderRecord(cartId, {
       arrivesUntil: earlierArrivesUntil,
-      isAtWallet: isAtWallet || wasAtWallet,
+      atWalletUntil: isWaiting ? findWalletsEnd() : atWalletUntil,
     });
   // A refusal too: where a connection breaks, phones send again by themselves, and what is refused the
   // second time may have been done the first.
   const found = await findOrder(cartId, language);
-  const isSettled = isAtWallet ? found.news !== 'ordered' : found.canBePaid;
+  const isSettled = isWaiting ? found.news !== 'ordered' : found.canBePaid;
   if (!refusal || !isSettled || Date.now() < earlierArrivesUntil) return tell(cartId, found, true);
-  noteTold(cartId, isAtWallet ? 'unclear' : 'notOrdered');
+  noteTold(cartId, isWaiting ? 'unclear' : 'notOrdered');
   return { outcome: 'notDone', refusal };
 }
 

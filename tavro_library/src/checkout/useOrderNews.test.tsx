@@ -175,6 +175,45 @@ test.each([
   },
 );
 
+test('a payment that arrives just before it would be taken back is told before both are paid', async () => {
+  await orderAndLeave([LOST]);
+  const [earlier = ''] = Object.keys(orderRecords.get());
+  await backEnd.tell('faults', { method: 'DELETE', path: `.+/${earlier}`, delay: 300, times: 1 });
+  const next = orderAndLeave();
+  await backEnd.waitForCall(earlier);
+  await submitCheckout({ shoppingCartId: earlier, details: [] }, 'en');
+  expect(await next).toMatchObject({ refusal: { errorCode: 'earlierOrdered' } });
+});
+
+test('what its buyer has come back to meanwhile is not taken back', async () => {
+  await orderAndLeave([LOST]);
+  const [earlier = ''] = Object.keys(orderRecords.get());
+  await listen();
+  await backEnd.tell('faults', { method: 'GET', path: `.+/${earlier}`, delay: 300, times: 1 });
+  let leave = () => {};
+  await act(async () => void (leave = noteCheckoutInView('CART-2')));
+  await act(async () => {
+    leave();
+    noteCheckoutInView(earlier);
+  });
+  await act(backEnd.settle);
+  expect(await isGone(earlier)).toBe(false);
+});
+
+test('a wallet asks its owner for no longer than a day, however often that is said', async () => {
+  await orderAndLeave([LOST], 'VEKPAY');
+  const news = await listen();
+  for (const [hours, expected] of [
+    [20, ['pending']],
+    [5, ['pending', 'notOrdered']],
+  ] as const) {
+    pass(hours * 60 * MINUTE);
+    await act(async () => void noteCheckoutInView(`CART-${hours}`));
+    await act(backEnd.settle);
+    expect(news).toEqual(expected);
+  }
+});
+
 test('nothing is said against a wallet that still waits once a card is refused', async () => {
   const cartId = await orderAndLeave([{ path: SUBMIT, status: 400, body: WAITING, times: 1 }]).then(
     () => Object.keys(orderRecords.get())[0] ?? '',

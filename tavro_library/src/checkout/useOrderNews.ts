@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import {
   changeOrderRecord,
   getOrderRecord,
+  isAtWallet,
   isAwaited,
   isOrdered,
   orderRecords,
@@ -58,7 +59,7 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
       record.toldAt === nextCheckout && (record.told === 'pending' || outcome === 'unclear');
     if (!isOver && (!nextCheckout || isWarned)) return;
     void changeOrderRecord(cartId, { told: outcome, toldAt: nextCheckout });
-    onNews({ cartId, outcome, isAtWallet: record.isAtWallet ?? false });
+    onNews({ cartId, outcome, isAtWallet: isAtWallet(record) });
   });
   useEffect(() => {
     if (!untold) return undefined;

@@ -27,10 +27,10 @@ export interface OrderRecord {
    */
   arrivesUntil: number;
   /**
-   * A wallet may ask its owner, and the order follows. The cart stays open meanwhile, and nothing else
-   * that pays it takes that back.
+   * Until when a wallet may ask its owner, in milliseconds. The order follows. The cart stays open
+   * meanwhile, and nothing else that pays it takes that back.
    */
-  isAtWallet?: boolean;
+  atWalletUntil?: number | undefined;
   /** Who is to hear of it: the buyer of the checkout, empty for a visitor. Nobody waits for small orders. */
   buyerId?: string | undefined;
   /** What the buyer has heard of the last try. */
@@ -84,11 +84,17 @@ export const isAwaited = ({ state, buyerId, told }: OrderRecord) =>
 /** A slow back end takes up a request long after the phone has given up waiting for its answer. */
 const LONGEST_DELAY = 15 * 60_000;
 
+/** No wallet asks its owner for longer. */
+export const findWalletsEnd = () => Date.now() + DAY;
+
+export const isAtWallet = ({ atWalletUntil = 0 }: OrderRecord) => Date.now() < atWalletUntil;
+
 /** Whether something that was sent before can still order an open cart, as it is then. */
 export function canStillBeOrdered(cartId = '') {
-  const { state, arrivesUntil, isAtWallet = false } = getOrderRecord(cartId);
+  const record = getOrderRecord(cartId);
+  const { state, arrivesUntil } = record;
   const isAskedFor = state === 'asked' || state === 'atBank' || state === 'agreed';
-  return isAskedFor && (isAtWallet || Date.now() < arrivesUntil + LONGEST_DELAY);
+  return isAskedFor && (isAtWallet(record) || Date.now() < arrivesUntil + LONGEST_DELAY);
 }
 
 export const isOrdered = (cartId = '') => getOrderRecord(cartId).state === 'ordered';
