@@ -238,7 +238,7 @@ test('a visitor with one phone gets an eSIM and signs in with its number', async
 
   // Whoever closes the app now finds the code again, until they have gone on.
   await page.reload();
-  await seeCode(page);
+  await install(page);
   await press(page, 'Continue');
   await expect(page.getByText(/sign in with its number/)).toBeVisible();
   await page.reload();
@@ -270,6 +270,8 @@ test('a member of an account finds an eSIM again until they have seen its code',
   await page.reload();
   await awaitESim(page);
   await install(page);
+  // Who has closed the app to type the code in elsewhere finds it once more, without waiting.
+  await page.reload();
   await press(page, 'Continue');
   await expect(openTab(page)).toHaveText('Home');
   await expect.poll(() => page.evaluate(() => localStorage['secure:paidESim'])).toBeUndefined();
@@ -306,12 +308,11 @@ test('a visitor who takes a SIM card after all is kept waiting for no eSIM', asy
   await payWithApple(page);
   await expect(heading(page, 'Your order is placed')).toBeVisible();
 
-  // Phones that have kept it as an eSIM show how it ended, once.
+  // An order is kept as long as nobody has looked whether it brings an eSIM.
   const ordered = (await received('/submit')).at(-1)?.body as { shoppingCartId: string };
   await page.evaluate((id) => (localStorage['secure:paidESim'] = id), ordered.shoppingCartId);
   await page.reload();
-  await expect(heading(page, 'Your order is placed')).toBeVisible();
-  await page.reload();
+  await expect.poll(() => page.evaluate(() => localStorage['secure:paidESim'])).toBeUndefined();
   await expect(page.getByText(/sign in with its number/)).toBeVisible();
   await expect(heading(page, 'Your order is placed')).toHaveCount(0);
 });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type OrderNews as News, recallOrder, useOrderNews } from 'tavro_library';
 import { ToastHost } from '../components/overlay/ToastHost';
+import { listPaidESims } from '../components/SuccessPageFrame/paidESim';
 import { toasts } from '../components/UI-V2/Toast/useToast';
 import { handleCheckoutNavigation } from '../navigation';
 import { closeNews } from './earlierOrder';
@@ -34,8 +35,16 @@ test('that nothing was paid for one order hides no other that went through', asy
   act(closeNews);
 });
 
+test('an order whose result nobody saw is looked through for an eSIM at the next start', async () => {
+  watchNews()({ cartId: 'CART-1', outcome: 'ordered', isAtWallet: false });
+  await waitFor(async () => expect(await listPaidESims('')).toMatchObject([{ cartId: 'CART-1' }]));
+  act(closeNews);
+});
+
 test('the result of an order can be opened, also after a try in vain', async () => {
-  const basketData = { basket: {} } as Awaited<ReturnType<typeof recallOrder>>;
+  const basketData = { basket: { basketItems: [] as object[] } } as Awaited<
+    ReturnType<typeof recallOrder>
+  >;
   const refuseLater = () => new Promise<never>((_, reject) => setTimeout(reject));
   jest.mocked(recallOrder).mockImplementationOnce(refuseLater).mockResolvedValue(basketData);
   const tell = watchNews();

@@ -1,5 +1,13 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
-import { onSessionEnd, planChanges, useFeatureTogglesContext, useOrderNews } from 'tavro_library';
+import {
+  onSessionEnd,
+  planChanges,
+  useBuyerId,
+  useFeatureTogglesContext,
+  useOrderNews,
+} from 'tavro_library';
+import { keepPaidESim } from '../components/SuccessPageFrame/paidESim';
+import { useFindsNewLines } from '../components/SuccessPageFrame/useWaysOut';
 import { ToastType } from '../components/UI-V2/Toast/Toast';
 import { useToast } from '../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../texts';
@@ -11,13 +19,15 @@ import {
   roomsForNews,
   tellNews,
 } from './earlierOrder';
-import { reopenCheckout } from './reopenCheckout';
+import { recallCheckout } from './recallCheckout';
 
 /** Tells what became of an order whose checkout was left before it could say so. */
 export function OrderNews() {
   const { t, i18n } = useTranslation();
   const { isTvr4930Enabled } = useFeatureTogglesContext();
   const { showToast, hideToast } = useToast();
+  const buyerId = useBuyerId();
+  const findsNewLines = useFindsNewLines();
   const order = useSyncExternalStore(earlierOrder.subscribe, earlierOrder.get, earlierOrder.get);
   const rooms = useSyncExternalStore(roomsForNews.subscribe, roomsForNews.get, roomsForNews.get);
 
@@ -25,20 +35,24 @@ export function OrderNews() {
     if (outcome === 'pending')
       return tellNews({ cartId, outcome: isAtWallet ? 'atWallet' : 'atBank' });
     if (outcome !== 'ordered') return tellNews({ cartId, outcome });
+    // It may be an eSIM, whose code nobody has seen. The next start finds out.
+    if (!findsNewLines) void keepPaidESim(cartId, buyerId);
     const showResult = () => {
       closeNews();
       hideToast();
-      reopenCheckout(cartId, i18n.language, isTvr4930Enabled).catch(() =>
-        showToast(
-          {
-            type: ToastType.ERROR,
-            title: t('error.title'),
-            message: t('error.subtitle'),
-            handleAction: showResult,
-          },
-          { autoHide: false },
-        ),
-      );
+      recallCheckout(cartId, i18n.language, isTvr4930Enabled)
+        .then((result) => result?.show())
+        .catch(() =>
+          showToast(
+            {
+              type: ToastType.ERROR,
+              title: t('error.title'),
+              message: t('error.subtitle'),
+              handleAction: showResult,
+            },
+            { autoHide: false },
+          ),
+        );
     };
     return tellNews({ cartId, outcome, showResult });
   });

@@ -58,6 +58,7 @@ export type {
 export {
   isOrderAwaitedInView,
   noteCheckoutInView,
+  useBuyerId,
   useHasAwaitedOrders,
 } from './checkout/checkoutsInView';
 export * from './checkout/bought';

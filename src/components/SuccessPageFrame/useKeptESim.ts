@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { bringsSimCard, type CheckoutSummary, type ClientBasket } from 'tavro_library';
+import { bringsSimCard, type CheckoutSummary, type ClientBasket, useBuyerId } from 'tavro_library';
 import { forgetPaidESim, keepPaidESim } from './paidESim';
 import { useWaysOut } from './useWaysOut';
 
@@ -15,9 +15,10 @@ interface AwaitedESim {
 /** Has the page of a paid eSIM come back at the next start, for whom its code is nowhere else. */
 export function useKeptESim({ basket, summary, hasError, isRefused }: AwaitedESim) {
   const { findsNewLines, hasOwnLine } = useWaysOut();
+  const buyerId = useBuyerId();
   const keep = useEffectEvent(() => {
     if (isRefused || findsNewLines) void forgetPaidESim(basket.id);
-    else void keepPaidESim(basket.id);
+    else void keepPaidESim(basket.id, buyerId);
   });
   useEffect(() => keep(), [isRefused]);
 

@@ -12,9 +12,16 @@ import {
 } from '../../navigation';
 import { forgetPaidESim } from './paidESim';
 
+/** An admin does among those of the account, with their codes; all others sign in with the number. */
+export const useFindsNewLines = () => {
+  const { isUserAuthenticated, role } = useSession().session;
+  return isUserAuthenticated && role === SessionProviderRoleEnum.ADMIN;
+};
+
 /** Where the result of a checkout leads to. That of the cart, where one is given, doesn't come back. */
 export function useWaysOut(cartId?: string) {
   const { isUserAuthenticated, role } = useSession().session;
+  const findsNewLines = useFindsNewLines();
   const { showLoading, hideLoading } = useFeedbackOperations();
   const endResult = () => {
     if (cartId) void forgetPaidESim(cartId);
@@ -36,8 +43,7 @@ export function useWaysOut(cartId?: string) {
 
   return {
     isUserAuthenticated,
-    /** An admin does among those of the account, with their codes; all others sign in with the number. */
-    findsNewLines: isUserAuthenticated && role === SessionProviderRoleEnum.ADMIN,
+    findsNewLines,
     /** Whoever has none needs what they have bought to go on. */
     hasOwnLine: isUserAuthenticated && role !== SessionProviderRoleEnum.INITIAL,
     openOrders: () => void refreshToken(),

@@ -24,7 +24,7 @@ import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning
 import { ErrorIllustration } from '../../../components/UI/ErrorComponent/ErrorIllustration';
 import { TimeProgressBar } from '../../../components/UI/TimeProgressBar/TimeProgressBar';
 import { Typography, TypographyType } from '../../../components/UI/Typography/Typography';
-import { AppStackScreensEnum, navigate, useStay } from '../../../navigation';
+import { useStay } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { createStyles, scale, useStyles } from '../../../theme';
 import { Conclusion } from './Conclusion';
@@ -109,13 +109,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
           <ErrorWarning showIcon errorMessage={t('esim.order.pending.tryAgain.description')} />
         )}
         {isFinal ? (
-          <Button
-            title={t('common.navigation.reVidad')}
-            onPress={() =>
-              navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.MY_TAVRO_STACK })
-            }
-            style={button}
-          />
+          <Button title={t('common.navigation.reVidad')} onPress={goHome} style={button} />
         ) : (
           <Button
             title={t('esim.order.pending.button')}

@@ -13,7 +13,8 @@ import {
   isRestUnderWay,
   useRefusalText,
 } from '../../../components/SuccessPageFrame/useRefusalText';
-import { AppStackScreensEnum, navigate, navigateToHelpStack } from '../../../navigation';
+import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
+import { navigate, navigateToHelpStack } from '../../../navigation';
 import { useTranslation } from '../../../texts';
 import { ConclusionScreen, ConclusionScreenDefaultContent } from './ConclusionScreen';
 
@@ -34,6 +35,7 @@ export function CheckoutEsimActivationError({
   const { t } = useTranslation();
   const { session } = useSession();
   const { isPelmar1732LoyaltyIt1Enabled } = useFeatureTogglesContext();
+  const { goHome } = useWaysOut();
   const getRefusalText = useRefusalText(basket, refusal);
   return (
     <ConclusionScreen
@@ -50,8 +52,7 @@ export function CheckoutEsimActivationError({
           ),
           size: ButtonSize.Large,
           buttonType: ButtonType.Secondary,
-          onPress: () =>
-            navigate(AppStackScreensEnum.APP, { screen: AppStackScreensEnum.MY_TAVRO_STACK }),
+          onPress: goHome,
         },
         {
           title: t('error.generic.button.support'),

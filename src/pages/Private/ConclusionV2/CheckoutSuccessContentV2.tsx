@@ -16,6 +16,7 @@ import {
 import { CheckoutSuccessIcon, SettingIcon } from '../../../assets';
 import { EsimInstallationQrCode } from '../../../components/EsimInstallation/EsimInstallationQrCode';
 import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
+import { noteSeenESim } from '../../../components/SuccessPageFrame/paidESim';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import type { ButtonV2Props } from '../../../components/UI-V2/Button/Button';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
@@ -31,6 +32,8 @@ interface CheckoutSuccessContentV2Props {
   /** Of a purchase whose eSIMs can be installed now. */
   isEsimActivation?: boolean;
   eSims?: readonly CheckoutActivationOrder[];
+  /** Whether their codes were seen before the app was closed. */
+  isSeen?: boolean;
 }
 
 /** The order is placed. */
@@ -39,6 +42,7 @@ export function CheckoutSuccessContentV2({
   summary,
   isEsimActivation = false,
   eSims = [],
+  isSeen = false,
 }: CheckoutSuccessContentV2Props) {
   const { t } = useTranslation();
   const { isTvr6622Enabled } = useFeatureTogglesContext();
@@ -47,9 +51,9 @@ export function CheckoutSuccessContentV2({
   const [seenCodes, setSeenCodes] = useState<readonly string[]>([]);
   const sims = listBoughtSims(basket, summary);
   const isOneOfSeveral = Math.max(eSims.length, sims.length) > 1;
-  const hasUnseenCode =
-    !isTvr6622Enabled &&
-    eSims.some(({ activationCode }) => activationCode && !seenCodes.includes(activationCode));
+  const lacksCode = (codes: readonly string[]) =>
+    eSims.some(({ activationCode }) => activationCode && !codes.includes(activationCode));
+  const hasUnseenCode = !isTvr6622Enabled && !isSeen && lacksCode(seenCodes);
   useStay(hasUnseenCode);
   // Where its code is nowhere else, the page comes back until that was seen.
   const {
@@ -95,7 +99,9 @@ export function CheckoutSuccessContentV2({
       : t('checkout.v2.steps.conclusion.button.installEsim'),
     onPress: () => {
       setInstalling(eSim);
-      setSeenCodes([...seenCodes, eSim.activationCode]);
+      const seen = [...seenCodes, eSim.activationCode];
+      setSeenCodes(seen);
+      if (!lacksCode(seen)) void noteSeenESim(basket.id);
     },
   }));
   const toRest =

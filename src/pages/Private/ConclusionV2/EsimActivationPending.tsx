@@ -9,6 +9,7 @@ import {
   type ClientBasket,
 } from 'tavro_library';
 import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
+import { isSeenESim } from '../../../components/SuccessPageFrame/paidESim';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
 import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
@@ -54,8 +55,14 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
     action: () => void validateOrders(),
     delayMs: MILLISECONDS_TO_CHECK,
   });
-  const checkAtFirst = useEffectEvent(() => checkSoon());
-  useEffect(() => checkAtFirst(), []);
+  const [isSeen, setSeen] = useState(false);
+  const checkAtFirst = useEffectEvent(async () => {
+    const wasSeen = await isSeenESim(basket.id);
+    setSeen(wasSeen);
+    if (wasSeen) await validateOrders();
+    else checkSoon();
+  });
+  useEffect(() => void checkAtFirst(), []);
   const isFinal = refusal.hasError;
   const due = getDueWording(basket);
   const { goHome } = useWaysOut();
@@ -77,6 +84,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
           basket={basket}
           summary={summary}
           eSims={eSims}
+          isSeen={isSeen}
         />
       </ShownPage>
     );
