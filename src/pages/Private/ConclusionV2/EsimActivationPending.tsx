@@ -56,13 +56,12 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
     delayMs: MILLISECONDS_TO_CHECK,
   });
   const [isSeen, setSeen] = useState(false);
-  const checkAtFirst = useEffectEvent(async () => {
-    const wasSeen = await isSeenESim(basket.id);
+  const checkAtFirst = useEffectEvent((wasSeen: boolean) => {
     setSeen(wasSeen);
-    if (wasSeen) await validateOrders();
+    if (wasSeen) void validateOrders();
     else checkSoon();
   });
-  useEffect(() => void checkAtFirst(), []);
+  useEffect(() => void isSeenESim(basket.id).then(checkAtFirst), [basket.id]);
   const isFinal = refusal.hasError;
   const due = getDueWording(basket);
   const { goHome } = useWaysOut();
