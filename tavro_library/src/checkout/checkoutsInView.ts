@@ -49,14 +49,21 @@ export const isOrderAwaitedInView = () =>
     return isAwaited(record) && record.told !== 'notOrdered';
   });
 
-/** The carts of those that a buyer has yet to hear of, and that no page on the screen tells of. */
+/**
+ * The carts of those that a buyer has yet to hear of, and that no page on the screen tells of. A visitor who
+ * signs in is still the same person, whose basket goes along too: the end of a session forgets the others.
+ */
 export const listAwaitedOrders = (
   buyer: string | undefined,
   records = orderRecords.get(),
   checkouts = checkoutsInView.get(),
 ) =>
   Object.entries(records).flatMap(([cartId, record]) =>
-    isAwaited(record) && record.buyerId === buyer && !isInView(cartId, checkouts) ? cartId : [],
+    isAwaited(record) &&
+    (record.buyerId === buyer || record.buyerId === '') &&
+    !isInView(cartId, checkouts)
+      ? cartId
+      : [],
   );
 
 const hasAwaited = () => Object.values(orderRecords.get()).some(isAwaited);

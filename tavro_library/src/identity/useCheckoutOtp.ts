@@ -22,7 +22,7 @@ import { useSessionOperations } from '../foundation/session/useSessionOperations
 import { useLiveState } from '../foundation/useLiveState';
 import { useOneAtATime } from '../foundation/useOneAtATime';
 import { describeUnsentCode } from './unsentCode';
-import { isVisitorCart, noteVisitorCart } from './visitorCarts';
+import { findVisitor, noteVisitor } from './visitorCarts';
 
 /** Who gets the code. The identity goes along where the number has to belong to it. */
 export interface CheckoutOtpTarget {
@@ -126,7 +126,7 @@ export function useCheckoutOtp({
     await authenticateUserByOTP({ otp, msisdn, otpTransactionId, onError });
     if (getJWTMsisdn() === msisdn) {
       if (earlier) forgetCachedResponses();
-      noteVisitorCart(shoppingCartId);
+      noteVisitor(shoppingCartId, msisdn);
     }
     return !isRefused;
   };
@@ -163,13 +163,12 @@ export function useCheckoutOtp({
           if (isTvr5493Enabled) showOtpErrorToast(response.error, showToastErrorCallback);
           return;
         }
-        const isVisitorsCart = await isVisitorCart(shoppingCartId);
+        const earlier = await findVisitor(shoppingCartId);
         if (!isNewest()) return;
         const isVisitor = shouldAuthenticateUser && !getSession().isUserAuthenticated;
         // The number that was proven last is the visitor's. A customer who was signed in before stays
         // who they are.
-        const earlier = getJWTMsisdn();
-        const hasProvenAnother = isVisitorsCart && earlier && earlier !== msisdn;
+        const hasProvenAnother = earlier && earlier !== msisdn && earlier === getJWTMsisdn();
         const mustSignIn = msisdn && (isVisitor || hasProvenAnother);
         const isSignedIn = !mustSignIn || (await signIn(otp, msisdn, otpTransactionId));
         if (!isNewest()) return;

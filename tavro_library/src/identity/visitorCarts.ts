@@ -2,26 +2,25 @@ import { createStoredList } from '../foundation/storedList';
 
 interface StoredCart {
   cartId: string;
+  msisdn: string;
   /** In milliseconds. */
   askedAt: number;
 }
 
-/**
- * The carts whose checkout has signed a visitor in. They are stored, as the session is: it can be taken up
- * again after a restart. No cart outlives its user's session, so that nobody's number need be kept.
- */
+/** Stored, as the session is: a visitor who was signed in can take it up again after a restart. */
 const stored = createStoredList<StoredCart>('VISITOR_CARTS');
 
 /** The same, whatever becomes of the storage. */
-const carts = new Set<string>();
+const visitors = new Map<string, string>();
 
-export const isVisitorCart = async (cartId: string) =>
-  carts.has(cartId) || (await stored.read()).some((cart) => cart.cartId === cartId);
+/** The number that the checkout of a cart has signed its visitor in with last. */
+export const findVisitor = async (cartId: string) =>
+  visitors.get(cartId) ?? (await stored.read()).find((cart) => cart.cartId === cartId)?.msisdn;
 
-export function noteVisitorCart(cartId: string) {
-  carts.add(cartId);
+export function noteVisitor(cartId: string, msisdn: string) {
+  visitors.set(cartId, msisdn);
   void stored.change((others) => [
     ...others.filter((cart) => cart.cartId !== cartId),
-    { cartId, askedAt: Date.now() },
+    { cartId, msisdn, askedAt: Date.now() },
   ]);
 }

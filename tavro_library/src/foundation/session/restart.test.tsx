@@ -261,8 +261,15 @@ test('a visitor who proves another number after a restart is signed in with that
   const { id } = await requireAnswer(
     createShoppingCart({ postData: { type: 'basket', cartItem: [] }, context }),
   );
-  for (const msisdn of [USER, ADMIN]) {
-    const { library, Providers, session } = await start(stored, { isPhone: true });
+  for (const [msisdn, signedIn, customer] of [
+    [USER, USER],
+    [ADMIN, ADMIN],
+    // Whoever has signed in since stays who they are.
+    [USER, BUYER, BUYER],
+  ] as const) {
+    const phone = await start(stored, { isPhone: true });
+    const { library, Providers, session } = phone;
+    if (customer) await signIn(phone, customer);
     const basket = { id, basketItems: [] as unknown } as LibraryEntry.ClientBasket;
     const { result } = await renderHook(
       library.useCheckoutContactOtp,
@@ -280,7 +287,7 @@ test('a visitor who proves another number after a restart is signed in with that
     await act(() => result().onSubmitMsisdn(msisdn));
     const code = await backEnd.getCode(msisdn);
     await act(() => result().onSubmitOtp(code));
-    expect(session().msisdn).toBe(msisdn);
+    expect(session().msisdn).toBe(signedIn);
   }
 });
 
