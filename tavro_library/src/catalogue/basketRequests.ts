@@ -4,7 +4,7 @@ import {
   fetchShoppingCart,
   patchShoppingCart,
 } from '../foundation/calls/shoppingCart';
-import { changeOrderRecord, getOrderRecord, isAtWallet } from '../foundation/holders/orderRecords';
+import { canBeTakenBack, changeOrderRecord } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
   type ApiFailure,
@@ -12,6 +12,7 @@ import {
   ResponseStatusEnum,
 } from '../foundation/requests/apiResponse';
 import { getSession } from '../foundation/session/sessionStore';
+import { freeHeldPieces } from './heldStock';
 
 /** How far a purchase has come: a basket is filled, then taken through the checkout. */
 export enum SalesProcessPhaseEnum {
@@ -77,8 +78,7 @@ export async function deleteBasket(
   // Old ones go by themselves.
   const isGone = response.statusCode === HttpStatusCodeEnum.NOT_FOUND;
   if (response.status === ResponseStatusEnum.ERROR && !isGone) return response;
-  const record = getOrderRecord(basketId);
-  if (record.state === 'asked' && !isAtWallet(record))
-    void changeOrderRecord(basketId, { state: 'notOrdered' });
+  await freeHeldPieces(basketId);
+  if (canBeTakenBack(basketId)) void changeOrderRecord(basketId, { state: 'notOrdered' });
   return undefined;
 }

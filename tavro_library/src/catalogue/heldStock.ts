@@ -16,6 +16,9 @@ interface StoredPiece extends HeldPiece {
 
 const stored = createStoredList<StoredPiece>('HELD_STOCK');
 
+/** Of a cart that was deleted: the next one that needs them has them. */
+const NO_CART = '';
+
 const isSame = (one: HeldPiece, other: HeldPiece) =>
   one.cartId === other.cartId &&
   one.locationId === other.locationId &&
@@ -29,18 +32,28 @@ const replacePiece = (piece: HeldPiece, next: StoredPiece[]) =>
  * a restart.
  */
 export const listHeldPieces = async (cartId: string) =>
-  (await stored.read()).filter((piece) => piece.cartId === cartId);
-
-export const findHeldPiece = async (piece: HeldPiece) =>
-  (await stored.read()).find((each) => isSame(each, piece));
+  (await stored.read()).filter((piece) => [cartId, NO_CART].includes(piece.cartId));
 
 export const noteHeldPiece = (piece: HeldPiece, isCertain: boolean) =>
   replacePiece(piece, [{ ...piece, isCertain, askedAt: Date.now() }]);
 
 export const forgetHeldPiece = (piece: HeldPiece) => replacePiece(piece, []);
 
+/** What a cart holds, also when it was put aside for one that was deleted since. */
+export async function takeHeldPiece(piece: HeldPiece) {
+  const pieces = await stored.read();
+  const own = pieces.find((each) => isSame(each, piece));
+  const free = pieces.find((each) => isSame(each, { ...piece, cartId: NO_CART }));
+  if (own || !free) return own;
+  await forgetHeldPiece(free);
+  await noteHeldPiece(piece, free.isCertain);
+  return free;
+}
+
 /** Where another cart takes the place of one: the back end doesn't note for which it keeps them. */
 export const moveHeldPieces = (cartId: string, nextCartId: string) =>
   stored.change((pieces) =>
     pieces.map((piece) => (piece.cartId === cartId ? { ...piece, cartId: nextCartId } : piece)),
   );
+
+export const freeHeldPieces = (cartId: string) => moveHeldPieces(cartId, NO_CART);

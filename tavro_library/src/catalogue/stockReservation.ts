@@ -4,7 +4,7 @@ import { HttpStatusCodeEnum, ResponseStatusEnum } from '../foundation/requests/a
 import { isTurnedAway } from '../foundation/requests/carryOut';
 import { raise } from '../foundation/requests/raise';
 import { ErrorCodeEnum } from '../foundation/requests/requestValues';
-import { findHeldPiece, forgetHeldPiece, noteHeldPiece } from './heldStock';
+import { forgetHeldPiece, noteHeldPiece, takeHeldPiece } from './heldStock';
 import { computeStockByItem, fetchStockForCart } from './stock';
 
 type StockNeeds = Pick<BasketProduct, 'requiresStockCheck' | 'requiresStockReservation'>;
@@ -49,7 +49,7 @@ export async function reserveBasketStock(language: string, basket: ClientBasket)
   if (!itemCode || !address) return;
   const { locationId = '', latitude = '', longitude = '' } = address.mediumCharacteristic;
   const piece = { cartId: basket.id, locationId, itemCode };
-  const held = await findHeldPiece(piece);
+  const held = await takeHeldPiece(piece);
   if (held?.isCertain) return;
 
   await noteHeldPiece(piece, false);

@@ -2,6 +2,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useBasketPromoCode } from './useBasketPromoCode';
 import { useFeatureTogglesContext } from '../foundation/flags/FeatureToggles';
 import type { BasketItem, ClientBasket } from '../foundation/holders/clientBasket';
+import { isOrdered } from '../foundation/holders/orderRecords';
 import { ShopBasketContext } from '../foundation/holders/shopBasket';
 import { useNewest } from '../foundation/newest';
 import { BasketMessagesErrorCodeEnum } from '../foundation/values/basket';
@@ -56,6 +57,8 @@ export function useBasketEditLogic({
   const followChange = (change: Promise<unknown>) => {
     const answered = change.catch((error) => {
       refusals.current += 1;
+      // It was ordered meanwhile, which is told elsewhere, and has nothing left to change.
+      if (isOrdered(basket.id)) return;
       const reason = error instanceof Error ? error.message : undefined;
       onRefused(findEnumValue(BasketMessagesErrorCodeEnum, reason));
     });

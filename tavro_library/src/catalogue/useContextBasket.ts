@@ -17,6 +17,7 @@ import {
   BasketTypeEnum,
   BasketValidationMessageTypeEnum,
 } from '../foundation/values/basket';
+import { buildCartParties } from './cartParties';
 import { describeBasketLines } from './basketContent';
 import { countUnits, orderBasketItemsByDependency } from './basketLines';
 import { buildReAddCart } from './reAddCart';
@@ -155,7 +156,12 @@ export function useContextBasket({ language }: { language: string }): ShopBasket
           if (isMore) {
             const more = buildReAddCart(line, cart);
             return operations
-              .addProduct(more, describeForAnalytics(line), undefined, cart)
+              .addProduct(
+                more,
+                describeForAnalytics(line),
+                buildCartParties(BasketTypeEnum.BASKET, getSession()),
+                cart,
+              )
               .catch((error) => findChanged(cart, error));
           }
           // The last unit takes the cart with it, and any number that was chosen for it.

@@ -111,7 +111,10 @@ test('a product whose answer was lost is there once when it is added again', asy
 });
 
 test.each([
-  ['a wallet still asks for', () => ({ state: 'asked', isAtWallet: true }) as const],
+  [
+    'a wallet still asks for',
+    () => ({ state: 'asked', atWalletUntil: Date.now() + 60_000 }) as const,
+  ],
   ['a late payment can still order', () => ({ state: 'asked', arrivesUntil: Date.now() }) as const],
 ])(
   'a cart that %s stays as it is, and the change gets one of its own',
@@ -177,23 +180,27 @@ test('whoever empties a basket that may be paid hears no more of it', async () =
 });
 
 test.each([
-  ['without a word', 'open'],
-  ['by a payment that came late', 'asked'],
-] as const)('what is in an order stays there when it was placed %s', async (_how, state) => {
-  await signIn(backEnd, '966500000001');
-  const { add, result, getLines } = await open();
-  await add(product(PLAN));
-  await act(() => result().updateBasketPaymentMethod('WALLET'));
-  const shoppingCartId = result().basket.id;
-  await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
-  await submitCheckout({ shoppingCartId, details: [] }, 'en');
-  await act(
-    async () => void changeOrderRecord(shoppingCartId, { state, arrivesUntil: Date.now() }),
-  );
-  await add(product(ADD_ON));
-  expect([result().hasError, getLines()]).toEqual(['', [[ADD_ON, 1]]]);
-  await act(async () => signOut());
-});
+  ['without a word', 'open', false],
+  ['by a payment that came late', 'asked', false],
+  ['before one more was asked for', 'asked', true],
+] as const)(
+  'what is in an order stays there when it was placed %s',
+  async (_how, state, isOneMore) => {
+    await signIn(backEnd, '966500000001');
+    const { add, result, getLines } = await open();
+    await add(product(PLAN));
+    await act(() => result().updateBasketPaymentMethod('WALLET'));
+    const shoppingCartId = result().basket.id;
+    await createCheckoutPayment({ shoppingCartId }, { language: 'en' });
+    await submitCheckout({ shoppingCartId, details: [] }, 'en');
+    await act(
+      async () => void changeOrderRecord(shoppingCartId, { state, arrivesUntil: Date.now() }),
+    );
+    await (isOneMore ? act(() => result().handleChangeQuantity(PLAN, 2)) : add(product(ADD_ON)));
+    expect([result().hasError, getLines()]).toEqual(['', [[isOneMore ? PLAN : ADD_ON, 1]]]);
+    await act(async () => signOut());
+  },
+);
 
 test('what is shown of a product is taken from the basket as it is when the answer comes', async () => {
   const { add, result } = await open();
@@ -477,6 +484,10 @@ describe('a delivery', () => {
     const paid = { state: 'asked', arrivesUntil: Date.now() } as const;
     await act(async () => void changeOrderRecord(result().basket.id, paid));
     await act(() => result().updateBasketWithPromoCode([{ code: 'WELCOME10', type: 'promo' }]));
+    expect(await deliverTo('LOC-RUH')).toBe(true);
+    // So it does for the next one of who gives a cart up.
+    await act(() => result().clearBasket());
+    await add(bundle(BUDS, LAST_BUDS));
     expect(await deliverTo('LOC-RUH')).toBe(true);
     // Of a second one there is nothing left.
     await add(bundle(BUDS, LAST_BUDS));

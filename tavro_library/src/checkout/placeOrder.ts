@@ -6,11 +6,11 @@ import { fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { getConfigs } from '../foundation/configuration/configs';
 import { isAnothersCart } from '../foundation/holders/cartOwners';
 import {
+  canBeTakenBack,
   canStillBeOrdered,
   changeOrderRecord,
   findWalletsEnd,
   getOrderRecord,
-  isAtWallet,
   isOrdered,
   noteOrder,
   readOrderRecords,
@@ -102,8 +102,9 @@ export async function findOrder(cartId: string, language: string): Promise<Found
     return { news: 'notOrdered', canBePaid: true };
   }
   const isAtBank = cart === 'processing';
+  const isAskedFor = isAtBank || (state !== 'agreed' && !canBeTakenBack(cartId));
   return {
-    news: isAtBank || state === 'atBank' || isAtWallet(record) ? 'pending' : 'unclear',
+    news: isAskedFor ? 'pending' : 'unclear',
     // Paying anew withdraws what a bank still asks, unless it has agreed already.
     canBePaid: cart === 'open' || (isAtBank && state === 'atBank'),
     isMoving: cart !== 'open',
@@ -133,10 +134,10 @@ const underWay = new Map<string, Promise<OrderOutcome>>();
  */
 export async function withdrawOrder(cartId: string, language: string): Promise<FoundOrder> {
   const found = await findOrder(cartId, language);
-  // One that is at a wallet is pending, and its page may have been opened again meanwhile.
-  const isGivenUp = found.news === 'unclear' && !isInView(cartId) && !underWay.has(cartId);
-  const canBeWithdrawn = isGivenUp && found.canBePaid && getOrderRecord(cartId).state === 'asked';
-  if (!canBeWithdrawn) return found;
+  const isOpen = found.news === 'unclear' && found.canBePaid;
+  // Its page may have been opened again meanwhile.
+  const isGivenUp = !isInView(cartId) && !underWay.has(cartId);
+  if (!isOpen || !isGivenUp || !canBeTakenBack(cartId)) return found;
   // What isn't taken back may have been ordered a moment before.
   const isKept = await deleteBasket(cartId, language);
   return isKept ? findOrder(cartId, language) : { news: 'notOrdered', canBePaid: false };

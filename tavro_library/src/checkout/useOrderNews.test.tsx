@@ -5,7 +5,7 @@ import { buildCartContext } from '../catalogue/basketRequests';
 import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { createShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
-import { canStillBeOrdered, orderRecords } from '../foundation/holders/orderRecords';
+import { canStillBeOrdered, noteOrder, orderRecords } from '../foundation/holders/orderRecords';
 import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { getRequestTokens, setRequestTokens } from '../foundation/session/requestTokens';
@@ -14,7 +14,7 @@ import { clearUserSession } from '../foundation/session/sessionStore';
 import { startBackEnd } from '../foundation/testing/backEnd';
 import { renderHook } from '../foundation/testing/renderHook';
 import { signIn, signOut } from '../foundation/testing/signIn';
-import { checkoutsInView, noteCheckoutInView } from './checkoutsInView';
+import { checkoutsInView, noteCheckoutInView, noteTold } from './checkoutsInView';
 import { findEarlierOrder, placeOrder } from './placeOrder';
 import { useOrderNews } from './useOrderNews';
 
@@ -160,6 +160,7 @@ test.each([
     false,
   ],
   ["that a wallet's owner may be asked for stays", [LOST], 'VEKPAY', { outcome: 'done' }, false],
+  ['whose card never reached the bank is taken back', [LOST], 'CC', { outcome: 'done' }, true],
   ['that a bank asks for stays', [], 'CC', { outcome: 'done' }, false],
 ] as const)(
   'as the next is paid, an order %s',
@@ -294,16 +295,32 @@ test('whoever goes on to another checkout learns that the bank still asks for th
   expect(news).toEqual(['pending', 'notOrdered']);
 });
 
-test('whoever goes on to another checkout is told of no bank where only the answer is missing', async () => {
-  await orderAndLeave([LOST, { ...NOBODY_KNOWS, times: 2 }]);
-  const leave = noteCheckoutInView('CART-2');
-  const news = await listen();
-  expect(news).toEqual(['unclear']);
-  pass(FOREVER);
-  await act(async () => leave());
-  await act(backEnd.settle);
-  expect(news).toEqual(['unclear', 'notOrdered']);
-});
+test.each([
+  ['nothing', () => {}, ['notOrdered']],
+  [
+    'something else',
+    (cartId: string) => {
+      noteOrder(cartId);
+      noteTold(cartId, 'ordered');
+    },
+    [],
+  ],
+])(
+  'whoever goes on to another checkout and buys %s there is told of no bank where only the answer is missing',
+  async (_what, buy, later) => {
+    await orderAndLeave([LOST, { ...NOBODY_KNOWS, times: 2 }]);
+    const leave = noteCheckoutInView('CART-2');
+    const news = await listen();
+    expect(news).toEqual(['unclear']);
+    pass(FOREVER);
+    await act(async () => {
+      buy('CART-2');
+      leave();
+    });
+    await act(backEnd.settle);
+    expect(news).toEqual(['unclear', ...later]);
+  },
+);
 
 test('the next start of the app tells what the phone has ended it before', async () => {
   await orderAndLeave([{ ...LOST, isCarriedOut: true }, NOBODY_KNOWS]);

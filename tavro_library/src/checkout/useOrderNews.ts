@@ -59,6 +59,8 @@ export function useOrderNews(language: string, onNews: (news: OrderNews) => void
       record.toldAt === nextCheckout && (record.told === 'pending' || outcome === 'unclear');
     if (!isOver && (!nextCheckout || isWarned)) return;
     void changeOrderRecord(cartId, { told: outcome, toldAt: nextCheckout });
+    // Beside what was ordered in its place it would be taken for that.
+    if (outcome === 'notOrdered' && isOrdered(record.toldAt)) return;
     onNews({ cartId, outcome, isAtWallet: isAtWallet(record) });
   });
   useEffect(() => {

@@ -89,6 +89,16 @@ export const findWalletsEnd = () => Date.now() + DAY;
 
 export const isAtWallet = ({ atWalletUntil = 0 }: OrderRecord) => Date.now() < atWalletUntil;
 
+/**
+ * Whether a payment that is still on its way comes to nothing without its cart: no wallet may be asking for
+ * the money, nor a bank, whose page would have come as the answer.
+ */
+export function canBeTakenBack(cartId: string) {
+  const record = getOrderRecord(cartId);
+  const isUnanswered = record.state === 'atBank' && record.arrivesUntil > 0;
+  return (record.state === 'asked' || isUnanswered) && !isAtWallet(record);
+}
+
 /** Whether something that was sent before can still order an open cart, as it is then. */
 export function canStillBeOrdered(cartId = '') {
   const record = getOrderRecord(cartId);
