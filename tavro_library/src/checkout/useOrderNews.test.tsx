@@ -5,7 +5,12 @@ import { buildCartContext } from '../catalogue/basketRequests';
 import { createCheckoutPayment, submitCheckout } from '../foundation/calls/checkoutManagement';
 import { createShoppingCart, fetchShoppingCart } from '../foundation/calls/shoppingCart';
 import { buildPaymentMethodUpdate } from '../foundation/helpers/payments';
-import { canStillBeOrdered, noteOrder, orderRecords } from '../foundation/holders/orderRecords';
+import {
+  canStillBeOrdered,
+  changeOrderRecord,
+  noteOrder,
+  orderRecords,
+} from '../foundation/holders/orderRecords';
 import { HttpStatusCodeEnum } from '../foundation/requests/apiResponse';
 import { requireAnswer } from '../foundation/requests/requireAnswer';
 import { getRequestTokens, setRequestTokens } from '../foundation/session/requestTokens';
@@ -293,6 +298,14 @@ test('whoever goes on to another checkout learns that the bank still asks for th
   await act(async () => leave());
   await act(backEnd.settle);
   expect(news).toEqual(['pending', 'notOrdered']);
+});
+
+test('what a visitor has given up is taken back once they buy as a customer', async () => {
+  await orderAndLeave([LOST]);
+  const [given = ''] = Object.keys(orderRecords.get());
+  void changeOrderRecord(given, { buyerId: '' });
+  expect(await orderAndLeave()).toMatchObject({ outcome: 'done' });
+  expect(await isGone(given)).toBe(true);
 });
 
 test.each([
