@@ -4,7 +4,7 @@ import { ToastHost } from '../components/overlay/ToastHost';
 import { listPaidESims } from '../components/SuccessPageFrame/paidESim';
 import { toasts } from '../components/UI-V2/Toast/useToast';
 import { handleCheckoutNavigation } from '../navigation';
-import { closeNews } from './earlierOrder';
+import { closeNews, earlierOrders } from './earlierOrder';
 import { OrderNews } from './OrderNews';
 
 jest.mock('tavro_library', () => ({
@@ -13,6 +13,8 @@ jest.mock('tavro_library', () => ({
   useOrderNews: jest.fn(),
 }));
 jest.mock('../navigation', () => ({ handleCheckoutNavigation: jest.fn(), push: jest.fn() }));
+
+afterEach(() => act(() => earlierOrders.set([])));
 
 const watchNews = () => {
   render(
@@ -32,13 +34,14 @@ test('that nothing was paid for one order hides no other that went through', asy
   ] as const)
     tell({ cartId, outcome, isAtWallet: false });
   expect(await screen.findByText('checkout.news.ordered.title')).toBeOnTheScreen();
-  act(closeNews);
+  // It is told too, once the first was read.
+  act(() => closeNews('ordered'));
+  expect(await screen.findByText('checkout.news.notOrdered.title')).toBeOnTheScreen();
 });
 
 test('an order whose result nobody saw is looked through for an eSIM at the next start', async () => {
   watchNews()({ cartId: 'CART-1', outcome: 'ordered', isAtWallet: false });
   await waitFor(async () => expect(await listPaidESims('')).toMatchObject([{ cartId: 'CART-1' }]));
-  act(closeNews);
 });
 
 test('the result of an order can be opened, also after a try in vain', async () => {

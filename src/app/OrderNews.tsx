@@ -11,14 +11,7 @@ import { useFindsNewLines } from '../components/SuccessPageFrame/useWaysOut';
 import { ToastType } from '../components/UI-V2/Toast/Toast';
 import { useToast } from '../components/UI-V2/Toast/useToast';
 import { useTranslation } from '../texts';
-import {
-  closeNews,
-  describeNews,
-  earlierOrder,
-  hasEnd,
-  roomsForNews,
-  tellNews,
-} from './earlierOrder';
+import { closeNews, describeNews, earlierOrders, roomsForNews, tellNews } from './earlierOrder';
 import { recallCheckout } from './recallCheckout';
 
 /** Tells what became of an order whose checkout was left before it could say so. */
@@ -28,7 +21,11 @@ export function OrderNews() {
   const { showToast, hideToast } = useToast();
   const buyerId = useBuyerId();
   const findsNewLines = useFindsNewLines();
-  const order = useSyncExternalStore(earlierOrder.subscribe, earlierOrder.get, earlierOrder.get);
+  const orders = useSyncExternalStore(
+    earlierOrders.subscribe,
+    earlierOrders.get,
+    earlierOrders.get,
+  );
   const rooms = useSyncExternalStore(roomsForNews.subscribe, roomsForNews.get, roomsForNews.get);
 
   useOrderNews(i18n.language, ({ cartId, outcome, isAtWallet }) => {
@@ -38,7 +35,7 @@ export function OrderNews() {
     // It may be an eSIM, whose code nobody has seen. The next start finds out.
     if (!findsNewLines) void keepPaidESim(cartId, buyerId);
     const showResult = () => {
-      closeNews();
+      closeNews(outcome);
       hideToast();
       recallCheckout(cartId, i18n.language, isTvr4930Enabled)
         .then((result) => result?.show())
@@ -57,28 +54,29 @@ export function OrderNews() {
     return tellNews({ cartId, outcome, showResult });
   });
 
-  const isToast = hasEnd(order) && rooms === 0;
   const show = useEffectEvent(() => {
-    if (order) showToast(describeNews(order, t), { autoHide: false });
+    // Whoever reads only that nothing was paid would buy again what went through.
+    const [order] = ['ordered', 'notOrdered'].flatMap((outcome) =>
+      orders.filter((each) => each.outcome === outcome),
+    );
+    if (!order || rooms > 0) return false;
+    showToast(describeNews(order, t), { autoHide: false });
+    return true;
   });
-  useEffect(() => {
-    if (!isToast) return undefined;
-    show();
-    return hideToast;
-  }, [isToast, order, hideToast]);
+  useEffect(() => (show() ? hideToast : undefined), [rooms, orders, hideToast]);
 
   // Beside what was ordered since, it would be taken for that.
   useEffect(
     () =>
       planChanges.subscribe(() => {
-        if (earlierOrder.get()?.outcome === 'notOrdered') closeNews();
+        closeNews('notOrdered');
       }),
     [],
   );
   useEffect(
     () =>
       onSessionEnd(() => {
-        closeNews();
+        earlierOrders.set([]);
         hideToast();
       }),
     [hideToast],

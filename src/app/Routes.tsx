@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { getConfigs, useFeedbackOperations, useHasAwaitedOrders } from 'tavro_library';
+import { getConfigs, useFeedbackOperations, useAwaitedOrders } from 'tavro_library';
 import { ErrorBoundary } from '../components/ErrorBoundary/ErrorBoundary';
 import { later } from '../components/ErrorBoundary/later';
 import { ToastHost } from '../components/overlay/ToastHost';
@@ -86,7 +86,7 @@ const OrderNews = later(() => import('./OrderNews').then((news) => news.OrderNew
 
 /** Stays once it was needed: what it has told goes with the session. */
 function AwaitedOrders() {
-  const isAwaited = useHasAwaitedOrders();
+  const isAwaited = useAwaitedOrders().length > 0;
   const [isNeeded, setNeeded] = useState(false);
   if (isAwaited && !isNeeded) setNeeded(true);
   return (

@@ -10,32 +10,28 @@ export interface EarlierOrder {
   showResult?: () => void;
 }
 
-export const earlierOrder = createStore<EarlierOrder | undefined>(undefined);
+/** The latest at the end. */
+export const earlierOrders = createStore<readonly EarlierOrder[]>([]);
 
-/** From what matters least: whoever reads only that nothing was paid would buy what went through again. */
-const RANKS: readonly EarlierOrder['outcome'][] = [
-  'notOrdered',
-  'unclear',
-  'atWallet',
-  'atBank',
-  'ordered',
-];
+export const tellNews = (order: EarlierOrder) =>
+  earlierOrders.set([
+    ...earlierOrders.get().filter(({ cartId }) => cartId !== order.cartId),
+    order,
+  ]);
 
-/** There is room for one, which tells of the same order anew, or of another that matters as much. */
-export function tellNews(order: EarlierOrder) {
-  const last = earlierOrder.get();
-  const isOfAnother = last && last.cartId !== order.cartId;
-  if (isOfAnother && RANKS.indexOf(order.outcome) < RANKS.indexOf(last.outcome)) return;
-  earlierOrder.set(order);
+/** All that say the same. */
+export function closeNews(outcome: EarlierOrder['outcome']) {
+  const orders = earlierOrders.get();
+  const others = orders.filter((order) => order.outcome !== outcome);
+  // Whatever else is on the screen stays when there is nothing to close.
+  if (others.length < orders.length) earlierOrders.set(others);
 }
-
-export const closeNews = () => earlierOrder.set(undefined);
 
 /** Checkouts on the screen, which have room for it above them: a toast would cover their way back. */
 export const roomsForNews = createStore(0);
 
-export const hasEnd = (order?: EarlierOrder) =>
-  order?.outcome === 'ordered' || order?.outcome === 'notOrdered';
+export const hasEnd = ({ outcome }: EarlierOrder) =>
+  outcome === 'ordered' || outcome === 'notOrdered';
 
 const TYPES: Partial<Record<EarlierOrder['outcome'], ToastType>> = {
   ordered: ToastType.SUCCESS,
@@ -43,12 +39,12 @@ const TYPES: Partial<Record<EarlierOrder['outcome'], ToastType>> = {
 };
 
 export const describeNews = (
-  { outcome, showResult = closeNews }: EarlierOrder,
+  { outcome, showResult }: EarlierOrder,
   t: ReturnType<typeof useTranslation>['t'],
 ): ToastProps => ({
   type: TYPES[outcome] ?? ToastType.WARNING,
   title: t(`checkout.news.${outcome}.title`),
   message: t(`checkout.news.${outcome}.message`),
-  handleAction: showResult,
-  handleClose: closeNews,
+  handleAction: showResult ?? (() => closeNews(outcome)),
+  handleClose: () => closeNews(outcome),
 });

@@ -58,8 +58,8 @@ export type {
 export {
   isOrderAwaitedInView,
   noteCheckoutInView,
+  useAwaitedOrders,
   useBuyerId,
-  useHasAwaitedOrders,
 } from './checkout/checkoutsInView';
 export * from './checkout/bought';
 export * from './checkout/checkoutContexts';

@@ -7,8 +7,7 @@ const list = async (buyerId: string) =>
 test('each paid eSIM comes back to its buyer in its turn until its own result was left', async () => {
   // As the app has kept it before.
   await setSecret('paidESim', 'FIRST');
-  await keepPaidESim('SECOND', 'FAISAL');
-  await keepPaidESim('FIRST', 'FAISAL');
+  await Promise.all([keepPaidESim('SECOND', 'FAISAL'), keepPaidESim('FIRST', 'FAISAL')]);
   await noteSeenESim('FIRST');
   await keepPaidESim('FIRST', 'FAISAL');
   await forgetPaidESim('OTHER');

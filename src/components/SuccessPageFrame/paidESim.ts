@@ -1,3 +1,4 @@
+import { createWriteQueue } from 'tavro_library';
 import { getSecret, removeSecret, setSecret } from '../../platform/secureStorage';
 
 export interface PaidESim {
@@ -26,7 +27,9 @@ async function readPaidESims(): Promise<PaidESim[]> {
   });
 }
 
-async function replace(cartId: string, change: (last?: PaidESim) => PaidESim | undefined) {
+type Change = (last?: PaidESim) => PaidESim | undefined;
+
+async function write(cartId: string, change: Change) {
   const eSims = await readPaidESims();
   const changed = change(eSims.find((eSim) => eSim.cartId === cartId));
   const next = [...eSims.filter((eSim) => eSim.cartId !== cartId), ...(changed ? [changed] : [])];
@@ -35,6 +38,9 @@ async function replace(cartId: string, change: (last?: PaidESim) => PaidESim | u
     ignoreFailure,
   );
 }
+
+const queueWrite = createWriteQueue();
+const replace = (cartId: string, change: Change) => queueWrite(() => write(cartId, change));
 
 /**
  * But for an account's admin, the code of a new eSIM stands on the result of its checkout alone. So the

@@ -41,13 +41,12 @@ export const forgetHeldPiece = (piece: HeldPiece) => replacePiece(piece, []);
 
 /** What a cart holds, also when it was put aside for one that was deleted since. */
 export async function takeHeldPiece(piece: HeldPiece) {
-  const pieces = await stored.read();
-  const own = pieces.find((each) => isSame(each, piece));
-  const free = pieces.find((each) => isSame(each, { ...piece, cartId: NO_CART }));
-  if (own || !free) return own;
-  await forgetHeldPiece(free);
-  await noteHeldPiece(piece, free.isCertain);
-  return free;
+  await stored.change((pieces) => {
+    const free = pieces.findIndex((each) => isSame(each, { ...piece, cartId: NO_CART }));
+    if (free < 0 || pieces.some((each) => isSame(each, piece))) return pieces;
+    return pieces.map((each, at) => (at === free ? { ...each, cartId: piece.cartId } : each));
+  });
+  return (await stored.read()).find((each) => isSame(each, piece));
 }
 
 /** Where another cart takes the place of one: the back end doesn't note for which it keeps them. */

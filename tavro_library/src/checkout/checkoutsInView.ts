@@ -60,16 +60,21 @@ export const listAwaitedOrders = (
 ) =>
   Object.entries(records).flatMap(([cartId, record]) =>
     isAwaited(record) &&
+    buyer !== undefined &&
     (record.buyerId === buyer || record.buyerId === '') &&
     !isInView(cartId, checkouts)
       ? cartId
       : [],
   );
 
-const hasAwaited = () => Object.values(orderRecords.get()).some(isAwaited);
+const getAwaited = () =>
+  Object.entries(orderRecords.get())
+    .flatMap(([cartId, record]) => (isAwaited(record) ? cartId : []))
+    .join();
 
-/** Whether there is anything for `useOrderNews` to find out, also from before the app was closed. */
-export function useHasAwaitedOrders() {
+/** The carts of which `useOrderNews` has something to find out, also from before the app was closed. */
+export function useAwaitedOrders(): readonly string[] {
   useEffect(() => void readOrderRecords(), []);
-  return useSyncExternalStore(orderRecords.subscribe, hasAwaited, hasAwaited);
+  const awaited = useSyncExternalStore(orderRecords.subscribe, getAwaited, getAwaited);
+  return awaited ? awaited.split(',') : [];
 }

@@ -304,6 +304,9 @@ test('what a visitor has given up is taken back once they buy as a customer', as
   await orderAndLeave([LOST]);
   const [given = ''] = Object.keys(orderRecords.get());
   void changeOrderRecord(given, { buyerId: '' });
+  // What is ordered without a checkout says nothing of it.
+  expect(await placeOrder('SMALL-ORDER', 'en', [])).toMatchObject({ outcome: 'notDone' });
+  expect(await isGone(given)).toBe(false);
   expect(await orderAndLeave()).toMatchObject({ outcome: 'done' });
   expect(await isGone(given)).toBe(true);
 });
