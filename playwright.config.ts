@@ -27,6 +27,11 @@ export default defineConfig<Options>({
     locale: 'en-GB',
     hasTouch: true,
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: findBrowser() },
+    launchOptions: {
+      executablePath: findBrowser(),
+      // On a busy machine a headless browser can stop for good while it hands a canvas to its graphics
+      // process, as the animations of the app do.
+      args: ['--disable-accelerated-2d-canvas'],
+    },
   },
 });
