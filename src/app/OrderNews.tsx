@@ -66,13 +66,7 @@ export function OrderNews() {
   useEffect(() => (show() ? hideToast : undefined), [rooms, orders, hideToast]);
 
   // Beside what was ordered since, it would be taken for that.
-  useEffect(
-    () =>
-      planChanges.subscribe(() => {
-        closeNews('notOrdered');
-      }),
-    [],
-  );
+  useEffect(() => planChanges.subscribe(() => closeNews('notOrdered')), []);
   useEffect(
     () =>
       onSessionEnd(() => {

@@ -14,7 +14,7 @@ interface AwaitedESim {
 
 /** Has the page of a paid eSIM come back at the next start, for whom its code is nowhere else. */
 export function useKeptESim({ basket, summary, hasError, isRefused }: AwaitedESim) {
-  const { findsNewLines, hasOwnLine } = useWaysOut();
+  const { findsNewLines, hasOwnLine, goHome } = useWaysOut();
   const buyerId = useBuyerId();
   const keep = useEffectEvent(() => {
     if (isRefused || findsNewLines) void forgetPaidESim(basket.id);
@@ -24,6 +24,7 @@ export function useKeptESim({ basket, summary, hasError, isRefused }: AwaitedESi
 
   const comesBack = hasOwnLine && !findsNewLines && !isRefused;
   return {
+    goHome,
     /** Whoever leaves it for the line that they have finds it again. */
     comesBack,
     /** Whether its buyer can go on before it is there. */

@@ -18,6 +18,7 @@ import {
 } from '../foundation/holders/orderRecords';
 import type { ServerShoppingCart } from '../foundation/holders/serverCart';
 import {
+  type ApiFailure,
   type ApiResponse,
   HttpStatusCodeEnum,
   ResponseStatusEnum,
@@ -66,10 +67,13 @@ export const toReason = (error: unknown) =>
   (error instanceof Error && error.message) || ErrorCodeEnum.UNEXPECTED_ERROR;
 
 /** What the back end said, as an error whose message is the reason that screens show. */
+const toError = ({ error }: ApiFailure) =>
+  new Error(String(error.errorCode || ErrorCodeEnum.UNEXPECTED_ERROR));
+
 async function readAnswer<Data>(pending: Promise<ApiResponse<Data>>) {
   const response = await pending;
   if (response.status === ResponseStatusEnum.SUCCESS) return response.data;
-  throw new Error(String(response.error.errorCode || ErrorCodeEnum.UNEXPECTED_ERROR));
+  throw toError(response);
 }
 
 /** A cart that can't be read is no reason that a customer could make anything of. */
@@ -314,9 +318,9 @@ export function useBasketOperations({
 
     clearCartItems: async (basketId: string) => {
       const failure = await deleteBasket(basketId, language);
-      if (failure) await readAnswer(Promise.resolve(failure));
+      if (failure) throw toError(failure);
       // Whoever has emptied it needs no word that nothing was ordered.
-      else if (getOrderRecord(basketId).state !== 'open')
+      if (getOrderRecord(basketId).state !== 'open')
         void changeOrderRecord(basketId, { told: 'notOrdered' });
     },
   };

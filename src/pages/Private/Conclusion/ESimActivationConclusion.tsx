@@ -17,7 +17,6 @@ import {
   isRestUnderWay,
   useRefusalText,
 } from '../../../components/SuccessPageFrame/useRefusalText';
-import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { ContainerTitleSubtitle } from '../../../components/SuccessPageFrame/SuccessTitle';
 import { Button } from '../../../components/UI/Controls/Buttons/Button/Button';
 import { ErrorWarning } from '../../../components/UI/Controls/Input/ErrorWarning';
@@ -58,8 +57,7 @@ export function ESimActivationConclusion({ basket, summary }: ESimActivationConc
     onLoadingDone: hideLoading,
   });
   const isFinal = refusal.hasError;
-  const { goHome } = useWaysOut();
-  const { comesBack, canFollowLater } = useKeptESim({
+  const { goHome, comesBack, canFollowLater } = useKeptESim({
     basket,
     summary,
     hasError,

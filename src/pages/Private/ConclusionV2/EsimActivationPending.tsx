@@ -12,7 +12,6 @@ import { getDueWording } from '../../../components/SuccessPageFrame/dueWording';
 import { isSeenESim } from '../../../components/SuccessPageFrame/paidESim';
 import { useKeptESim } from '../../../components/SuccessPageFrame/useKeptESim';
 import { useRefusalText } from '../../../components/SuccessPageFrame/useRefusalText';
-import { useWaysOut } from '../../../components/SuccessPageFrame/useWaysOut';
 import { ShownPage } from '../../../components/overlay/ShownPage';
 import { GenericErrorModal } from '../../../components/UI-V2/GenericError/GenericError';
 import { InsetsContainer } from '../../../components/UI-V2/InsetsContainer/InsetsContainer';
@@ -64,8 +63,7 @@ export function EsimActivationPending({ basket, summary }: EsimActivationPending
   useEffect(() => void isSeenESim(basket.id).then(checkAtFirst), [basket.id]);
   const isFinal = refusal.hasError;
   const due = getDueWording(basket);
-  const { goHome } = useWaysOut();
-  const { comesBack, canFollowLater } = useKeptESim({
+  const { goHome, comesBack, canFollowLater } = useKeptESim({
     basket,
     summary,
     hasError,
